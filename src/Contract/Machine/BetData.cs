@@ -1,0 +1,21 @@
+namespace SlotGame.Machine;
+
+/// <summary>What a machine shows and offers at a newly chosen bet.</summary>
+public class BetData
+{
+    public long bet;
+    public long[]? progs;
+
+    /// <summary>The jackpots at the average bet.</summary>
+    public long[]? avg_progs;
+
+    public long[]? extras;
+
+    /// <summary>Above 0 the bet was refused: the player needs this level for it.</summary>
+    public int unlock_level;
+
+    public int[]? syms;
+    public string[]? reels;
+    public SpinData.MachineData[]? multi_result;
+    public BuyData? buy;
+}
