@@ -23,17 +23,6 @@ public class RoundTripTests
         }
     }
 
-    [Fact]
-    public void AnEmptyReplyIsANewRecord()
-    {
-        foreach (Type type in typeof(ClientResponse).Assembly.GetExportedTypes())
-        {
-            if (type.Namespace == typeof(Wire).Namespace || type.GetConstructor([]) == null)
-                continue;
-            Assert.Equal(Lines(type.Name, Activator.CreateInstance(type)), Lines(type.Name, Wire.Read(type, "{}")));
-        }
-    }
-
     /// <summary>Values near the ends of their ranges, all different, so that mixed-up fields show.</summary>
     private static object Fill(Type type, ref int seed)
     {

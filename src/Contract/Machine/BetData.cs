@@ -11,7 +11,7 @@ public class BetData
 
     public long[]? extras;
 
-    /// <summary>Above 0 the bet was refused: the player needs this level for it.</summary>
+    /// <summary>Above 0: the player level that the chosen bet needs.</summary>
     public int unlock_level;
 
     public int[]? syms;

@@ -30,7 +30,7 @@ public class SpinData
     public int free_remained;
     public int free_total;
 
-    /// <summary>0 none, 1 each spin wins by itself, 2 all spins win together.</summary>
+    /// <summary>0 none, 1 per spin, 2 all spins; above 0 a respin follows.</summary>
     public int respin;
 
     public bool respin_start;
