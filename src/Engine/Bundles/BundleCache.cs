@@ -1,0 +1,66 @@
+namespace Pelmora.Engine;
+
+using System.Security.Cryptography;
+using System.Text;
+
+/// <summary>Downloaded bundles between runs. Files not used for long make room for new ones.</summary>
+public static class BundleCache
+{
+    /// <summary>Bytes that the cache may fill before the files unused for longest go.</summary>
+    public static long Limit { get; set; } = 2L << 30;
+
+    /// <summary>Null when there is no such file or it isn't whole; a damaged one is removed.</summary>
+    internal static byte[]? Read(string url, BundleKey key)
+    {
+        string path = PathOf(url, key);
+        if (SafeFile.Read(path) is not { } data)
+            return null;
+        if (BundleFile.IsSound(data, key.Hash))
+        {
+            Quietly(() => File.SetLastAccessTimeUtc(path, DateTime.UtcNow));
+            return data;
+        }
+        Log.Warning($"The cached copy of {url} is damaged; it is fetched again");
+        Quietly(() => File.Delete(path));
+        return null;
+    }
+
+    internal static void Write(string url, BundleKey key, byte[] data)
+    {
+        Quietly(() =>
+        {
+            MakeRoom(data.Length);
+            SafeFile.Write(PathOf(url, key), data);
+        });
+    }
+
+    public static void Clear() => Quietly(() => Directory.Delete(Folders.BundleCache, true));
+
+    static string PathOf(string url, BundleKey key)
+    {
+        string address = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(url)).AsSpan(0, 16));
+        return Path.Combine(Folders.BundleCache, $"{address}-{(key.Hash.IsZero ? "v" + key.Version : key.Hash)}");
+    }
+
+    static void MakeRoom(long needed)
+    {
+        DirectoryInfo folder = new(Folders.BundleCache);
+        if (!folder.Exists)
+            return;
+        FileInfo[] files = [.. folder.GetFiles().OrderBy(f => f.LastAccessTimeUtc)];
+        long total = needed + files.Sum(f => f.Length);
+        foreach (FileInfo file in files)
+        {
+            if (total <= Limit)
+                return;
+            total -= file.Length;
+            file.Delete();
+        }
+    }
+
+    static void Quietly(Action action)
+    {
+        try { action(); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"The bundle cache can't be changed: {e.Message}"); }
+    }
+}

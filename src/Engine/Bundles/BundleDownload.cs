@@ -1,0 +1,70 @@
+namespace Pelmora.Engine;
+
+/// <summary>What a cached bundle is filed under: its address, with the content hash or a version number.</summary>
+public readonly record struct BundleKey(ContentHash Hash, uint Version = 0);
+
+/// <summary>
+/// Gets a bundle from the cache or the network and opens it. Whatever arrives is checked before it is kept, and a
+/// damaged file in the cache is fetched anew.
+/// </summary>
+public sealed class BundleDownload : IWaitable
+{
+    readonly CancellationTokenSource stop = new();
+
+    BundleDownload() { }
+
+    public bool IsDone { get; private set; }
+
+    public bool KeepWaiting => !IsDone;
+
+    public float Progress { get; private set; }
+
+    public string Error { get; private set; } = "";
+
+    /// <summary>None until the download has ended well.</summary>
+    public BundleFile? Bundle { get; private set; }
+
+    public bool IsFromCache { get; private set; }
+
+    /// <param name="key">Null passes the cache by.</param>
+    /// <param name="timeout">Seconds; 0 means no limit.</param>
+    public static BundleDownload Start(string url, BundleKey? key, int timeout = 0)
+    {
+        BundleDownload download = new();
+        MainThread.Run(() => download.Fetch(url, key, timeout), (bundle, failure) =>
+        {
+            download.Bundle = bundle;
+            download.Error = failure switch
+            {
+                null => "",
+                OperationCanceledException => download.stop.IsCancellationRequested ? "Aborted" : "Request timeout",
+                _ => failure.Message,
+            };
+            download.Progress = 1;
+            download.IsDone = true;
+        });
+        return download;
+    }
+
+    public void Abort() => stop.Cancel();
+
+    async Task<BundleFile?> Fetch(string url, BundleKey? key, int timeout)
+    {
+        if (key is { } filed && BundleCache.Read(url, filed) is { } kept && BundleFile.Open(kept) is { } known)
+        {
+            IsFromCache = true;
+            return known;
+        }
+        WebReply reply = await Web.Transport.Send(new WebRequest(url) { Timeout = timeout }, p => Progress = p, stop.Token).ConfigureAwait(false);
+        if (reply.StatusCode is < 200 or >= 300)
+            throw new InvalidDataException($"HTTP {reply.StatusCode}");
+        if (!BundleFile.IsSound(reply.Body, key?.Hash ?? default))
+        {
+            Log.Warning($"What came from {url} is damaged or not the bundle that was meant");
+            throw new InvalidDataException("Damaged bundle");
+        }
+        if (key is { } file)
+            BundleCache.Write(url, file, reply.Body);
+        return BundleFile.Open(reply.Body) ?? throw new InvalidDataException("Unreadable bundle");
+    }
+}

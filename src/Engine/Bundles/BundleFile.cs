@@ -1,0 +1,155 @@
+namespace Pelmora.Engine;
+
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text;
+
+/// <summary>An open bundle. Assets are decoded when first asked for, and shared from then on.</summary>
+public sealed class BundleFile
+{
+    internal const uint Magic = 0x31424c50;
+    const int DigestLength = 32;
+
+    static readonly ConcurrentDictionary<string, BundleFile> open = new();
+
+    readonly Dictionary<string, Entry> entries = new(StringComparer.Ordinal);
+    readonly ConcurrentDictionary<string, EngineObject?> loaded = new();
+    ReadOnlyMemory<byte> file;
+
+    readonly record struct Entry(string Kind, int Start, int Length);
+
+    BundleFile(byte[] data)
+    {
+        using BinaryReader input = new(new MemoryStream(data), Encoding.UTF8);
+        input.ReadUInt32();
+        Hash = new ContentHash(input.ReadUInt64(), input.ReadUInt64());
+        Name = input.ReadString();
+        (string Path, string Kind, int Length)[] list = new (string, string, int)[input.ReadInt32()];
+        for (int i = 0; i < list.Length; i++)
+            list[i] = (input.ReadString(), input.ReadString(), input.ReadInt32());
+        int start = (int)input.BaseStream.Position;
+        foreach ((string path, string kind, int length) in list)
+        {
+            entries[path] = new Entry(kind, start, length);
+            start += length;
+        }
+        Paths = [.. list.Select(e => e.Path)];
+        file = data;
+    }
+
+    public string Name { get; }
+
+    /// <summary>The hash of what the bundle was made from, as the manifest lists it.</summary>
+    public ContentHash Hash { get; }
+
+    /// <summary>Every asset's path, in lower case.</summary>
+    public IReadOnlyList<string> Paths { get; }
+
+    /// <summary>Whether this is a whole bundle, and the one that was meant unless no hash is given.</summary>
+    public static bool IsSound(ReadOnlySpan<byte> data, ContentHash expected = default)
+    {
+        if (data.Length < DigestLength + 24 || BitConverter.ToUInt32(data) != Magic)
+            return false;
+        if (!expected.IsZero && new ContentHash(BitConverter.ToUInt64(data[4..]), BitConverter.ToUInt64(data[12..])) != expected)
+            return false;
+        Span<byte> digest = stackalloc byte[DigestLength];
+        SHA256.HashData(data[..^DigestLength], digest);
+        return digest.SequenceEqual(data[^DigestLength..]);
+    }
+
+    /// <summary>Opens a bundle; null when the data is damaged.</summary>
+    public static BundleFile? Open(byte[] data)
+    {
+        if (!IsSound(data))
+            return null;
+        try
+        {
+            BundleFile bundle = new(data);
+            open[bundle.Name] = bundle;
+            return bundle;
+        }
+        catch (Exception e) when (e is IOException or ArgumentException or InvalidDataException or OverflowException)
+        {
+            Log.Exception(e, null, "opening a bundle");
+            return null;
+        }
+    }
+
+    public bool Contains(string path) => entries.ContainsKey(path.ToLowerInvariant());
+
+    /// <summary>The asset at that path if it is of that type. A template also answers for the components it carries.</summary>
+    public T? Load<T>(string path) where T : class
+    {
+        EngineObject? asset = loaded.GetOrAdd(path.ToLowerInvariant(), Decode);
+        if (asset is SceneObject template && typeof(T) != typeof(SceneObject) && typeof(T) != typeof(EngineObject))
+            return template.GetComponent<T>();
+        return asset.OrNull() as T;
+    }
+
+    /// <summary>Decodes on another thread and answers in a later frame.</summary>
+    public void LoadAsync<T>(string path, Action<T?> done) where T : class =>
+        MainThread.Run(() => Task.FromResult(Load<T>(path)), (asset, failure) =>
+        {
+            if (failure is not null)
+                Log.Exception(failure, null, $"loading {Name}:{path}");
+            done(asset);
+        });
+
+    /// <summary>Closes the file. What was taken from it stays usable unless it is to be destroyed as well.</summary>
+    public void Close(bool destroyAssets)
+    {
+        open.TryRemove(new KeyValuePair<string, BundleFile>(Name, this));
+        file = default;
+        if (destroyAssets)
+            foreach (EngineObject? asset in loaded.Values)
+            {
+                if (asset is Asset own)
+                    own.Destroy();
+                else if (asset is SceneObject template)
+                    template.DestroyNow();
+            }
+        loaded.Clear();
+        entries.Clear();
+    }
+
+    /// <summary>The part of a path that callers know an asset by.</summary>
+    public static string ShortName(string path)
+    {
+        int slash = path.LastIndexOf('/'), dot = path.LastIndexOf('.');
+        return dot > slash ? path[(slash + 1)..dot] : path[(slash + 1)..];
+    }
+
+    /// <summary>The raw bytes of an entry, for decoders whose assets consist of several.</summary>
+    public ReadOnlyMemory<byte> Read(string path) =>
+        entries.TryGetValue(path.ToLowerInvariant(), out Entry entry) ? file.Slice(entry.Start, entry.Length) : default;
+
+    /// <summary>What a reference stored in this bundle means.</summary>
+    internal EngineObject? Resolve(AssetAddress address, Type type)
+    {
+        BundleFile? home = address.Bundle is "" or null || address.Bundle == Name ? this : open.GetValueOrDefault(address.Bundle);
+        return home?.Load<EngineObject>(address.Path);
+    }
+
+    EngineObject? Decode(string path)
+    {
+        if (!entries.TryGetValue(path, out Entry entry))
+            return null;
+        if (AssetFormats.Find(entry.Kind) is not { } decode)
+        {
+            Log.Error($"{Name}:{path} is of the unknown kind \"{entry.Kind}\"");
+            return null;
+        }
+        try
+        {
+            EngineObject? asset = decode(this, path, file.Slice(entry.Start, entry.Length));
+            if (asset is Asset own)
+                own.Address = new AssetAddress(Name, path);
+            return asset;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, null, $"reading {Name}:{path}");
+            return null;
+        }
+    }
+}

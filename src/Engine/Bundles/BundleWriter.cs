@@ -1,0 +1,49 @@
+namespace Pelmora.Engine;
+
+using System.Security.Cryptography;
+using System.Text;
+
+/// <summary>Packs assets into one file: a header with the hash of what it was made from, the entries, and a digest of it all.</summary>
+public sealed class BundleWriter(string name, ContentHash inputs)
+{
+    readonly SortedDictionary<string, (string Kind, byte[] Data)> entries = new(StringComparer.Ordinal);
+
+    public string Name => name;
+
+    public IReadOnlyCollection<string> Paths => entries.Keys;
+
+    /// <summary>Paths are stored in lower case; the part after the last slash is what callers ask for.</summary>
+    public void Add(string path, string kind, byte[] data)
+    {
+        if (!entries.TryAdd(path.ToLowerInvariant(), (kind, data)))
+            throw new InvalidOperationException($"Bundle {name} already holds \"{path}\"");
+    }
+
+    public void Add(string path, SceneObject template) => Add(path, AssetFormats.Template, ContentWriter.Write(template));
+
+    public void Add(string path, DataAsset asset) => Add(path, AssetFormats.Data, ContentWriter.Write(asset));
+
+    public void AddText(string path, string text) => Add(path, AssetFormats.Text, Encoding.UTF8.GetBytes(text));
+
+    public byte[] ToArray()
+    {
+        using MemoryStream file = new();
+        using BinaryWriter output = new(file, Encoding.UTF8);
+        output.Write(BundleFile.Magic);
+        output.Write(inputs.High);
+        output.Write(inputs.Low);
+        output.Write(name);
+        output.Write(entries.Count);
+        foreach ((string path, (string kind, byte[] data)) in entries)
+        {
+            output.Write(path);
+            output.Write(kind);
+            output.Write(data.Length);
+        }
+        foreach ((_, byte[] data) in entries.Values)
+            output.Write(data);
+        output.Flush();
+        output.Write(SHA256.HashData(file.GetBuffer().AsSpan(0, (int)file.Length)));
+        return file.ToArray();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Pelmora.Engine;
+
+using System.Buffers.Binary;
+using System.Security.Cryptography;
+
+/// <summary>128 bits that stand for what a bundle was made from; all zero means none.</summary>
+public readonly record struct ContentHash(ulong High, ulong Low)
+{
+    public bool IsZero => High == 0 && Low == 0;
+
+    public static ContentHash Of(ReadOnlySpan<byte> data)
+    {
+        Span<byte> digest = stackalloc byte[32];
+        SHA256.HashData(data, digest);
+        return Read(digest);
+    }
+
+    public static ContentHash Read(ReadOnlySpan<byte> bytes) =>
+        new(BinaryPrimitives.ReadUInt64BigEndian(bytes), BinaryPrimitives.ReadUInt64BigEndian(bytes[8..]));
+
+    /// <summary>From 32 hexadecimal digits; zero from anything else.</summary>
+    public static ContentHash Parse(string? text) =>
+        text is { Length: 32 }
+        && ulong.TryParse(text.AsSpan(0, 16), System.Globalization.NumberStyles.HexNumber, null, out ulong high)
+        && ulong.TryParse(text.AsSpan(16), System.Globalization.NumberStyles.HexNumber, null, out ulong low)
+            ? new ContentHash(high, low) : default;
+
+    public void Write(Span<byte> bytes)
+    {
+        BinaryPrimitives.WriteUInt64BigEndian(bytes, High);
+        BinaryPrimitives.WriteUInt64BigEndian(bytes[8..], Low);
+    }
+
+    public override string ToString() => $"{High:x16}{Low:x16}";
+}

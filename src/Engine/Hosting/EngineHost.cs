@@ -1,0 +1,68 @@
+namespace Pelmora.Engine;
+
+/// <summary>Drives one world: whoever owns the loop calls <see cref="Frame"/> and passes on what the system reports.</summary>
+public class EngineHost : IDisposable
+{
+    /// <summary>Longer frames count as this long, so that nothing leaps after a pause.</summary>
+    const double LongestFrame = 0.25;
+
+    public EngineHost(int seed)
+    {
+        World = new World(seed);
+        World.On(FramePhase.Input, () => Scenes.Advance(World));
+        World.Screen.Turn = TurnScreen;
+        HostStarted?.Invoke(World);
+    }
+
+    /// <summary>Lets parts of the engine join every new world.</summary>
+    internal static event Action<World>? HostStarted;
+
+    public World World { get; }
+
+    public bool IsPaused { get; private set; }
+
+    public void Frame(double seconds, DateTimeOffset utcNow)
+    {
+        World.Frame(Math.Clamp(seconds, 0, LongestFrame), utcNow);
+        Preferences.Save();
+    }
+
+    /// <summary>A size of zero, as some systems report for a minimised window, keeps the last one.</summary>
+    public void SetScreenSize(int width, int height)
+    {
+        if (width <= 0 || height <= 0)
+            return;
+        World.Screen.Width = width;
+        World.Screen.Height = height;
+    }
+
+    public void SetSafeArea(Rect? area) => World.Screen.SafeArea = area;
+
+    public void Pause(bool paused)
+    {
+        if (IsPaused == paused)
+            return;
+        IsPaused = paused;
+        World.Pause(paused);
+        Preferences.Save();
+    }
+
+    public void Focus(bool focused) => World.Focus(focused);
+
+    /// <summary>Tells everybody that the program ends. Nothing is destroyed yet, so last messages can still go out.</summary>
+    public void Quit()
+    {
+        World.Quit();
+        Preferences.Save();
+    }
+
+    public virtual void Dispose()
+    {
+        World.End();
+        Preferences.Save();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Makes the drawing surface upright or flat. By default only its numbers change.</summary>
+    protected virtual void TurnScreen(bool upright) => SetScreenSize(World.Screen.Height, World.Screen.Width);
+}

@@ -1,0 +1,63 @@
+namespace Pelmora.Engine;
+
+using System.Numerics;
+
+public enum ScreenOrientation
+{
+    LandscapeLeft,
+    LandscapeRight,
+    Portrait,
+    PortraitUpsideDown,
+
+    /// <summary>The screen turns with the device, within what is allowed.</summary>
+    Automatic,
+}
+
+/// <summary>The drawing surface in pixels. Its size is never zero, not even while the window is minimised.</summary>
+public static class Screen
+{
+    internal sealed class State
+    {
+        public int Width = 1280;
+        public int Height = 720;
+        public ScreenOrientation Orientation = ScreenOrientation.LandscapeLeft;
+        public Rect? SafeArea;
+        public Action<bool>? Turn;
+    }
+
+    static readonly State none = new();
+
+    static State Own => World.Current?.Screen ?? none;
+
+    public static int Width => Own.Width;
+
+    public static int Height => Own.Height;
+
+    public static Vector2 Size => new(Width, Height);
+
+    public static float Aspect => Width / (float)Height;
+
+    /// <summary>The part that no notch or rounded corner covers.</summary>
+    public static Rect SafeArea => Own.SafeArea ?? new Rect(0, 0, Width, Height);
+
+    /// <summary>Dots per inch, for how far a finger has moved.</summary>
+    public static float Dpi => 96;
+
+    public static bool IsPortrait => Height > Width;
+
+    /// <summary>Setting it turns the window upright or lays it flat; the new value is readable at once.</summary>
+    public static ScreenOrientation Orientation
+    {
+        get => Own.Orientation;
+        set
+        {
+            State state = Own;
+            state.Orientation = value;
+            if (value == ScreenOrientation.Automatic)
+                return;
+            bool upright = value is ScreenOrientation.Portrait or ScreenOrientation.PortraitUpsideDown;
+            if (upright != state.Height > state.Width)
+                state.Turn?.Invoke(upright);
+        }
+    }
+}
