@@ -10,7 +10,7 @@ sealed class CallbackList
 
     public void Add(Component component)
     {
-        Callbacks callbacks = component.type.Callbacks;
+        Callbacks callbacks = component.componentType.Callbacks;
         if (callbacks == Callbacks.None)
             return;
         if (!component.started)
@@ -28,7 +28,7 @@ sealed class CallbackList
 
     public void Remove(Component component)
     {
-        Callbacks callbacks = component.type.Callbacks;
+        Callbacks callbacks = component.componentType.Callbacks;
         if ((callbacks & Callbacks.Start) != 0 && !component.started)
             Clear(starting, component);
         if ((callbacks & Callbacks.Update) != 0)

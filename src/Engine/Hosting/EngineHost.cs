@@ -9,6 +9,7 @@ public class EngineHost : IDisposable
     public EngineHost(int seed)
     {
         World = new World(seed);
+        World.On(FramePhase.Input, World.Input.BeginFrame);
         World.On(FramePhase.Input, () => Scenes.Advance(World));
         World.Screen.Turn = TurnScreen;
         HostStarted?.Invoke(World);
@@ -18,6 +19,9 @@ public class EngineHost : IDisposable
     internal static event Action<World>? HostStarted;
 
     public World World { get; }
+
+    /// <summary>Where the host reports fingers, mouse and keys.</summary>
+    public InputState Input => World.Input;
 
     public bool IsPaused { get; private set; }
 

@@ -32,6 +32,7 @@ public sealed class World
     readonly List<Transform> roots = [];
     readonly List<Transform> keptRoots = [];
     readonly List<EngineObject> doomed = [];
+    readonly Dictionary<Type, TrackedList> tracked = [];
     readonly List<Action>[] systems = new List<Action>[Enum.GetValues<FramePhase>().Length];
 
     internal World(int seed)
@@ -62,9 +63,18 @@ public sealed class World
     internal DelayedCalls Delayed { get; }
     internal CallbackList Callbacks { get; } = new();
     internal Screen.State Screen { get; } = new();
+    internal InputState Input { get; } = new();
 
     /// <summary>Objects at the top, those that outlive scenes first.</summary>
     public IEnumerable<SceneObject> Roots => keptRoots.Concat(roots).Select(t => t.SceneObject).ToArray();
+
+    /// <summary>The enabled components of a kind marked with <see cref="TrackedAttribute"/>.</summary>
+    internal TrackedList Tracked(Type kind)
+    {
+        if (!tracked.TryGetValue(kind, out TrackedList? list))
+            tracked[kind] = list = new TrackedList();
+        return list;
+    }
 
     /// <summary>Runs something in this phase of every frame.</summary>
     public void On(FramePhase phase, Action action) => systems[(int)phase].Add(action);
@@ -191,7 +201,7 @@ public sealed class World
     {
         foreach (Component component in FindAll<Component>(true))
         {
-            if (!component.awoken || component.IsDestroyed || !component.type.Has(callback))
+            if (!component.awoken || component.IsDestroyed || !component.componentType.Has(callback))
                 continue;
             try { tell(component); }
             catch (Exception e) { Log.Exception(e, component, callback.ToString()); }

@@ -9,8 +9,9 @@ public abstract class Component : EngineObject
     internal bool enableCalled;
     internal bool started;
     internal List<Routine>? routines;
-    internal ComponentType type = null!;
+    internal ComponentType componentType = null!;
     internal Component? copy;
+    internal int trackedIndex;
     bool enabled = true;
 
     public SceneObject SceneObject { get; internal set; } = null!;

@@ -20,30 +20,33 @@ sealed class ComponentType
 {
     static readonly ConcurrentDictionary<Type, ComponentType> known = new();
 
-    readonly Type type;
-
     public Callbacks Callbacks { get; }
     public bool NeedsRect { get; }
     public AuthoredFields Fields { get; }
 
+    /// <summary>The tracked kind that the class belongs to, if any.</summary>
+    public Type? TrackedAs { get; }
+
     ComponentType(Type type)
     {
-        this.type = type;
         Fields = AuthoredFields.Of(type);
+        for (Type? t = type; t is not null && TrackedAs is null; t = t.BaseType)
+            if (t.IsDefined(typeof(TrackedAttribute), false))
+                TrackedAs = t;
         NeedsRect = type.IsDefined(typeof(NeedsRectTransformAttribute), true);
-        Callbacks = Flag(nameof(Component.Start), Callbacks.Start)
-            | Flag(nameof(Component.Update), Callbacks.Update)
-            | Flag(nameof(Component.LateUpdate), Callbacks.LateUpdate)
-            | Flag(nameof(Component.OnApplicationPause), Callbacks.ApplicationPause)
-            | Flag(nameof(Component.OnApplicationFocus), Callbacks.ApplicationFocus)
-            | Flag(nameof(Component.OnApplicationQuit), Callbacks.ApplicationQuit);
+        Callbacks = Flag(type, nameof(Component.Start), Callbacks.Start)
+            | Flag(type, nameof(Component.Update), Callbacks.Update)
+            | Flag(type, nameof(Component.LateUpdate), Callbacks.LateUpdate)
+            | Flag(type, nameof(Component.OnApplicationPause), Callbacks.ApplicationPause)
+            | Flag(type, nameof(Component.OnApplicationFocus), Callbacks.ApplicationFocus)
+            | Flag(type, nameof(Component.OnApplicationQuit), Callbacks.ApplicationQuit);
     }
 
     public static ComponentType Of(Type type) => known.GetOrAdd(type, static t => new ComponentType(t));
 
     public bool Has(Callbacks callback) => (Callbacks & callback) != 0;
 
-    Callbacks Flag(string method, Callbacks callback)
+    static Callbacks Flag(Type type, string method, Callbacks callback)
     {
         for (Type? t = type; t is not null && t != typeof(Component); t = t.BaseType)
             foreach (MemberInfo member in t.GetMember(method, MemberTypes.Method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))

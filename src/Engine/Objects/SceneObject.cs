@@ -206,13 +206,13 @@ public sealed class SceneObject : EngineObject
 
     Component Add(Component component)
     {
-        component.type = ComponentType.Of(component.GetType());
+        component.componentType = ComponentType.Of(component.GetType());
         if (component is Transform transform)
         {
             Replace(transform);
             return transform;
         }
-        if (component.type.NeedsRect && Transform is not RectTransform)
+        if (component.componentType.NeedsRect && Transform is not RectTransform)
             Replace(new RectTransform());
         component.SceneObject = this;
         components.Add(component);
@@ -227,7 +227,7 @@ public sealed class SceneObject : EngineObject
     /// <summary>Adds a component that sleeps until the tree that is being built is activated as a whole.</summary>
     internal void AddSleeping(Component component)
     {
-        component.type = ComponentType.Of(component.GetType());
+        component.componentType = ComponentType.Of(component.GetType());
         component.SceneObject = this;
         components.Add(component);
     }
@@ -239,7 +239,7 @@ public sealed class SceneObject : EngineObject
 
     void Attach(Transform transform)
     {
-        transform.type = ComponentType.Of(transform.GetType());
+        transform.componentType = ComponentType.Of(transform.GetType());
         transform.SceneObject = this;
         Transform = transform;
         components.Insert(0, transform);
@@ -323,6 +323,8 @@ public sealed class SceneObject : EngineObject
             return;
         component.enableCalled = true;
         World!.Callbacks.Add(component);
+        if (component.componentType.TrackedAs is { } kind)
+            World.Tracked(kind).Add(component);
         try { component.OnEnable(); }
         catch (Exception e) { Log.Exception(e, component, nameof(Component.OnEnable)); }
     }
@@ -333,6 +335,8 @@ public sealed class SceneObject : EngineObject
             return;
         component.enableCalled = false;
         World!.Callbacks.Remove(component);
+        if (component.componentType.TrackedAs is { } kind)
+            World.Tracked(kind).Remove(component);
         try { component.OnDisable(); }
         catch (Exception e) { Log.Exception(e, component, nameof(Component.OnDisable)); }
     }

@@ -38,6 +38,9 @@ sealed class ValueShape
     public required ValueKind Kind { get; init; }
     public ValueShape? Element { get; init; }
 
+    /// <summary>Holds nothing that a copy could share with its original.</summary>
+    public bool IsFlat { get; init; }
+
     /// <summary>Null for types that can't be authored, such as delegates, maps and run-time objects.</summary>
     public static ValueShape? Of(Type type) => known.TryGetValue(type, out ValueShape? shape) ? shape : known.GetOrAdd(type, Examine(type));
 
@@ -45,7 +48,7 @@ sealed class ValueShape
     {
         Type bare = Nullable.GetUnderlyingType(type) ?? type;
         if (bare.IsPrimitive || bare.IsEnum || plainTypes.Contains(bare))
-            return new ValueShape { Type = type, Kind = ValueKind.Plain };
+            return new ValueShape { Type = type, Kind = ValueKind.Plain, IsFlat = true };
         if (type == typeof(object) || type.IsInterface && !type.IsGenericType || typeof(EngineObject).IsAssignableFrom(type))
             return new ValueShape { Type = type, Kind = ValueKind.Link };
         if (type.IsArray && type.GetArrayRank() == 1)
@@ -53,9 +56,12 @@ sealed class ValueShape
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
             return Of(type.GetGenericArguments()[0]) is { } element ? new ValueShape { Type = type, Kind = ValueKind.List, Element = element } : null;
         if (IsRecord(bare))
-            return new ValueShape { Type = type, Kind = ValueKind.Record };
+            return new ValueShape { Type = type, Kind = ValueKind.Record, IsFlat = bare.IsValueType && HasOnlyFlatFields(bare) };
         return null;
     }
+
+    static bool HasOnlyFlatFields(Type type) =>
+        type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).All(f => Of(f.FieldType) is { IsFlat: true });
 
     static bool IsRecord(Type type)
     {

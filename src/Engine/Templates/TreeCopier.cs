@@ -55,7 +55,7 @@ static class TreeCopier
     static void FillFields(SceneObject source)
     {
         foreach (Component original in source.components)
-            CopyFields(original, original.copy!, original.type.Fields);
+            CopyFields(original, original.copy!, original.componentType.Fields);
         foreach (Transform child in source.Transform.Children)
             FillFields(child.SceneObject);
     }
@@ -77,8 +77,8 @@ static class TreeCopier
 
     static object? CopyValue(object? value, ValueShape shape)
     {
-        if (value is null)
-            return null;
+        if (value is null || shape.IsFlat)
+            return value;
         switch (shape.Kind)
         {
             case ValueKind.Link:
@@ -90,7 +90,7 @@ static class TreeCopier
                 };
             case ValueKind.Array:
                 Array array = (Array)((Array)value).Clone();
-                if (shape.Element!.Kind != ValueKind.Plain)
+                if (!shape.Element!.IsFlat)
                     for (int i = 0; i < array.Length; i++)
                         array.SetValue(CopyValue(array.GetValue(i), shape.Element), i);
                 return array;

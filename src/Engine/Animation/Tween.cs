@@ -1,0 +1,124 @@
+namespace Pelmora.Engine;
+
+/// <summary>
+/// A change of a value over time. It belongs to a target and ends silently with it, and goes on while the target's object
+/// is inactive. Settings are chained: <c>transform.TweenMove(to, 0.5f).SetEase(Ease.OutBack).OnComplete(Close)</c>.
+/// </summary>
+public partial class Tween : IWaitable
+{
+    private protected float duration;
+    private protected float delay;
+    private protected int loops = 1;
+    private protected bool yoyo;
+    private protected bool fromGiven;
+    private protected Ease ease = Ease.OutQuad;
+    private protected Curve? curve;
+    private protected float overshoot = 1.70158f;
+    private protected Action? started, updated, completed, killed;
+
+    /// <summary>What <see cref="Tweens.Kill"/> finds it by, beside its id.</summary>
+    public object? Target { get; internal set; }
+
+    public object? Id { get; private set; }
+
+    public bool IsPlaying { get; internal set; }
+
+    /// <summary>It has ended and can't be started again.</summary>
+    public bool IsOver { get; internal set; }
+
+    public float Duration => duration;
+
+    public bool KeepWaiting => !IsOver && !IsComplete;
+
+    public bool IsComplete { get; internal set; }
+
+    /// <summary>Stays usable after its end: <see cref="Restart"/> plays it again.</summary>
+    public bool IsKept { get; private set; }
+
+    public bool UsesRealTime { get; private set; }
+
+    public Tween SetEase(Ease value, float overshoot = 1.70158f)
+    {
+        ease = value;
+        curve = null;
+        this.overshoot = overshoot;
+        return this;
+    }
+
+    public Tween SetEase(Curve value)
+    {
+        curve = value;
+        return this;
+    }
+
+    public Tween SetDelay(float seconds)
+    {
+        delay = seconds;
+        return this;
+    }
+
+    /// <param name="count">How often it plays; -1 without end.</param>
+    /// <param name="yoyo">Every other time backwards.</param>
+    public Tween SetLoops(int count, bool yoyo = false)
+    {
+        loops = count;
+        this.yoyo = yoyo;
+        return this;
+    }
+
+    public Tween SetId(object id)
+    {
+        Id = id;
+        return this;
+    }
+
+    public Tween SetTarget(object target)
+    {
+        Target = target;
+        return this;
+    }
+
+    /// <summary>Starts at the given value and ends at the present one.</summary>
+    public Tween From()
+    {
+        fromGiven = true;
+        return this;
+    }
+
+    public Tween Keep()
+    {
+        IsKept = true;
+        return this;
+    }
+
+    public Tween InRealTime()
+    {
+        UsesRealTime = true;
+        return this;
+    }
+
+    public Tween OnStart(Action action)
+    {
+        started += action;
+        return this;
+    }
+
+    public Tween OnUpdate(Action action)
+    {
+        updated += action;
+        return this;
+    }
+
+    public Tween OnComplete(Action action)
+    {
+        completed += action;
+        return this;
+    }
+
+    /// <summary>When it is over, completed or not.</summary>
+    public Tween OnKill(Action action)
+    {
+        killed += action;
+        return this;
+    }
+}

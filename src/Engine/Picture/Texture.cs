@@ -1,0 +1,69 @@
+namespace Pelmora.Engine;
+
+using System.Numerics;
+
+public enum TextureWrap
+{
+    Clamp,
+    Repeat,
+}
+
+/// <summary>A picture in premultiplied RGBA, top row first. What draws keeps its own copy on the graphics side.</summary>
+public class Texture : Asset
+{
+    public Texture(int width, int height, byte[]? pixels)
+    {
+        Width = width;
+        Height = height;
+        Pixels = pixels;
+    }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>Width x height x 4 bytes; none for pictures that only exist where they are drawn.</summary>
+    public byte[]? Pixels { get; private set; }
+
+    public TextureWrap Wrap { get; set; }
+
+    /// <summary>Counts every change of the pixels, so that the graphics side knows when to take them over again.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>To be called after <see cref="Pixels"/> was written to.</summary>
+    public void Changed() => Version++;
+
+    protected internal override void Release() => Pixels = null;
+}
+
+/// <summary>A part of a texture with its size in the world.</summary>
+public sealed class Sprite : Asset
+{
+    public Sprite(Texture texture, Rect area, Vector2? pivot = null, float pixelsPerUnit = 100, Vector4 border = default)
+    {
+        Texture = texture;
+        Area = area;
+        Pivot = pivot ?? new Vector2(0.5f);
+        PixelsPerUnit = pixelsPerUnit;
+        Border = border;
+    }
+
+    public Texture Texture { get; }
+
+    /// <summary>In pixels of the texture, from its top left corner.</summary>
+    public Rect Area { get; }
+
+    /// <summary>0 to 1 from the lower left corner.</summary>
+    public Vector2 Pivot { get; }
+
+    public float PixelsPerUnit { get; }
+
+    /// <summary>The edges that keep their size when the picture is stretched, in pixels: left, bottom, right, top.</summary>
+    public Vector4 Border { get; }
+
+    /// <summary>Transparent margins that were cut off when the picture was packed, in pixels: left, bottom, right, top.</summary>
+    public Vector4 Margin { get; init; }
+
+    /// <summary>The size in pixels, margins included.</summary>
+    public Vector2 Size => Area.Size + new Vector2(Margin.X + Margin.Z, Margin.Y + Margin.W);
+}

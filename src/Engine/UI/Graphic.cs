@@ -1,0 +1,56 @@
+namespace Pelmora.Engine;
+
+using System.Numerics;
+
+/// <summary>Something visible in a user interface, drawn in the order of the hierarchy.</summary>
+[NeedsRectTransform, Tracked]
+public abstract class Graphic : Component
+{
+    [Authored] Color color = Color.White;
+    [Authored] Material? material;
+    [Authored] bool hitTarget = true;
+
+    public virtual Color Color
+    {
+        get => color;
+        set
+        {
+            if (color == value)
+                return;
+            color = value;
+            MarkChanged();
+        }
+    }
+
+    public Material? Material { get => material; set => material = value; }
+
+    /// <summary>Whether pointers can hit it. What it draws doesn't matter, only its rectangle.</summary>
+    public bool HitTarget { get => hitTarget; set => hitTarget = value; }
+
+    /// <summary>Opacity on top of the colour's, for fades that leave the colour alone.</summary>
+    [field: NotAuthored] public float FadeAlpha { get; set; } = 1;
+
+    internal Geometry Geometry { get; } = new();
+
+    internal bool IsChanged { get; set; } = true;
+
+    public Canvas? Canvas => SceneObject.GetComponentInParent<Canvas>();
+
+    /// <summary>What a layout gives it when nothing else is asked for.</summary>
+    public virtual Vector2 PreferredSize => Vector2.Zero;
+
+    /// <summary>The picture that the geometry is drawn with; none draws plain colour.</summary>
+    public virtual Texture? Texture => null;
+
+    /// <summary>Makes the graphic build its geometry anew before it is drawn next.</summary>
+    public void MarkChanged() => IsChanged = true;
+
+    /// <summary>Builds the drawing in the space of the rectangle.</summary>
+    protected internal abstract void Build(Geometry geometry);
+}
+
+/// <summary>Draws nothing and catches touches.</summary>
+public sealed class TouchCatcher : Graphic
+{
+    protected internal override void Build(Geometry geometry) { }
+}
