@@ -81,10 +81,11 @@ public sealed class InputState
             cancelNext = false;
             return;
         }
-        if (!fingerEvents.TryPeek(out (int Finger, bool Down, Vector2 Position) next))
+        if (!fingerEvents.TryDequeue(out (int Finger, bool Down, Vector2 Position) next))
             return;
-        fingerEvents.Dequeue();
-        int index = touches.FindIndex(t => t.Id == next.Finger);
+        int index = touches.Count - 1;
+        while (index >= 0 && touches[index].Id != next.Finger)
+            index--;
         if (next.Down && index < 0)
             touches.Add(new Touch(next.Finger, TouchPhase.Began, next.Position, Vector2.Zero));
         else if (!next.Down && index >= 0)
