@@ -12,11 +12,13 @@ public class EngineHost : IDisposable
         World.On(FramePhase.Input, World.Input.BeginFrame);
         World.On(FramePhase.Input, () => Scenes.Advance(World));
         World.Screen.Turn = TurnScreen;
-        HostStarted?.Invoke(World);
+        PointerSystem.Join(World);
+        TweenSystem.Join(World);
+        AnimatorSystem.Join(World);
+        SoundMixer.Join(World);
+        LayoutSystem.Join(World);
+        DrawSystem.Join(World);
     }
-
-    /// <summary>Lets parts of the engine join every new world.</summary>
-    internal static event Action<World>? HostStarted;
 
     public World World { get; }
 
