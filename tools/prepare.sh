@@ -1,0 +1,48 @@
+# Set-up that ./play, ./test and CI share. Sourced, not run.
+
+root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 TESTINGPLATFORM_TELEMETRY_OPTOUT=1
+export DOTNET_CLI_UI_LANGUAGE=en
+
+say() { printf '%s\n' "$*" >&2; }
+
+need_program() { # program, what it is
+    command -v "$1" >/dev/null || { say "Missing: $2. Please install it and start again."; exit 1; }
+}
+
+# Installs Debian packages when that is possible without asking, else names them.
+need_packages() {
+    local missing=()
+    for package in "$@"; do
+        dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")
+    done
+    [ ${#missing[@]} -eq 0 ] && return
+    if [ "$(id -u)" = 0 ] && command -v apt-get >/dev/null; then
+        say "Installing ${missing[*]} ..."
+        (apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends "${missing[@]}") >/tmp/pelmora-apt.log 2>&1 \
+            || { say "Could not install ${missing[*]}; see /tmp/pelmora-apt.log"; exit 1; }
+    else
+        say "Please install: ${missing[*]}"
+        exit 1
+    fi
+}
+
+has_library() { ldconfig -p 2>/dev/null | grep -q "$1"; }
+
+# What a window needs: the X client libraries and OpenGL.
+prepare_window() {
+    [ "$(uname -s)" = Linux ] || return 0
+    has_library libGL.so.1 && has_library libX11.so.6 && return 0
+    command -v dpkg-query >/dev/null || { say "Please install OpenGL (libGL.so.1) and X11 (libX11.so.6)"; exit 1; }
+    need_packages libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6
+}
+
+# What a window needs on a machine without a screen.
+prepare_virtual_screen() {
+    prepare_window
+    command -v xvfb-run >/dev/null || need_packages xvfb xauth libgl1-mesa-dri
+}
+
+need_program dotnet "the .NET 10 SDK"
+need_program node "Node.js 20 or later"
+need_program npm "npm, which comes with Node.js"
