@@ -1,0 +1,36 @@
+namespace SlotGame.Popup;
+
+using System.Numerics;
+using Pelmora.Engine;
+
+/// <summary>The root component of every popup: whoever wants a popup gone calls its <see cref="Close"/>.</summary>
+[NeedsRectTransform]
+public class PopupBehaviour : Component
+{
+    public PopupOrientationType orientation;
+
+    /// <summary>Closes in place of the popup itself, such as an animation that ends in the final close.</summary>
+    public Action? closeDelegate;
+
+    RectTransform? cachedRect;
+
+    public RectTransform CachedRect => cachedRect ??= RectTransform;
+
+    public virtual void Close()
+    {
+        PopupSystem? system = PopupSystem.InstanceOrNull;
+        system?.StartClosing(this);
+        if (closeDelegate is not null)
+            closeDelegate();
+        else
+            system?.Close(this);
+    }
+
+    public void StretchToFit()
+    {
+        CachedRect.AnchorMin = Vector2.Zero;
+        CachedRect.AnchorMax = Vector2.One;
+        CachedRect.AnchoredPosition = Vector2.Zero;
+        CachedRect.SizeDelta = Vector2.Zero;
+    }
+}
