@@ -1,0 +1,7 @@
+namespace SlotGame.Popup;
+
+/// <summary>Announces spins on top of running free spins.</summary>
+public class ExtraSpinPopup : FreeSpinPopup
+{
+    public void Initialize(int extraSpinCount, bool muteBgm) => Initialize(extraSpinCount, true, false, muteBgm);
+}
