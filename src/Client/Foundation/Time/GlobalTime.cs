@@ -1,0 +1,76 @@
+namespace Nibo;
+
+using System.Collections;
+using Pelmora.Engine;
+using SlotGame;
+
+/// <summary>The game server's clock, which all times left are counted by. It goes on by itself between the server's replies.</summary>
+public sealed class GlobalTime : SceneSingleton<GlobalTime>
+{
+    readonly BoundEvent<long> updated = new();
+    long tempTimeStamp;
+    bool needSync;
+    bool isStart;
+
+    /// <summary>Once a second, with the new server time.</summary>
+    public event Action<long> onUpdate
+    {
+        add => updated.Add(value);
+        remove => updated.Remove(value);
+    }
+
+    /// <summary>The server's time in Unix seconds; 0 before its first reply.</summary>
+    public long timeStamp { get; private set; }
+
+    public long GetTimeStamp() => timeStamp;
+
+    /// <summary>The seconds from now to a server time, 0 when it has passed.</summary>
+    public long SecondDiff(long to) => Math.Max(0, to - timeStamp);
+
+    /// <summary>Takes the time of a reply. The first one is visible at once, later ones with the next tick.</summary>
+    public void SetTimeStamp(long ts)
+    {
+        if (ts == tempTimeStamp)
+            return;
+        tempTimeStamp = ts;
+        needSync = true;
+        if (isStart)
+            return;
+        isStart = true;
+        StartTimer();
+    }
+
+    public void StartTimer()
+    {
+        StopAllRoutines();
+        StartRoutine(Tick());
+    }
+
+    /// <summary>Halts the clock; new server times don't start it again.</summary>
+    public void StopTime() => StopAllRoutines();
+
+    /// <summary>Halts the clock until the next new server time.</summary>
+    public void Dispose()
+    {
+        isStart = false;
+        StopAllRoutines();
+    }
+
+    /// <summary>Counts by the steady clock, so that neither a suspended program nor a changed device clock puts it wrong.</summary>
+    IEnumerator Tick()
+    {
+        timeStamp = tempTimeStamp;
+        double due = Clock.RealNow + 1;
+        while (true)
+        {
+            yield return Wait.RealSeconds((float)(due - Clock.RealNow));
+            long passed = 1 + (long)(Clock.RealNow - due);
+            due += passed;
+            if (needSync)
+                timeStamp = tempTimeStamp;
+            needSync = false;
+            timeStamp += passed;
+            updated.Invoke(timeStamp);
+        }
+    }
+}
