@@ -3,9 +3,6 @@ namespace Pelmora.Engine;
 /// <summary>Drives one world: whoever owns the loop calls <see cref="Frame"/> and passes on what the system reports.</summary>
 public class EngineHost : IDisposable
 {
-    /// <summary>Longer frames count as this long, so that nothing leaps after a pause.</summary>
-    const double LongestFrame = 0.25;
-
     public EngineHost(int seed)
     {
         World = new World(seed);
@@ -27,9 +24,10 @@ public class EngineHost : IDisposable
 
     public bool IsPaused { get; private set; }
 
+    /// <param name="seconds">All the time since the last frame by a steady clock, that of a pause included.</param>
     public void Frame(double seconds, DateTimeOffset utcNow)
     {
-        World.Frame(Math.Clamp(seconds, 0, LongestFrame), utcNow);
+        World.Frame(Math.Max(0, seconds), utcNow);
         Preferences.Save();
     }
 
