@@ -10,6 +10,9 @@ public struct Vertex
     public uint Color;
 }
 
+/// <summary>A run of corners of one drawing that share a texture.</summary>
+public readonly record struct GeometryPart(int Start, int Count, Texture Texture);
+
 /// <summary>
 /// What a drawable consists of, in its own space: quads of four corners each, in the order lower left, upper left, upper
 /// right, lower right. A triangle is a quad whose last two corners are the same.
@@ -17,12 +20,30 @@ public struct Vertex
 public sealed class Geometry
 {
     Vertex[] vertices = new Vertex[4];
+    readonly List<(int Start, Texture Texture)> parts = [];
 
     public int Count { get; private set; }
 
+    /// <summary>0 when everything is drawn with the drawable's own texture; texts spread over several.</summary>
+    public int PartCount => parts.Count;
+
     public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, Count);
 
-    public void Clear() => Count = 0;
+    public void Clear()
+    {
+        Count = 0;
+        parts.Clear();
+    }
+
+    public GeometryPart GetPart(int index) =>
+        new(parts[index].Start, (index + 1 < parts.Count ? parts[index + 1].Start : Count) - parts[index].Start, parts[index].Texture);
+
+    /// <summary>What is added from here on is drawn with this texture instead of the drawable's own.</summary>
+    public void BeginPart(Texture texture)
+    {
+        if (parts.Count == 0 || parts[^1].Texture != texture)
+            parts.Add((Count, texture));
+    }
 
     /// <summary>Room for four more corners, to be filled by the caller.</summary>
     public Span<Vertex> AddQuad()

@@ -30,8 +30,23 @@ public class Texture : Asset
     /// <summary>Counts every change of the pixels, so that the graphics side knows when to take them over again.</summary>
     public int Version { get; private set; }
 
+    /// <summary>What was written to since the graphics side last took the pixels over, in pixels from the top left corner.</summary>
+    public Rect ChangedArea { get; private set; }
+
     /// <summary>To be called after <see cref="Pixels"/> was written to.</summary>
-    public void Changed() => Version++;
+    public void Changed() => Changed(new Rect(0, 0, Width, Height));
+
+    /// <summary>The same for a part of them, so that only this part has to be taken over.</summary>
+    public void Changed(Rect area)
+    {
+        Version++;
+        ChangedArea = ChangedArea.Size == Vector2.Zero ? area : Rect.FromEdges(
+            MathF.Min(ChangedArea.XMin, area.XMin), MathF.Min(ChangedArea.YMin, area.YMin),
+            MathF.Max(ChangedArea.XMax, area.XMax), MathF.Max(ChangedArea.YMax, area.YMax));
+    }
+
+    /// <summary>The graphics side has the pixels as they are now.</summary>
+    public void TakenOver() => ChangedArea = default;
 
     protected internal override void Release() => Pixels = null;
 }

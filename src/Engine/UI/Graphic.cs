@@ -34,6 +34,8 @@ public abstract class Graphic : Component
 
     internal bool IsChanged { get; set; } = true;
 
+    Rect builtFor;
+
     public Canvas? Canvas => SceneObject.GetComponentInParent<Canvas>();
 
     /// <summary>What a layout gives it when nothing else is asked for.</summary>
@@ -44,6 +46,26 @@ public abstract class Graphic : Component
 
     /// <summary>Makes the graphic build its geometry anew before it is drawn next.</summary>
     public void MarkChanged() => IsChanged = true;
+
+    /// <summary>
+    /// The geometry as it has to look now. To be asked once a frame for everything visible, before the first of it is drawn,
+    /// since texts write to their textures here.
+    /// </summary>
+    internal Geometry Refresh()
+    {
+        Rect rect = RectTransform.Rect;
+        if (IsChanged || rect != builtFor || IsStale())
+        {
+            builtFor = rect;
+            IsChanged = false;
+            Geometry.Clear();
+            Build(Geometry);
+        }
+        return Geometry;
+    }
+
+    /// <summary>Whether something else than the graphic's own values asks for a new drawing.</summary>
+    private protected virtual bool IsStale() => false;
 
     /// <summary>Builds the drawing in the space of the rectangle.</summary>
     protected internal abstract void Build(Geometry geometry);
