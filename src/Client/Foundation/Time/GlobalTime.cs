@@ -1,6 +1,6 @@
 namespace Nibo;
 
-using System.Collections;
+using global::System.Collections;
 using Pelmora.Engine;
 using SlotGame;
 
