@@ -31,6 +31,7 @@ public sealed class World
 
     readonly List<Transform> roots = [];
     readonly List<Transform> keptRoots = [];
+    List<Transform>[]? topLevels;
     readonly List<EngineObject> doomed = [];
     readonly Dictionary<Type, TrackedList> tracked = [];
     readonly List<Action>[] systems = new List<Action>[Enum.GetValues<FramePhase>().Length];
@@ -57,6 +58,9 @@ public sealed class World
     /// <summary>Changes whenever objects are added, moved or removed.</summary>
     public int HierarchyVersion { get; internal set; }
 
+    /// <summary>Set by a host that has a sound device; without one the world is silent.</summary>
+    public ISoundOutput? SoundOutput { get; set; }
+
     internal FrameTime Time { get; } = new();
     internal Random Random { get; }
     internal RoutineRunner Routines { get; }
@@ -64,6 +68,9 @@ public sealed class World
     internal CallbackList Callbacks { get; } = new();
     internal Screen.State Screen { get; } = new();
     internal InputState Input { get; } = new();
+
+    /// <summary>The objects without a parent: those that outlive scenes, then the others.</summary>
+    internal List<Transform>[] TopLevels => topLevels ??= [keptRoots, roots];
 
     /// <summary>Objects at the top, those that outlive scenes first.</summary>
     public IEnumerable<SceneObject> Roots => keptRoots.Concat(roots).Select(t => t.SceneObject).ToArray();

@@ -1,0 +1,172 @@
+namespace Pelmora.Engine.Tests;
+
+public class SoundTests : EngineTest
+{
+    static SoundClip Tone(float seconds, int channels = 1, int rate = 8000)
+    {
+        short[] samples = new short[(int)(seconds * rate) * channels];
+        for (int i = 0; i < samples.Length; i++)
+            samples[i] = (short)(20000 * MathF.Sin(i / channels * 0.3f + i % channels));
+        return new SoundClip(samples, channels, rate);
+    }
+
+    static SoundSource NewSource(float seconds)
+    {
+        SoundSource source = new SceneObject("source").AddComponent<SoundSource>();
+        source.Clip = Tone(seconds);
+        return source;
+    }
+
+    [Theory]
+    [InlineData(1, 1, false, 60)]
+    [InlineData(1, 2, false, 30)]
+    [InlineData(1, 0.5f, false, 120)]
+    [InlineData(0.25f, 1, false, 15)]
+    [InlineData(0.25f, 1, true, 200)]
+    public void A_sound_ends_by_the_steady_clock_even_while_game_time_stands(float seconds, float pitch, bool loop, int frames)
+    {
+        Clock.Scale = 0;
+        SoundSource source = NewSource(seconds);
+        source.Pitch = pitch;
+        source.Loop = loop;
+        source.Play();
+        int passed = 0;
+        while (source.IsPlaying && passed < 200)
+        {
+            Host.Step();
+            passed++;
+        }
+        Assert.InRange(passed, frames, frames + 1);
+    }
+
+    [Fact]
+    public void Pausing_keeps_the_place_and_stopping_forgets_it()
+    {
+        SoundSource source = NewSource(2);
+        source.Play();
+        Host.Run(0.5);
+        source.Pause();
+        Host.Run(1);
+        Assert.Equal(0.5f, source.Time, 0.04f);
+        source.Resume();
+        Host.Run(0.5);
+        Assert.Equal(1, source.Time, 0.04f);
+        source.Play();
+        Assert.Equal(0, source.Time);
+        source.Stop();
+        source.Resume();
+        Assert.False(source.IsPlaying);
+
+        source.Play();
+        source.SceneObject.SetActive(false);
+        Assert.False(source.IsPlaying);
+        source.Play();
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void The_output_hears_only_of_changes()
+    {
+        Recorder output = new();
+        Host.World.SoundOutput = output;
+        SoundSource source = NewSource(0.5f), other = NewSource(5);
+        source.Play();
+        Host.Step(5);
+        Assert.Equal("start0@0", TakeStory());
+        source.Volume = 0.5f;
+        other.Time = 3;
+        other.Play();
+        Host.Step(5);
+        Assert.Equal("change0 start1@3", TakeStory());
+        other.Stop();
+        Host.Step(40);
+        Assert.Equal("stop1", TakeStory());
+        source.Play();
+        Host.Step();
+        source.Time = 0.25f;
+        Host.Step();
+        Assert.Equal("start2@0 start2@0.25", TakeStory());
+    }
+
+    [Fact]
+    public void Beyond_the_last_voice_the_quietest_sound_gives_way()
+    {
+        Recorder output = new();
+        Host.World.SoundOutput = output;
+        for (int i = 0; i < SoundMixer.VoiceCount; i++)
+        {
+            SoundSource source = NewSource(9);
+            source.Volume = i == 40 ? 0.1f : 0.5f;
+            source.Play();
+        }
+        Host.Step();
+        TakeStory();
+        SoundSource quiet = NewSource(9), loud = NewSource(9);
+        quiet.Volume = 0.05f;
+        quiet.Play();
+        loud.Play();
+        Host.Step();
+        Assert.Equal("start40@0", TakeStory());
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 1)]
+    [InlineData(2, 0)]
+    public void Bundles_hold_sounds_without_loss(int channels, float seconds)
+    {
+        SoundClip clip = Tone(seconds, channels, 22050);
+        if (seconds > 0)
+            (clip.Samples[5], clip.Samples[6]) = (short.MinValue, short.MaxValue);
+        BundleWriter writer = new("sounds", new ContentHash(1, 2));
+        writer.Add("Sounds/Win.wav", clip);
+        byte[] data = writer.ToArray();
+        SoundClip read = BundleFile.Open(data)!.Load<SoundClip>("sounds/win.wav")!;
+        Assert.Equal(clip.Samples, read.Samples);
+        Assert.Equal((channels, 22050, "win"), (read.Channels, read.Rate, read.Name));
+        Assert.True(data.Length < clip.Samples.Length * 1.5 + 500);
+    }
+
+    [Fact]
+    public void Blended_voices_start_change_and_stop_without_a_click()
+    {
+        SoundClip level = new([.. Enumerable.Repeat((short)16384, 8000)], 1, 8000);
+        VoiceBlender blender = new(8000);
+        blender.Start(3, level, 0.1f, new VoiceSettings(1, 1, false));
+        float[] stream = new float[16000];
+        Span<float> rest = stream;
+        blender.Fill(rest[..2000]);
+        Assert.Equal(0.5f, stream[1999], 0.001f);
+        blender.Change(3, new VoiceSettings(0.2f, 1, false));
+        blender.Fill(rest[2000..4000]);
+        Assert.Equal(0.1f, stream[3999], 0.001f);
+        blender.Start(3, level, 0, new VoiceSettings(0.6f, 1, true));
+        blender.Fill(rest[4000..6000]);
+        Assert.Equal(0.3f, stream[5999], 0.001f);
+        blender.Stop(3);
+        blender.Fill(rest[6000..]);
+        Assert.Equal(0, stream[^1]);
+        for (int i = 2; i < stream.Length; i++)
+            Assert.InRange(MathF.Abs(stream[i] - stream[i - 2]), 0, 0.04f);
+    }
+
+    [Fact]
+    public void Many_loud_voices_stay_within_what_a_device_can_play()
+    {
+        VoiceBlender blender = new(8000);
+        for (int i = 0; i < 20; i++)
+            blender.Start(i, Tone(1), 0, new VoiceSettings(1, 1, true));
+        float[] stream = new float[20000];
+        blender.Fill(stream);
+        Assert.All(stream, sample => Assert.InRange(sample, -1, 1));
+    }
+
+    class Recorder : ISoundOutput
+    {
+        public void Start(int voice, SoundClip clip, float position, VoiceSettings settings) => Story.Add($"start{voice}@{position:0.##}");
+
+        public void Change(int voice, VoiceSettings settings) => Story.Add($"change{voice}");
+
+        public void Stop(int voice) => Story.Add($"stop{voice}");
+    }
+}
