@@ -1,0 +1,9 @@
+namespace SlotGame.AssetBundle;
+
+public enum AssetBundleLoadType
+{
+    Load = 0,
+
+    /// <summary>Into the cache, for later.</summary>
+    DownloadOnly = 1,
+}
