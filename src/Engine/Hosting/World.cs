@@ -61,6 +61,12 @@ public sealed class World
     /// <summary>Set by a host that has a sound device; without one the world is silent.</summary>
     public ISoundOutput? SoundOutput { get; set; }
 
+    /// <summary>Set by a host that has a window; without it nothing is drawn.</summary>
+    public IGraphics? Graphics { get; set; }
+
+    /// <summary>How often the last frame handed something over to be drawn.</summary>
+    public int DrawCalls { get; internal set; }
+
     internal FrameTime Time { get; } = new();
     internal Random Random { get; }
     internal RoutineRunner Routines { get; }

@@ -67,6 +67,17 @@ public sealed class Camera : Component
 
     Vector2 FullSize => Target is null ? Screen.Size : new Vector2(Target.Width, Target.Height);
 
+    /// <summary>The viewport in whole pixels from the lower left, so that neighbours meet without a gap.</summary>
+    internal Rect PixelArea
+    {
+        get
+        {
+            Vector2 full = FullSize;
+            return Rect.FromEdges(MathF.Round(viewport.XMin * full.X), MathF.Round(viewport.YMin * full.Y),
+                MathF.Round(viewport.XMax * full.X), MathF.Round(viewport.YMax * full.Y));
+        }
+    }
+
     Vector2 PixelSize => Vector2.Max(Vector2.One, FullSize * viewport.Size);
 
     /// <summary>From the world to the camera, where z is the distance along its view.</summary>
@@ -127,6 +138,13 @@ public sealed class Camera : Component
     {
         Vector3 from = ScreenToWorld(new Vector3(pixel, near)), to = ScreenToWorld(new Vector3(pixel, near + 1));
         return new Ray(from, Vector3.Normalize(to - from));
+    }
+
+    internal CameraView GetView()
+    {
+        Transform place = Transform;
+        float height = orthographic ? halfHeight : MathF.Tan(fieldOfView * MathF.PI / 360);
+        return new CameraView(place.Position, place.Right, place.Up, place.Forward, height * 2 / PixelSize.Y, orthographic);
     }
 
     Vector2 HalfExtent(float distance)

@@ -11,7 +11,7 @@ public struct Vertex
 }
 
 /// <summary>A run of corners of one drawing that share a texture.</summary>
-public readonly record struct GeometryPart(int Start, int Count, Texture Texture);
+public readonly record struct GeometryPart(int Start, int Count, Texture? Texture);
 
 /// <summary>
 /// What a drawable consists of, in its own space: quads of four corners each, in the order lower left, upper left, upper
@@ -19,6 +19,8 @@ public readonly record struct GeometryPart(int Start, int Count, Texture Texture
 /// </summary>
 public sealed class Geometry
 {
+    internal const uint White = 0xffffffff;
+
     Vertex[] vertices = new Vertex[4];
     readonly List<(int Start, Texture Texture)> parts = [];
 
@@ -63,6 +65,13 @@ public sealed class Geometry
         corner[1] = new Vertex { Position = new Vector3(place.XMin, place.YMax, 0), Uv = new Vector2(uv.XMin, uv.YMin), Color = packed };
         corner[2] = new Vertex { Position = new Vector3(place.XMax, place.YMax, 0), Uv = new Vector2(uv.XMax, uv.YMin), Color = packed };
         corner[3] = new Vertex { Position = new Vector3(place.XMax, place.YMin, 0), Uv = new Vector2(uv.XMax, uv.YMax), Color = packed };
+    }
+
+    /// <summary>Turns the whole drawing over about a middle.</summary>
+    internal void Mirror(Vector2 middle, bool x, bool y)
+    {
+        foreach (ref Vertex v in vertices.AsSpan(0, Count))
+            v.Position = new Vector3(x ? middle.X * 2 - v.Position.X : v.Position.X, y ? middle.Y * 2 - v.Position.Y : v.Position.Y, v.Position.Z);
     }
 
     /// <summary>Red in the lowest byte, each channel multiplied by the opacity.</summary>

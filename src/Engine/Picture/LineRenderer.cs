@@ -62,4 +62,15 @@ public sealed class LineRenderer : Renderer
             return points.Count == 0 ? new Bounds(Transform.Position, Transform.Position) : new Bounds(min - new Vector3(width), max + new Vector3(width));
         }
     }
+
+    internal override Vector3 SortPoint => points.Count == 0 ? Transform.Position : useWorldSpace ? points[0] : Transform.TransformPoint(points[0]);
+
+    internal override void Draw(QuadBatch batch)
+    {
+        if (points.Count < 2 || width <= 0)
+            return;
+        batch.Begin(texture.OrNull(), SharedMaterial, ActiveOverrides);
+        new LineShape(batch, this, points, useWorldSpace ? Matrix4x4.Identity : Transform.LocalToWorld).Draw();
+        batch.End();
+    }
 }

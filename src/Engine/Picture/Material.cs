@@ -3,6 +3,12 @@ namespace Pelmora.Engine;
 /// <summary>Named values of a look. The shader's name chooses how pixels are made; an empty one is plain textured drawing.</summary>
 public sealed class Material : DataAsset
 {
+    /// <summary>The value that colours everything drawn with a material, whatever its shader.</summary>
+    public const string Tint = "_Color";
+
+    internal const string AdditiveShader = "additive";
+    internal const string TailShader = "tail";
+
     [Authored] string shader = "";
     [Authored] bool additive;
     [Authored] List<string> names = [];
@@ -15,6 +21,9 @@ public sealed class Material : DataAsset
 
     public int Version { get; private set; }
 
+    /// <summary>Whether its corners alone make the look, so that it needs no shader.</summary>
+    internal bool IsPlain => shader is "" or AdditiveShader or TailShader;
+
     public bool Has(string name) => names.Contains(name);
 
     public float GetFloat(string name) => GetColor(name).R;
@@ -22,6 +31,14 @@ public sealed class Material : DataAsset
     public void SetFloat(string name, float value) => SetColor(name, new Color(value, 0, 0, 0));
 
     public Color GetColor(string name) => names.IndexOf(name) is >= 0 and int index ? values[index] : default;
+
+    /// <summary>What counts for a drawing: its own value over the material's, or else the usual one.</summary>
+    public static Color Value(Material? material, MaterialOverrides? overrides, string name, Color usual)
+    {
+        if (overrides is not null && overrides.Values.TryGetValue(name, out Color own))
+            return own;
+        return material is not null && material.names.IndexOf(name) is >= 0 and int index ? material.values[index] : usual;
+    }
 
     public void SetColor(string name, Color value)
     {

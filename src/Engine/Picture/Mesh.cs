@@ -46,7 +46,26 @@ public class MeshRenderer : Renderer
             return new Bounds(min, max);
         }
     }
+
+    /// <summary>Whether the shape swims: its rear end, or what the colours of its corners mark, swings to the sides.</summary>
+    private protected virtual bool Swims => SharedMaterial?.Shader == Material.TailShader;
+
+    internal override void Draw(QuadBatch batch)
+    {
+        if (mesh is null || mesh.triangles.Length == 0)
+            return;
+        if (Material.Value(SharedMaterial, ActiveOverrides, Flicker, default).R > 0)
+            batch.Alpha *= 0.6f + 0.4f * MathF.Sin(Clock.Now * 14);
+        batch.Begin(texture.OrNull(), SharedMaterial, ActiveOverrides);
+        MeshShape.Draw(batch, mesh, Transform.LocalToWorld, Swims ? new SwimMotion(SharedMaterial, ActiveOverrides) : null);
+        batch.End();
+    }
+
+    const string Flicker = "_TimeToggle";
 }
 
 /// <summary>A mesh whose body bends while it moves. Code asks for this kind apart from rigid ones.</summary>
-public sealed class SkinnedMeshRenderer : MeshRenderer;
+public sealed class SkinnedMeshRenderer : MeshRenderer
+{
+    private protected override bool Swims => true;
+}

@@ -50,6 +50,16 @@ public abstract class Renderer : Component
 
     /// <summary>The box that holds all of it, in the world.</summary>
     public abstract Bounds Bounds { get; }
+
+    /// <summary>The point whose distance from the camera gives the place in the drawing order.</summary>
+    internal virtual Vector3 SortPoint => Transform.Position;
+
+    private protected MaterialOverrides? ActiveOverrides => HasOverrides ? overrides : null;
+
+    /// <summary>Writes to its textures where they are out of date, before anything of the frame is drawn.</summary>
+    internal virtual void Prepare() { }
+
+    internal abstract void Draw(QuadBatch batch);
 }
 
 /// <summary>An upright box by its corners.</summary>

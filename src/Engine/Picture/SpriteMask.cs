@@ -15,6 +15,18 @@ public sealed class SpriteMask : Component
     public int backOrder;
     public string frontLayer = "Default";
     public int frontOrder;
+
+    /// <summary>The back order itself is not cut, the front order is.</summary>
+    internal bool Covers(ulong place) => !customRange
+        || DrawOrder.Sorting(place) > DrawOrder.Sorting(DrawOrder.Place(backLayer, backOrder, 0))
+        && DrawOrder.Sorting(place) <= DrawOrder.Sorting(DrawOrder.Place(frontLayer, frontOrder, 0));
+
+    internal void Draw(QuadBatch batch)
+    {
+        batch.Begin(sprite!.Texture);
+        batch.AddSprite(sprite, Transform.LocalToWorld, Geometry.White);
+        batch.End();
+    }
 }
 
 /// <summary>Draws everything below its object as one, at one place in the drawing order.</summary>

@@ -12,6 +12,8 @@ public sealed class SpriteRenderer : Renderer
     [Authored] SpriteDrawMode drawMode;
     [Authored] Vector2 size = Vector2.One;
     [Authored] MaskInteraction maskInteraction;
+    Geometry? shape;
+    (Sprite?, Color, bool, bool, SpriteDrawMode, Vector2) shapeOf;
 
     public Sprite? Sprite { get => sprite; set => sprite = value; }
 
@@ -40,6 +42,35 @@ public sealed class SpriteRenderer : Renderer
             Vector2 extent = drawMode == SpriteDrawMode.Simple ? sprite.Size / sprite.PixelsPerUnit : size;
             return new Rect(-sprite.Pivot * extent, extent);
         }
+    }
+
+    internal override void Draw(QuadBatch batch)
+    {
+        if (color.A <= 0 || !sprite.Exists())
+            return;
+        batch.Begin(sprite.Texture, SharedMaterial, ActiveOverrides);
+        if (drawMode == SpriteDrawMode.Simple)
+            batch.AddSprite(sprite, Transform.LocalToWorld, Geometry.Pack(color), flipX, flipY);
+        else
+            batch.Add(Shape().Vertices, Transform.LocalToWorld);
+        batch.End();
+    }
+
+    Geometry Shape()
+    {
+        (Sprite?, Color, bool, bool, SpriteDrawMode, Vector2) now = (sprite, color, flipX, flipY, drawMode, size);
+        if (shape is not null && shapeOf == now)
+            return shape;
+        shapeOf = now;
+        shape ??= new Geometry();
+        shape.Clear();
+        if (drawMode == SpriteDrawMode.Sliced)
+            SpriteShapes.AddSliced(shape, sprite!, LocalArea, 1 / sprite!.PixelsPerUnit, true, color);
+        else
+            SpriteShapes.AddTiled(shape, sprite!, LocalArea, 1 / sprite!.PixelsPerUnit, color);
+        if (flipX || flipY)
+            shape.Mirror(LocalArea.Center, flipX, flipY);
+        return shape;
     }
 }
 

@@ -81,4 +81,7 @@ public sealed class Sprite : Asset
 
     /// <summary>The size in pixels, margins included.</summary>
     public Vector2 Size => Area.Size + new Vector2(Margin.X + Margin.Z, Margin.Y + Margin.W);
+
+    /// <summary>The area in fractions of the texture.</summary>
+    public Rect Uv => new(Area.XMin / Texture.Width, Area.YMin / Texture.Height, Area.Width / Texture.Width, Area.Height / Texture.Height);
 }
