@@ -18,7 +18,7 @@ public abstract class Graphic : Component
             if (color == value)
                 return;
             color = value;
-            MarkChanged();
+            IsChanged = true;
         }
     }
 
@@ -34,9 +34,29 @@ public abstract class Graphic : Component
 
     internal bool IsChanged { get; set; } = true;
 
+    /// <summary>Counts every change that may alter <see cref="PreferredSize"/>.</summary>
+    internal int WishVersion { get; private set; }
+
     Rect builtFor;
+    Canvas? root;
+    long rootVersion = -1;
 
     public Canvas? Canvas => SceneObject.GetComponentInParent<Canvas>();
+
+    /// <summary>The canvas that lies in the world and holds everything around this.</summary>
+    internal Canvas? RootCanvas
+    {
+        get
+        {
+            long version = SceneObject.World is { } world ? (long)world.HierarchyVersion << 32 | (uint)world.Tracked(typeof(Canvas)).Version : -1;
+            if (version != rootVersion || version < 0)
+            {
+                root = Canvas?.RootCanvas;
+                rootVersion = version;
+            }
+            return root;
+        }
+    }
 
     /// <summary>What a layout gives it when nothing else is asked for.</summary>
     public virtual Vector2 PreferredSize => Vector2.Zero;
@@ -45,7 +65,11 @@ public abstract class Graphic : Component
     public virtual Texture? Texture => null;
 
     /// <summary>Makes the graphic build its geometry anew before it is drawn next.</summary>
-    public void MarkChanged() => IsChanged = true;
+    public virtual void MarkChanged()
+    {
+        IsChanged = true;
+        WishVersion++;
+    }
 
     /// <summary>
     /// The geometry as it has to look now. To be asked once a frame for everything visible, before the first of it is drawn,

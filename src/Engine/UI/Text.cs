@@ -2,59 +2,6 @@ namespace Pelmora.Engine;
 
 using System.Numerics;
 
-/// <summary>A type face.</summary>
-public sealed partial class Font : Asset
-{
-    public Font(ReadOnlyMemory<byte> data) => Data = data;
-
-    public ReadOnlyMemory<byte> Data { get; }
-}
-
-/// <summary>In reading order, so that the numbers are the nine places of a grid.</summary>
-public enum TextAlign
-{
-    UpperLeft,
-    UpperCenter,
-    UpperRight,
-    MiddleLeft,
-    MiddleCenter,
-    MiddleRight,
-    LowerLeft,
-    LowerCenter,
-    LowerRight,
-}
-
-public enum TextOverflow
-{
-    /// <summary>Goes on outside the rectangle.</summary>
-    Overflow,
-
-    /// <summary>Lines that don't fit are left out.</summary>
-    Truncate,
-
-    /// <summary>The last line that fits ends in three dots.</summary>
-    Ellipsis,
-}
-
-/// <summary>How the letters of a text look, beyond their face and size.</summary>
-[AuthoredRecord]
-public sealed class TextStyle
-{
-    /// <summary>Multiplied with the text's colour, from top to bottom of each line.</summary>
-    public Color top = Color.White;
-    public Color bottom = Color.White;
-    public Color outline = Color.Clear;
-
-    /// <summary>In units of the interface.</summary>
-    public float outlineWidth;
-    public Color shadow = Color.Clear;
-    public Vector2 shadowOffset;
-    public float shadowBlur;
-
-    /// <summary>Extra room between letters, as a share of the size.</summary>
-    public float letterSpacing;
-}
-
 /// <summary>
 /// Text in a user interface. Inline marks: &lt;color=#rrggbb&gt;, &lt;size=n&gt; or &lt;size=n%&gt;, &lt;b&gt; and &lt;br&gt;.
 /// </summary>
@@ -72,6 +19,13 @@ public partial class Text : Graphic
     [Authored] bool richText = true;
     [Authored] TextStyle style = new();
     [Authored] int page;
+
+    readonly TextLayout layout = new();
+    readonly TextFocus focus = new();
+    bool isRead;
+    Rect? arrangedFor;
+    float measuredFor = float.NaN;
+    Vector2 preferred;
 
     public string Content { get => content; set => Set(ref content, value ?? ""); }
 
@@ -95,12 +49,89 @@ public partial class Text : Graphic
 
     public bool RichText { get => richText; set => Set(ref richText, value); }
 
+    /// <summary>After a change inside of it, <see cref="MarkChanged"/> has to be called.</summary>
     public TextStyle Style { get => style; set => Set(ref style, value); }
 
     /// <summary>With <see cref="TextOverflow.Truncate"/>: which of the rectangle's fillings is shown, from 0.</summary>
     public int Page { get => page; set => Set(ref page, value); }
 
-    protected internal override void Build(Geometry geometry) { }
+    /// <summary>How often the text fills the rectangle; 1 unless lines are left out.</summary>
+    public int PageCount => Arranged().PageCount;
+
+    /// <summary>As wide as the text in one line, and as high as it is in the rectangle's width.</summary>
+    public override Vector2 PreferredSize
+    {
+        get
+        {
+            TextLayout read = Read();
+            float width = wrap ? RectTransform.Rect.Width : float.PositiveInfinity;
+            if (measuredFor != width)
+            {
+                preferred = new Vector2(read.Measure().X, read.Measure(width).Y);
+                measuredFor = width;
+            }
+            return preferred;
+        }
+    }
+
+    /// <summary>How large another text would be that looks like this one, in lines no longer than given.</summary>
+    public Vector2 Measure(string content, float maxWidth = float.PositiveInfinity)
+    {
+        TextLayout other = new();
+        other.Read(Settings with { Content = content });
+        return other.Measure(maxWidth);
+    }
+
+    /// <summary>How far each character of the content moves the next one; inline marks count 0.</summary>
+    public void GetAdvances(List<float> advances) => Arranged().GetAdvances(advances);
+
+    public override void MarkChanged()
+    {
+        base.MarkChanged();
+        isRead = false;
+        arrangedFor = null;
+        measuredFor = float.NaN;
+    }
+
+    protected internal override void Build(Geometry geometry)
+    {
+        Follow();
+        Arranged().Draw(geometry, Color, focus);
+    }
+
+    internal TextLayout Arranged()
+    {
+        TextLayout read = Read();
+        Rect rect = RectTransform.Rect;
+        if (arrangedFor != rect)
+        {
+            read.Arrange(rect);
+            arrangedFor = rect;
+        }
+        return read;
+    }
+
+    private protected override bool IsStale() => Follow() | layout.HasLostLetters();
+
+    bool Follow()
+    {
+        Canvas? root = RootCanvas;
+        return focus.Follow(Transform, root?.ViewCamera, root?.ScaleFactor ?? 1);
+    }
+
+    TextLayout Read()
+    {
+        if (!isRead)
+            layout.Read(Settings);
+        isRead = true;
+        return layout;
+    }
+
+    TextSettings Settings => default(TextSettings) with
+    {
+        Content = content, Font = font, Size = fontSize, Align = align, Wrap = wrap, Overflow = overflow, Fit = fit, MinSize = minSize,
+        LineSpacing = lineSpacing, RichText = richText, Style = style, Page = page,
+    };
 
     void Set<T>(ref T field, T value)
     {
