@@ -4,40 +4,31 @@ namespace Pelmora.Engine;
 /// A change of a value over time. It belongs to a target and ends silently with it, and goes on while the target's object
 /// is inactive. Settings are chained: <c>transform.TweenMove(to, 0.5f).SetEase(Ease.OutBack).OnComplete(Close)</c>.
 /// </summary>
-public partial class Tween : IWaitable
+public abstract partial class Tween : IWaitable
 {
     private protected float duration;
-    private protected float delay;
-    private protected int loops = 1;
-    private protected bool yoyo;
-    private protected bool fromGiven;
+    float delay;
+    int loops = 1;
+    bool yoyo;
     private protected Ease ease = Ease.OutQuad;
-    private protected Curve? curve;
-    private protected float overshoot = 1.70158f;
-    private protected Action? started, updated, completed, killed;
+    Curve? curve;
+    float overshoot = Easing.DefaultOvershoot;
+    Action? started, updated, completed, killed;
 
     /// <summary>What <see cref="Tweens.Kill"/> finds it by, beside its id.</summary>
     public object? Target { get; internal set; }
 
     public object? Id { get; private set; }
 
-    public bool IsPlaying { get; internal set; }
-
-    /// <summary>It has ended and can't be started again.</summary>
-    public bool IsOver { get; internal set; }
-
+    /// <summary>In seconds, for one time without the delay.</summary>
     public float Duration => duration;
-
-    public bool KeepWaiting => !IsOver && !IsComplete;
-
-    public bool IsComplete { get; internal set; }
 
     /// <summary>Stays usable after its end: <see cref="Restart"/> plays it again.</summary>
     public bool IsKept { get; private set; }
 
     public bool UsesRealTime { get; private set; }
 
-    public Tween SetEase(Ease value, float overshoot = 1.70158f)
+    public Tween SetEase(Ease value, float overshoot = Easing.DefaultOvershoot)
     {
         ease = value;
         curve = null;
@@ -78,10 +69,16 @@ public partial class Tween : IWaitable
         return this;
     }
 
-    /// <summary>Starts at the given value and ends at the present one.</summary>
+    /// <summary>Jumps to the given value now, and goes from there to the present one.</summary>
     public Tween From()
     {
-        fromGiven = true;
+        if (!captured)
+        {
+            captured = true;
+            Capture();
+            Turn();
+            Show(0);
+        }
         return this;
     }
 
@@ -97,6 +94,7 @@ public partial class Tween : IWaitable
         return this;
     }
 
+    /// <summary>When its delay is over, before it takes over the value to start from.</summary>
     public Tween OnStart(Action action)
     {
         started += action;
@@ -115,7 +113,7 @@ public partial class Tween : IWaitable
         return this;
     }
 
-    /// <summary>When it is over, completed or not.</summary>
+    /// <summary>When it is over, completed or not. A tween whose target is destroyed says nothing any more.</summary>
     public Tween OnKill(Action action)
     {
         killed += action;
