@@ -1,0 +1,20 @@
+namespace Keltro.Popup;
+
+using Pelmora.Engine;
+
+/// <summary>The tab of the mission pass.</summary>
+public class MissionPassPanel : Component
+{
+    /// <summary>Keeps the panel open when the season ends.</summary>
+    public bool HoldBeforeClose { get; set; }
+
+    public RectTransform? GetLevelRoot() => null;
+
+    public RectTransform? GetActiveRewardItem(int index) => null;
+
+    public void JumpToFirst()
+    {
+    }
+
+    public void OpenPurchasePopup(Action? onPurchaseCompleteBegin, Action? onClose) => onClose?.Invoke();
+}

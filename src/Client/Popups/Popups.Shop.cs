@@ -1,0 +1,43 @@
+namespace Keltro.Popup;
+
+using Keltro.User;
+using SlotGame.Popup;
+
+public static partial class Popups
+{
+    public static PopupObject<ShopPopup> Shop(ShopProductItemType tabType, Action? onInit = null) =>
+        Open<ShopPopup>("popup_shop", "ShopPopup", popup =>
+        {
+            onInit?.Invoke();
+            popup.Open(tabType);
+        });
+
+    public static PopupObject<PurchaseFailPopup> PurchaseFail(string transactionID) =>
+        OpenDimmed<PurchaseFailPopup>("popup_purchasefail", "PurchaseFailPopup", popup => popup.Init(transactionID));
+
+    public static PopupObject<PiggyBankPopup> PiggyBank(Action<PiggyBankPopup>? onInit = null) =>
+        Open<PiggyBankPopup>("popup_piggybank", "PiggyBankPopup", popup =>
+        {
+            onInit?.Invoke(popup);
+            popup.Initialize();
+        });
+
+    public static PopupObject<OfferPopup> Offer(OfferInfo info, Action? onPurchased = null, Action? onOpen = null) =>
+        Open<OfferPopup>("popup_offer", GetOfferPopupID(info.OfferType), popup =>
+        {
+            onOpen?.Invoke();
+            popup.Open(info, onPurchased);
+        }).SetBackgroundAlpha(0, false);
+
+    /// <summary>The view of an offer category; none for an unknown one.</summary>
+    public static string GetOfferPopupID(string category) => category switch
+    {
+        "allin" => "OfferAllinPopup",
+        "starter" => "OfferStarterPopup",
+        "event" => "OfferEventPopup",
+        "bigwin" => "OfferBigwinPopup",
+        "ocean" => "OfferOceanPopup",
+        "swimmer" => "OfferSwimmerPopup",
+        _ => "",
+    };
+}
