@@ -70,9 +70,10 @@ public sealed partial class AssetBundleSystem : SceneSingleton<AssetBundleSystem
             });
             return;
         }
-        if (GetLoadedAssetBundle(assetBundleName) is { } loaded)
+        if (assetBundleInfos.TryGetValue(assetBundleName, out AssetBundleInfo? loaded))
         {
-            onLoadComplete?.Invoke(true, loaded);
+            loaded.Users++;
+            onLoadComplete?.Invoke(true, loaded.assetBundle);
             return;
         }
         if (IsUnknown(assetBundleName))
@@ -88,6 +89,13 @@ public sealed partial class AssetBundleSystem : SceneSingleton<AssetBundleSystem
             .OnProgress(progress => loading.Progress?.Invoke(progress))
             .OnComplete(data => Complete(data, loading, onLoadComplete))
             .Load();
+    }
+
+    /// <summary>For callers that need a bundle only for a moment: it is unloaded when nobody else has loaded it meanwhile.</summary>
+    public void Return(string assetBundleName)
+    {
+        if (assetBundleInfos.TryGetValue(assetBundleName, out AssetBundleInfo? info) && --info.Users < 1)
+            Unload(assetBundleName, false);
     }
 
     /// <summary>With the flag, everything taken from the bundle is destroyed as well.</summary>
@@ -153,7 +161,11 @@ public sealed partial class AssetBundleSystem : SceneSingleton<AssetBundleSystem
     bool IsStreamingAsset(string name) => streamingAssetBundles?.IsStreamingAssetByName(name) ?? false;
 
     /// <summary>A bundle in use. Closing the file is left to whoever unloads it.</summary>
-    sealed record AssetBundleInfo(string name, ContentHash hash, BundleFile originalAssetBundle, AssetBundle assetBundle);
+    sealed record AssetBundleInfo(string name, ContentHash hash, BundleFile originalAssetBundle, AssetBundle assetBundle)
+    {
+        /// <summary>How many loads have been answered with it.</summary>
+        public int Users { get; set; } = 1;
+    }
 
     /// <summary>A bundle on its way, with those who asked for it after the first.</summary>
     sealed class Loading
