@@ -1,6 +1,6 @@
 namespace SlotGame.Popup;
 
-/// <summary>A popup that the back key closes.</summary>
+/// <summary>A popup that the back key closes while it is the newest thing that listens to the key.</summary>
 public class PopupBackable : PopupBehaviour
 {
     public bool allowBackButton = true;
@@ -8,4 +8,8 @@ public class PopupBackable : PopupBehaviour
     public virtual bool CanBack() => allowBackButton;
 
     public virtual void GoBack() => Close();
+
+    protected override void OnEnable() { }
+
+    protected override void OnDisable() { }
 }

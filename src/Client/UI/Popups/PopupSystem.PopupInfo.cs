@@ -1,30 +1,66 @@
 namespace SlotGame.Popup;
 
+using SlotGame.AssetBundle;
+
 partial class PopupSystem
 {
     /// <summary>One request, shared by the queue and the request's handle.</summary>
-    internal sealed class PopupInfo
+    internal sealed class PopupInfo(PopupSystem manager)
     {
+        public readonly PopupView popup = new(manager);
+
         public string resourcePath = "";
+        public string assetBundleName = "";
+
+        /// <summary>Where the bundle comes from when it isn't loaded yet.</summary>
+        public string assetBundleURL = "";
         public string assetBundleObject = "";
-        public string cacheID = "";
-        public int order;
-        public float bgAlpha = 0.5f;
-        public bool bgRaycast = true;
+        public AssetBundle? assetBundle;
         public bool useAsync;
         public bool useCache;
-        public Action<PopupBehaviour>? initMethod;
-        public bool ignoreCount;
-        public Action? openAction;
-        public Action? closeAction;
-        public Action? startClosingAction;
-        public Action? errorAction;
+        public string cacheID = "";
+
+        public int order;
+        public float bgAlpha = DEFAULT_BG_ALPHA;
+        public bool bgRaycast = true;
         public string? layer;
-        public float delay;
         public ScreenMatchMode screenMatchMode = ScreenMatchMode.Expand;
+        public float delay;
+        public bool ignoreCount;
 
-        public int SequenceIndex { get; set; } = -1;
+        public Action<PopupBehaviour>? initMethod;
+        public Action? openAction;
+        public Action? startClosingAction;
+        public Action? closeAction;
+        public Action? errorAction;
 
+        int sequenceIndex = -1;
+
+        /// <summary>The popup itself, once it is there.</summary>
+        public PopupBehaviour? Instance => popup.GetTarget();
+
+        public bool UseSequence => sequenceIndex >= 0;
+
+        /// <summary>Closed, dropped, or about to be: nothing more happens for this request.</summary>
+        public bool IsOver { get; set; }
+
+        /// <summary>What the popup is filed under in the cache.</summary>
         public string OwnCacheID => resourcePath.Length > 0 ? resourcePath : assetBundleObject;
+
+        /// <summary>The place among the sequenced requests that still wait; below 0 for a request that waits for nobody.</summary>
+        public int SequenceIndex
+        {
+            get => sequenceIndex;
+            set
+            {
+                if (!manager.popupLoadBuffer.Contains(this))
+                    return;
+                sequenceIndex = value;
+                List<PopupInfo> sequence = manager.sequencePopupInfoList;
+                sequence.Remove(this);
+                if (value >= 0)
+                    sequence.Insert(Math.Min(value, sequence.Count), this);
+            }
+        }
     }
 }

@@ -1,31 +1,86 @@
 namespace SlotGame.Popup;
 
-/// <summary>The one queue through which every popup of the game is loaded, stacked and closed.</summary>
+using Pelmora.Engine;
+
+/// <summary>
+/// The one queue through which every popup of the game is loaded, stacked and closed. Requests are taken one at a time;
+/// whatever goes wrong with one of them, the next one gets its turn.
+/// </summary>
 public sealed partial class PopupSystem : CanvasSingleton<PopupSystem>
 {
-    public int Count { get; private set; }
+    public const float DEFAULT_BG_ALPHA = 0.5f;
 
-    /// <summary>A popup that comes with the program. Null when the queue takes no more.</summary>
-    public PopupObject<T>? Open<T>(string resourcePath) where T : PopupBehaviour =>
-        new(new PopupInfo { resourcePath = resourcePath });
+    /// <summary>With so many popups open or on their way, no request is taken any more.</summary>
+    public const int MAX_POPUP_COUNT = 30000;
 
-    /// <summary>A popup from a bundle that is loaded already.</summary>
-    public PopupObject<T>? Open<T>(string assetBundleName, string objectName) where T : PopupBehaviour =>
-        Open<T>("", assetBundleName, objectName);
+    public delegate void PopupCountDelegate(int count);
 
-    /// <summary>A popup from a bundle, which is loaded from the address when it isn't there yet.</summary>
-    public PopupObject<T>? Open<T>(string assetBundleURL, string assetBundleName, string objectName) where T : PopupBehaviour =>
-        new(new PopupInfo { assetBundleObject = objectName });
+    /// <summary>Requests that the queue hasn't taken yet.</summary>
+    readonly Queue<PopupInfo> popupLoadBuffer = new();
 
-    public void StartClosing(PopupBehaviour popup) { }
+    /// <summary>Popups that are open or on their way, the top one last.</summary>
+    readonly List<PopupInfo> popupInfoList = [];
 
-    public void Close(PopupBehaviour popup) => Close(popup, false, true);
+    /// <summary>Sequenced requests whose turn hasn't come yet.</summary>
+    readonly List<PopupInfo> sequencePopupInfoList = [];
 
-    public void Close(PopupBehaviour popup, bool ignoreCloseAction, bool updateBackgroundPanel) { }
+    PopupInfo? currentSequencePopupInfo;
+    int popupCount;
 
-    public void ShowLoading(bool blocksRaycasts) { }
+    /// <summary>Raised with every recount, whether the count is a new one or not.</summary>
+    public event PopupCountDelegate? onCountChanged;
 
-    public void HideLoading() { }
+    public event Action<PopupBehaviour>? onPopupOpen;
 
-    public bool IsLoading() => false;
+    public event Action<PopupBehaviour>? onPopupStartClosing;
+
+    public event Action<PopupBehaviour>? onPopupClose;
+
+    public event Action? onSequeneceAllComplete;
+
+    /// <summary>Popups that are open or on their way. While there are any, the game behind them holds back.</summary>
+    public int Count => popupCount;
+
+    /// <summary>How many sequenced popups still wait for their turn.</summary>
+    public int GetSequceCount() => sequencePopupInfoList.Count;
+
+    /// <summary>Whether a popup of that name in its bundle is open or on its way.</summary>
+    public bool IsOpen(string name) => popupInfoList.Exists(info => info.assetBundleObject == name);
+
+    public bool IsOpen<T>() where T : PopupBehaviour => popupInfoList.Exists(info => info.Instance is T);
+
+    /// <summary>Whether the top popup is of that kind, or the one below it while the top one doesn't show yet.</summary>
+    public bool IsPeek<T>() where T : PopupBehaviour
+    {
+        if (popupInfoList.Count == 0)
+            return false;
+        PopupBehaviour? top = popupInfoList[^1].Instance;
+        if (top is T)
+            return true;
+        bool isTopShown = top is { SceneObject.ActiveInHierarchy: true };
+        return !isTopShown && popupInfoList.Count > 1 && popupInfoList[^2].Instance is T;
+    }
+
+    void Recount()
+    {
+        popupCount = popupInfoList.Count(info => !info.ignoreCount);
+        Run(() => onCountChanged?.Invoke(popupCount));
+    }
+
+    PopupInfo? Find(PopupBehaviour popup) => popupInfoList.Find(info => info.Instance == popup);
+
+    /// <summary>Calls what belongs to others, whose errors must not stop the queue. False when there was one.</summary>
+    bool Run(Action? action)
+    {
+        try
+        {
+            action?.Invoke();
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, this, "a popup's callback");
+            return false;
+        }
+    }
 }

@@ -1,0 +1,110 @@
+namespace SlotGame.Popup;
+
+using Pelmora.Engine;
+
+partial class PopupSystem
+{
+    /// <summary>Tells everybody concerned that the popup is about to close, with an animation perhaps.</summary>
+    public void StartClosing(PopupBehaviour popup)
+    {
+        if (Find(popup) is not { } info)
+            return;
+        Run(info.startClosingAction);
+        Run(() => onPopupStartClosing?.Invoke(popup));
+    }
+
+    /// <summary>
+    /// Takes the popup off the screen at once. A popup closes by its own <see cref="PopupBehaviour.Close"/>, which comes
+    /// here in the end.
+    /// </summary>
+    public void Close(PopupBehaviour popup, bool ignoreCloseAction = false, bool updateBackgroundPanel = true)
+    {
+        if (Find(popup) is { } info)
+            End(info, ignoreCloseAction, updateBackgroundPanel);
+        else
+        {
+            popup.SceneObject.Destroy();
+            if (updateBackgroundPanel)
+                UpdateBackgroundPanel(false);
+        }
+    }
+
+    /// <summary>
+    /// Drops all waiting requests and closes every popup. Whoever is told nothing of it, because his request was still
+    /// waiting or his callbacks are ignored, is expected to go with the scene.
+    /// </summary>
+    public void Clear(bool clearSequence, bool ignoreCloseAction)
+    {
+        if (canvasPool is null)
+            return;
+        HideLoading();
+        if (clearSequence)
+            ClearSequence();
+        while (popupLoadBuffer.TryDequeue(out PopupInfo? waiting))
+            Drop(waiting);
+        foreach (PopupInfo info in popupInfoList.ToArray())
+        {
+            if (info.Instance is not { } popup)
+                Drop(info);
+            else if (!info.IsOver)
+            {
+                if (!ignoreCloseAction)
+                    StartClosing(popup);
+                End(info, ignoreCloseAction, false);
+            }
+        }
+        Recount();
+        UpdateBackgroundPanel(false);
+        StartLoadPopups();
+    }
+
+    /// <summary>Forgets the rest of a sequence. Its popups never open, and nobody is told.</summary>
+    public void ClearSequence()
+    {
+        currentSequencePopupInfo = null;
+        foreach (PopupInfo info in sequencePopupInfoList)
+            info.IsOver = true;
+        sequencePopupInfoList.Clear();
+        if (popupInfoList.Count == 0)
+            UpdateBackgroundPanel(false);
+    }
+
+    void End(PopupInfo info, bool ignoreCloseAction = false, bool updateBackgroundPanel = true)
+    {
+        if (info.IsOver)
+            return;
+        info.IsOver = true;
+        PopupBehaviour? popup = info.Instance;
+        EndTurn(info);
+        if (!ignoreCloseAction)
+        {
+            Run(info.closeAction);
+            if (popup is not null)
+                Run(() => onPopupClose?.Invoke(popup));
+        }
+        if (!info.useCache || popup is null || GetCachedPopup(info.cacheID) != popup || !ReturnCachedPopup(info.cacheID))
+            info.popup.Release(true);
+        popupInfoList.Remove(info);
+        Recount();
+        if (updateBackgroundPanel)
+            UpdateBackgroundPanel(false);
+    }
+
+    void Drop(PopupInfo info)
+    {
+        info.IsOver = true;
+        sequencePopupInfoList.Remove(info);
+        popupInfoList.Remove(info);
+        EndTurn(info);
+        info.popup.Release(true);
+    }
+
+    void EndTurn(PopupInfo info)
+    {
+        if (currentSequencePopupInfo != info)
+            return;
+        currentSequencePopupInfo = null;
+        if (sequencePopupInfoList.Count == 0)
+            Run(() => onSequeneceAllComplete?.Invoke());
+    }
+}
