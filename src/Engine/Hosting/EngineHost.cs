@@ -60,6 +60,9 @@ public class EngineHost : IDisposable
         Preferences.Save();
     }
 
+    /// <summary>Waits until no answer is on its way any more; false when that takes longer than the limit.</summary>
+    public static bool WaitForAnswers(TimeSpan limit) => MainThread.WaitForAll(limit);
+
     public virtual void Dispose()
     {
         World.End();

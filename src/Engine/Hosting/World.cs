@@ -64,6 +64,8 @@ public sealed class World
     /// <summary>Set by a host that has a window; without it nothing is drawn.</summary>
     public IGraphics? Graphics { get; set; }
 
+    public HostServices Services { get; set; } = new();
+
     /// <summary>How often the last frame handed something over to be drawn.</summary>
     public int DrawCalls { get; internal set; }
 

@@ -7,7 +7,10 @@ public enum MaskMode
 {
     None,
 
-    /// <summary>Draws no colour; leaves <see cref="DrawState.Mask"/>, but only within <see cref="DrawState.OuterMask"/> unless that is 0.</summary>
+    /// <summary>
+    /// Draws no colour but leaves <see cref="DrawState.Mask"/>. With an outer mask it does so only within that one, whose number
+    /// is then the one before.
+    /// </summary>
     Write,
     Inside,
     Outside,

@@ -27,6 +27,12 @@ public class Texture : Asset
 
     public TextureWrap Wrap { get; set; }
 
+    /// <summary>Keeps smaller versions beside it, for pictures that are drawn far smaller than they are.</summary>
+    public bool Mipmaps { get; init; }
+
+    /// <summary>Whatever the graphics side keeps for this texture.</summary>
+    public object? GraphicsCopy { get; set; }
+
     /// <summary>Counts every change of the pixels, so that the graphics side knows when to take them over again.</summary>
     public int Version { get; private set; }
 

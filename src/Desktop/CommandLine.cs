@@ -1,0 +1,85 @@
+namespace Pelmora.Desktop;
+
+using System.Globalization;
+
+/// <summary>What the program was asked to do.</summary>
+sealed record CommandLine
+{
+    public const string Help = """
+        Options:
+          --scene NAME      opens a scene instead of the game
+          --size WxH        size of the window, 1280x720 by default
+          --seed N          where chance begins
+          --data DIR        where the player's data lies
+          --server URL      plays on that server instead of the built-in one
+          --shot FILE       saves a picture (png) and ends
+          --after SECONDS   how far into the run the picture is taken, 3 by default
+          --bench NAME      measures and ends: sprites
+          --headless        runs without a window
+        """;
+
+    public string? Scene { get; private set; }
+
+    public (int Width, int Height) Size { get; private set; } = (1280, 720);
+
+    public int Seed { get; private set; } = Environment.TickCount;
+
+    public string? Data { get; private set; }
+
+    public Uri? Server { get; private set; }
+
+    public string? Shot { get; private set; }
+
+    public double After { get; private set; } = 3;
+
+    public string? Bench { get; private set; }
+
+    public bool IsHeadless { get; private set; }
+
+    public bool WantsHelp { get; private set; }
+
+    /// <exception cref="FormatException">With words for the player.</exception>
+    public static CommandLine Parse(ReadOnlySpan<string> words)
+    {
+        CommandLine line = new();
+        for (int i = 0; i < words.Length; i++)
+        {
+            string option = words[i];
+            if (option is "--headless")
+                line.IsHeadless = true;
+            else if (option is "--help" or "-h")
+                line.WantsHelp = true;
+            else if (i + 1 < words.Length)
+                line.Set(option, words[++i]);
+            else
+                throw new FormatException(option.StartsWith("--", StringComparison.Ordinal) ? $"{option} needs a value, or is unknown" : $"\"{option}\" is no option");
+        }
+        return line;
+    }
+
+    void Set(string option, string value)
+    {
+        switch (option)
+        {
+            case "--scene": Scene = value; break;
+            case "--size": Size = ReadSize(value); break;
+            case "--seed": Seed = (int)ReadNumber(option, value); break;
+            case "--data": Data = value; break;
+            case "--server": Server = Uri.TryCreate(value, UriKind.Absolute, out Uri? url) ? url : throw new FormatException($"\"{value}\" is no address"); break;
+            case "--shot": Shot = value; break;
+            case "--after": After = ReadNumber(option, value); break;
+            case "--bench": Bench = value; break;
+            default: throw new FormatException($"\"{option}\" is no option");
+        }
+    }
+
+    static double ReadNumber(string option, string value) =>
+        double.TryParse(value, CultureInfo.InvariantCulture, out double number) && number >= 0 ? number : throw new FormatException($"{option} needs a number, not \"{value}\"");
+
+    static (int, int) ReadSize(string value)
+    {
+        string[] sides = value.Split('x');
+        return sides.Length == 2 && int.TryParse(sides[0], out int width) && int.TryParse(sides[1], out int height) && width is >= 64 and <= 16384 && height is >= 64 and <= 16384
+            ? (width, height) : throw new FormatException($"--size needs something like 1280x720, not \"{value}\"");
+    }
+}

@@ -1,0 +1,75 @@
+namespace Pelmora.Desktop;
+
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+/// <summary>The few functions of the graphics driver that the window library has loaded but doesn't offer.</summary>
+static unsafe class Gl
+{
+    public const int ColorBuffer = 0x4000, StencilBuffer = 0x400;
+    public const int CullFace = 0x0B44, StencilTest = 0x0B90;
+    public const int Always = 0x0207, Equal = 0x0202, NotEqual = 0x0205;
+    public const int Keep = 0x1E00, Replace = 0x1E01, Increase = 0x1E02;
+    const int ArrayBuffer = 0x8892, StreamDraw = 0x88E0, Renderbuffer = 0x8D41, Framebuffer = 0x8D40;
+    const int DepthStencil = 0x88F0, DepthStencilAttachment = 0x821A, Rgba = 0x1908, UnsignedByte = 0x1401, UnpackRowLength = 0x0CF2;
+
+    static readonly nint library = NativeLibrary.Load("raylib", typeof(Raylib).Assembly, null);
+
+    static readonly delegate* unmanaged<int, void> enable = (delegate* unmanaged<int, void>)Find("glEnable");
+    static readonly delegate* unmanaged<int, void> disable = (delegate* unmanaged<int, void>)Find("glDisable");
+    static readonly delegate* unmanaged<int, void> clear = (delegate* unmanaged<int, void>)Find("glClear");
+    static readonly delegate* unmanaged<float, float, float, float, void> clearColor = (delegate* unmanaged<float, float, float, float, void>)Find("glClearColor");
+    static readonly delegate* unmanaged<int, int, uint, void> stencilFunc = (delegate* unmanaged<int, int, uint, void>)Find("glStencilFunc");
+    static readonly delegate* unmanaged<int, int, int, void> stencilOp = (delegate* unmanaged<int, int, int, void>)Find("glStencilOp");
+    static readonly delegate* unmanaged<int, int, int, int, int, int, void*, void> readPixels = (delegate* unmanaged<int, int, int, int, int, int, void*, void>)Find("glReadPixels");
+    static readonly delegate* unmanaged<int, int, void> pixelStore = (delegate* unmanaged<int, int, void>)Find("glPixelStorei");
+    static readonly delegate* unmanaged<int, nint, void*, int, void> bufferData = (delegate* unmanaged<int, nint, void*, int, void>)Find("glBufferData");
+    static readonly delegate* unmanaged<int, uint*, void> genRenderbuffers = (delegate* unmanaged<int, uint*, void>)Find("glGenRenderbuffers");
+    static readonly delegate* unmanaged<int, uint*, void> deleteRenderbuffers = (delegate* unmanaged<int, uint*, void>)Find("glDeleteRenderbuffers");
+    static readonly delegate* unmanaged<int, uint, void> bindRenderbuffer = (delegate* unmanaged<int, uint, void>)Find("glBindRenderbuffer");
+    static readonly delegate* unmanaged<int, int, int, int, void> renderbufferStorage = (delegate* unmanaged<int, int, int, int, void>)Find("glRenderbufferStorage");
+    static readonly delegate* unmanaged<int, int, int, uint, void> framebufferRenderbuffer = (delegate* unmanaged<int, int, int, uint, void>)Find("glFramebufferRenderbuffer");
+
+    public static void Enable(int what) => enable(what);
+
+    public static void Disable(int what) => disable(what);
+
+    public static void Clear(int buffers) => clear(buffers);
+
+    public static void ClearColor(float r, float g, float b, float a) => clearColor(r, g, b, a);
+
+    public static void StencilFunc(int function, int number) => stencilFunc(function, number, 0xff);
+
+    public static void StencilOp(int passed) => stencilOp(Keep, Keep, passed);
+
+    public static void ReadPixels(int x, int y, int width, int height, Span<byte> rgba)
+    {
+        fixed (byte* target = rgba)
+            readPixels(x, y, width, height, Rgba, UnsignedByte, target);
+    }
+
+    /// <summary>How many pixels lie between the beginnings of two rows that are uploaded; 0 when rows are tight.</summary>
+    public static void SetRowLength(int pixels) => pixelStore(UnpackRowLength, pixels);
+
+    /// <summary>Gives the buffer fresh memory, so that writing doesn't wait for drawings that still read the old one.</summary>
+    public static void RenewBuffer(uint buffer, int bytes)
+    {
+        Rlgl.EnableVertexBuffer(buffer);
+        bufferData(ArrayBuffer, bytes, null, StreamDraw);
+    }
+
+    /// <summary>Gives the bound framebuffer a stencil, which pictures of the window library lack.</summary>
+    public static uint AttachStencil(int width, int height)
+    {
+        uint id;
+        genRenderbuffers(1, &id);
+        bindRenderbuffer(Renderbuffer, id);
+        renderbufferStorage(Renderbuffer, DepthStencil, width, height);
+        framebufferRenderbuffer(Framebuffer, DepthStencilAttachment, Renderbuffer, id);
+        return id;
+    }
+
+    public static void DeleteStencil(uint id) => deleteRenderbuffers(1, &id);
+
+    static nint Find(string name) => *(nint*)NativeLibrary.GetExport(library, "glad_" + name);
+}

@@ -1,0 +1,1 @@
+vec4 look() { return pick(at); }

@@ -1,0 +1,59 @@
+namespace Pelmora.Desktop;
+
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+/// <summary>What has to be settled with the system before the window library starts.</summary>
+static unsafe partial class SystemLibraries
+{
+    const int TrimThreshold = -1;
+
+    /// <summary>Whether a window can open. The window library ends the whole process when it can't.</summary>
+    public static bool HasDisplay()
+    {
+        if (!OperatingSystem.IsLinux())
+            return true;
+        try
+        {
+            nint display = XOpenDisplay(0);
+            if (display == 0)
+                return false;
+            XCloseDisplay(display);
+            return NativeLibrary.TryLoad("libGL.so.1", out _);
+        }
+        catch (DllNotFoundException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Software drawing takes memory and gives it back with every call. Letting the process keep it makes frames many times faster.</summary>
+    public static void KeepFreedMemory()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        try { mallopt(TrimThreshold, 64 << 20); }
+        catch (EntryPointNotFoundException) { }
+        catch (DllNotFoundException) { }
+    }
+
+    /// <summary>On a machine without a sound card the sound library would fill the terminal with complaints.</summary>
+    public static void QuietSoundLibrary()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out nint library)
+            && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint setHandler))
+            ((delegate* unmanaged<nint, int>)setHandler)((nint)(delegate* unmanaged[Cdecl]<nint, int, nint, int, nint, void>)&Ignore);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Ignore(nint file, int line, nint function, int error, nint text) { }
+
+    [LibraryImport("libc")]
+    private static partial int mallopt(int what, int value);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nint XOpenDisplay(nint name);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XCloseDisplay(nint display);
+}

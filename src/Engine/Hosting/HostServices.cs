@@ -1,0 +1,15 @@
+namespace Pelmora.Engine;
+
+/// <summary>What the device around the game can do. A host with more than memory replaces it.</summary>
+public class HostServices
+{
+    public bool IsQuitRequested { get; private set; }
+
+    public virtual string Clipboard { get; set; } = "";
+
+    /// <summary>Asks the host to end the program after this frame.</summary>
+    public void Quit() => IsQuitRequested = true;
+
+    /// <summary>Shows a web page outside the game; false when that isn't possible.</summary>
+    public virtual bool OpenPage(Uri address) => false;
+}
