@@ -1,0 +1,39 @@
+namespace SlotGame;
+
+using Pelmora.Engine;
+
+/// <summary>Hands the back key to whatever was shown last. Only that one is asked, even if it refuses.</summary>
+public sealed class BackButtonSystem : Singleton<BackButtonSystem>
+{
+    readonly List<IBackable> backableList = [];
+
+    BackButtonSystem() { }
+
+    public int Count => backableList.Count;
+
+    public void Add(IBackable? item)
+    {
+        if (item.Exists() && !backableList.Contains(item))
+            backableList.Add(item);
+    }
+
+    public void Remove(IBackable? item)
+    {
+        if (item is not null)
+            backableList.Remove(item);
+    }
+
+    public bool Contains(IBackable item) => backableList.Contains(item);
+
+    /// <summary>The latest target, which stays where it is.</summary>
+    public IBackable? Pop() => backableList.LastOrDefault();
+
+    public void Back()
+    {
+        if (Pop() is { } target && target.CanBack())
+            target.GoBack();
+    }
+
+    /// <summary>The targets as they are now, the oldest first.</summary>
+    public IEnumerable<IBackable> GetEnumerable() => [.. backableList];
+}

@@ -1,0 +1,41 @@
+namespace Pelmora.Tests;
+
+using SlotGame;
+
+public class BackKeyTests : GameTest
+{
+    [Fact]
+    public void OnlyTheLatestTargetIsAsked()
+    {
+        BackButtonSystem system = BackButtonSystem.Instance;
+        Target scene = new("scene", Story), first = new("first", Story), second = new("second", Story);
+        system.Back();
+        system.Add(null);
+        foreach (Target target in (Target[])[scene, first, second, first])
+            system.Add(target);
+        Assert.Equal([scene, first, second], system.GetEnumerable());
+
+        system.Back();
+        second.MayGo = false;
+        system.Back();
+        system.Remove(second);
+        system.Back();
+        system.Remove(first);
+        system.Back();
+        system.Add(first);
+        Assert.Same(first, system.Pop());
+        Assert.Equal("second first scene", Story.Take());
+        Assert.Equal((2, true, false), (system.Count, system.Contains(first), system.Contains(second)));
+    }
+
+    sealed class Target(string title, Story story) : IBackable
+    {
+        public bool MayGo = true;
+
+        public string name => title;
+
+        public bool CanBack() => MayGo;
+
+        public void GoBack() => story.Add(title);
+    }
+}
