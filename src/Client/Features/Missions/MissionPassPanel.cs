@@ -5,6 +5,10 @@ using Pelmora.Engine;
 /// <summary>The tab of the mission pass.</summary>
 public class MissionPassPanel : Component
 {
+    [Authored] MissionPassUnlockButton unlockButton = null!;
+
+    public MissionPassUnlockButton UnlockButton => unlockButton;
+
     /// <summary>Keeps the panel open when the season ends.</summary>
     public bool HoldBeforeClose { get; set; }
 
