@@ -55,6 +55,9 @@ public partial class Text : Graphic
     /// <summary>With <see cref="TextOverflow.Truncate"/>: which of the rectangle's fillings is shown, from 0.</summary>
     public int Page { get => page; set => Set(ref page, value); }
 
+    /// <summary>Where lines and letters lie in the rectangle as it is now.</summary>
+    public TextLayout Layout => Arranged();
+
     /// <summary>How often the text fills the rectangle; 1 unless lines are left out.</summary>
     public int PageCount => Arranged().PageCount;
 
@@ -99,7 +102,7 @@ public partial class Text : Graphic
         Arranged().Draw(geometry, Color, focus);
     }
 
-    internal TextLayout Arranged()
+    TextLayout Arranged()
     {
         TextLayout read = Read();
         Rect rect = RectTransform.Rect;

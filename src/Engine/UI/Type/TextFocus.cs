@@ -4,11 +4,14 @@ using System.Numerics;
 
 /// <summary>
 /// Keeps a text sharp: follows how large and where it stands on the screen, and tells when its letters have to be made anew.
-/// While it moves or grows they are only stretched; once it rests they are made for exactly its pixels.
+/// While it moves or grows they are taken along as they are; once it rests they are made for exactly its pixels.
 /// </summary>
 public sealed class TextFocus
 {
     const int RestingFrames = 5;
+
+    /// <summary>How long a text may grow before its letters are made anew on the way.</summary>
+    const int PatientFrames = 15;
     const float SameScale = 0.0015f;
 
     /// <summary>Everything that the place on the screen follows from.</summary>
@@ -20,6 +23,7 @@ public sealed class TextFocus
     Stand stand;
     long frame;
     int still;
+    int moving;
     bool isSettled;
 
     /// <summary>The pixels that a unit of the text has in the pictures of its letters; 0 as long as it can't be seen.</summary>
@@ -39,44 +43,37 @@ public sealed class TextFocus
             camera.Exists() ? camera.Orthographic ? camera.HalfHeight : camera.FieldOfView : 0, Screen.Size);
         bool isNewFrame = frame != Clock.Frame;
         frame = Clock.Frame;
-        if (now == source && (Scale > 0 || stand.Scale == 0))
+        if (now == source)
         {
             if (isSettled || !isNewFrame || ++still < RestingFrames)
                 return false;
             isSettled = true;
-            return Take(stand.Scale, stand.IsUpright);
+            moving = 0;
+            return !IsInFocus() && Take(stand.Scale, stand.IsUpright);
         }
         source = now;
         stand = Look(transform, camera, usualScale);
         still = 0;
-        isSettled = false;
-        if (stand.Scale <= 0)
+        isSettled = Scale > 0 && IsInFocus();
+        if (isSettled || stand.Scale <= 0)
             return false;
         if (Scale == 0)
             return stand.Scale > usualScale * (1 - SameScale) ? Take(stand.Scale, stand.IsUpright) : Take(usualScale, false);
-        if (IsOnPixels)
-        {
-            if (IsSame(stand.Scale, Scale) && stand.IsUpright && IsWhole(stand.Origin - Origin))
-            {
-                isSettled = true;
-                return false;
-            }
-            return Take(MathF.Max(Scale, Larger()), false);
-        }
-        return Larger() > Scale && Take(Larger(), false);
+        if (stand.Scale <= Scale * 1.1f || (moving += isNewFrame ? 1 : 0) <= PatientFrames)
+            return false;
+        moving = 0;
+        return Take(stand.Scale * 1.25f, false);
     }
 
-    /// <summary>Leaves room to grow, so that a text that swells is not made anew every frame.</summary>
-    float Larger() => stand.Scale > Scale * 1.1f ? stand.Scale * 1.25f : Scale;
+    /// <summary>Whether the letters are as they would be made now.</summary>
+    bool IsInFocus() => IsSame(stand.Scale, Scale) && stand.IsUpright == IsOnPixels && (!IsOnPixels || IsWhole(stand.Origin - Origin));
 
     bool Take(float scale, bool onPixels)
     {
-        if (IsSame(scale, Scale) && !onPixels && !IsOnPixels)
-            return false;
         Scale = scale;
         IsOnPixels = onPixels;
         Origin = onPixels ? stand.Origin : Vector2.Zero;
-        return true;
+        return scale > 0;
     }
 
     static Stand Look(Transform transform, Camera? camera, float usualScale)

@@ -20,14 +20,14 @@ public sealed partial class TextLayout
     int firstLine;
     int lineCount;
 
-    internal enum LetterKind : byte
+    enum LetterKind : byte
     {
         Visible,
         Blank,
         Break,
     }
 
-    internal struct Letter
+    struct Letter
     {
         /// <summary>Where it stands in the content.</summary>
         public int Index;
@@ -38,7 +38,7 @@ public sealed partial class TextLayout
         public LetterLook Look;
     }
 
-    internal struct TextLine
+    struct TextLine
     {
         /// <summary>The first letter and the one after the last.</summary>
         public int Start, End;
@@ -57,11 +57,10 @@ public sealed partial class TextLayout
     /// <summary>How much smaller than asked for the letters are, to fit.</summary>
     public float Ratio { get; private set; } = 1;
 
-    internal List<Letter> Letters => letters;
+    /// <summary>How many lines are shown.</summary>
+    public int LineCount => lineCount;
 
-    internal ReadOnlySpan<TextLine> VisibleLines => global::System.Runtime.InteropServices.CollectionsMarshal.AsSpan(lines).Slice(firstLine, lineCount);
-
-    internal ref readonly TextSettings Settings => ref settings;
+    ReadOnlySpan<TextLine> VisibleLines => global::System.Runtime.InteropServices.CollectionsMarshal.AsSpan(lines).Slice(firstLine, lineCount);
 
     /// <summary>Takes over a text, so that it can be measured and arranged.</summary>
     public void Read(in TextSettings value)
@@ -313,7 +312,7 @@ public sealed partial class TextLayout
     }
 
     /// <summary>The dot that a shortened line ends in, looking like the letter before it.</summary>
-    internal Letter Dot(in TextLine line, out float start)
+    Letter Dot(in TextLine line, out float start)
     {
         Letter like = line.End > line.Start ? letters[line.End - 1] : letters.Count > 0 ? letters[Math.Min(line.Start, letters.Count - 1)] : default;
         FontFace face = like.Face ?? Font.Default.Face;
@@ -352,6 +351,16 @@ public sealed partial class TextLayout
     /// <summary>How far the line after this one lies below it.</summary>
     float NextLine(int index) =>
         lines[index].Height * settings.LineSpacing - lines[index].Ascent + lines[index + 1].Ascent;
+
+    /// <summary>What a line shows, without marks.</summary>
+    public string GetLine(int index)
+    {
+        TextLine line = VisibleLines[index];
+        StringBuilder shown = new();
+        for (int i = line.Start; i < line.End; i++)
+            shown.Append(Rune.GetRuneAt(settings.Content, letters[i].Index).ToString());
+        return shown.Append(line.EndsInDots ? "..." : "").ToString();
+    }
 
     /// <summary>How wide each character of the content is; those of marks are 0.</summary>
     public void GetAdvances(List<float> advances)
