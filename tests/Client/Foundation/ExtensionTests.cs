@@ -16,6 +16,8 @@ public class ExtensionTests : GameTest
         Assert.Equal((new Float5(1, 2, 3, 4, 5), new Float6(1, 2, 3, 4, 5, 6)), (six.ToFloat5(), six.ToFloat6()));
         Assert.Equal((new Vector2(1, 2), Vector2.Zero), (four.ToVector2(), new float[1].ToVector2()));
         Assert.InRange(Vector3.Distance(Vector3.UnitZ, 90f.ToHorizontalVector()), 0, 1e-6f);
+        "id 7".CopyToClipboard();
+        Assert.Equal("id 7", Host.World.Services.Clipboard);
     }
 
     [Fact]

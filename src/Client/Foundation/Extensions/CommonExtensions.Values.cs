@@ -1,6 +1,7 @@
 namespace SlotGame;
 
 using System.Numerics;
+using Pelmora.Engine;
 
 partial class CommonExtensions
 {
@@ -26,4 +27,6 @@ partial class CommonExtensions
 
     public static bool StartsWith(this string text, string[] starts) =>
         Array.Exists(starts, start => text.StartsWith(start, StringComparison.Ordinal));
+
+    public static void CopyToClipboard(this string text) => World.Current!.Services.Clipboard = text;
 }
