@@ -1,6 +1,6 @@
 namespace Keltro.Popup;
 
-using Pelmora.Engine;
+using SlotGame;
 using SlotGame.Popup;
 
 public static partial class Popups
@@ -31,7 +31,7 @@ public static partial class Popups
         int congrat) =>
         OpenDimmed<TotalGrowthPopup>(
             "popup_totalgrowth",
-            Screen.Width >= Screen.Height ? "TotalGrowthPopup" : "TotalGrowthPopupPortrait",
+            ScreenSystem.IsLandscape ? "TotalGrowthPopup" : "TotalGrowthPopupPortrait",
             popup => popup.Initialize(level, bonusCoin, shop, daily, free, feed, chest, congrat));
 
     public static PopupObject<ShopGrowthPopup> ShopGrowth(int percent, Action? onAction) =>
