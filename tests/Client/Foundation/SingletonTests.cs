@@ -67,13 +67,13 @@ public class SingletonTests : GameTest
     public void ALayerIsBuiltOnce(ScreenMatchMode match, float halfHeight, CanvasMatchMode scaling, float weight)
     {
         Host.SetScreenSize(960, 720);
-        Layers.Define(7, "Top");
+        Layers.Define(30, "Top");
         Layer layer = Layer.Instance;
         layer.Initialize("Top", 1280, 720, match, 100, 50);
         layer.Initialize("Other", 100, 100, match, 1, 1);
 
-        Assert.Equal((halfHeight, 1 << 7, 50f), (MathF.Round(layer.Camera.HalfHeight, 4), layer.Camera.Mask, layer.Camera.Depth));
-        Assert.Equal(("Top", "Top", 7), (layer.DefaultLayer, layer.Canvas.sortingLayer, layer.Canvas.SceneObject.Layer));
+        Assert.Equal((halfHeight, 1 << 30, 50f), (MathF.Round(layer.Camera.HalfHeight, 4), layer.Camera.Mask, layer.Camera.Depth));
+        Assert.Equal(("Top", "Top", 30), (layer.DefaultLayer, layer.Canvas.sortingLayer, layer.Canvas.SceneObject.Layer));
         CanvasScaler scaler = layer.Canvas.GetComponent<CanvasScaler>()!;
         Assert.Equal((scaling, weight), (scaler.matchMode, scaler.matchWidthOrHeight));
         Assert.Equal(2, layer.Transform.ChildCount);
