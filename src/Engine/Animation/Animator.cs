@@ -1,147 +1,123 @@
 namespace Pelmora.Engine;
 
-public enum ParameterKind
-{
-    Trigger,
-    Bool,
-    Int,
-    Float,
-}
-
-[AuthoredRecord]
-public sealed class AnimatorParameter
-{
-    public string name = "";
-    public ParameterKind kind;
-    public float initial;
-}
-
-public enum ConditionMode
-{
-    /// <summary>For triggers and bools.</summary>
-    If,
-    IfNot,
-    Greater,
-    Less,
-    Equals,
-    NotEqual,
-}
-
-[AuthoredRecord]
-public sealed class AnimatorCondition
-{
-    public string parameter = "";
-    public ConditionMode mode;
-    public float value;
-}
-
-/// <summary>A way out of a state, taken when all its conditions hold. Without a source it leads out of any state.</summary>
-[AuthoredRecord]
-public sealed class AnimatorTransition
-{
-    public string from = "";
-    public string to = "";
-    public List<AnimatorCondition> conditions = [];
-
-    /// <summary>The state's time at which it may be left at the earliest, in lengths of its clip; below 0 at any time.</summary>
-    public float exitTime = -1;
-
-    /// <summary>Seconds over which one state blends into the next.</summary>
-    public float duration;
-}
-
-[AuthoredRecord]
-public sealed class AnimatorState
-{
-    public string name = "";
-    public AnimationClip? clip;
-    public float speed = 1;
-}
-
-/// <summary>States with clips, and what leads from one to another. The first state is where it starts.</summary>
-public sealed class AnimatorController : DataAsset
-{
-    public List<AnimatorParameter> parameters = [];
-    public List<AnimatorState> states = [];
-    public List<AnimatorTransition> transitions = [];
-}
-
-/// <summary>What a track of a clip changes.</summary>
-public enum AnimatedProperty
-{
-    PositionX, PositionY, PositionZ,
-    AnchoredX, AnchoredY,
-    RotationX, RotationY, RotationZ,
-    ScaleX, ScaleY, ScaleZ,
-
-    /// <summary>Both x and y.</summary>
-    Scale,
-    Width, Height,
-
-    /// <summary>Of a group, graphic or sprite, whichever the object has first.</summary>
-    Alpha,
-    Red, Green, Blue,
-    FillAmount,
-
-    /// <summary>0 hides the object, anything above shows it.</summary>
-    Active,
-
-    /// <summary>A value of the renderer's material, named by the track.</summary>
-    MaterialValue,
-}
-
-[AuthoredRecord]
-public sealed class AnimationTrack
-{
-    /// <summary>The child that is moved, "a/b" from the animated object down; empty for the object itself.</summary>
-    public string path = "";
-    public AnimatedProperty property;
-    public string materialName = "";
-    public Curve curve = new();
-
-    /// <summary>Adds to the value that the object had when the clip began.</summary>
-    public bool relative;
-}
-
-/// <summary>A method of a component on the animated object that is called at a time of a clip.</summary>
-[AuthoredRecord]
-public sealed class AnimationEvent
-{
-    public float time;
-    public string method = "";
-
-    /// <summary>A text, a number, or nothing.</summary>
-    public object? argument;
-}
-
-public sealed class AnimationClip : DataAsset
-{
-    public float length = 1;
-    public bool loop;
-    public List<AnimationTrack> tracks = [];
-    public List<AnimationEvent> events = [];
-}
-
 /// <summary>
-/// Plays the states of its controller. Enabling it starts from the first state; a trigger set during the frame is taken
-/// in the same frame, before its end. Setting a parameter that doesn't exist does nothing.
+/// Plays the states of its controller. Enabling it starts from the first state, with the pose and the parameters as
+/// authored. A trigger set during the frame is taken in the same frame, before its end. Setting a parameter that doesn't
+/// exist does nothing. What a state changes stays as its clip leaves it until another state changes it.
 /// </summary>
 [Tracked]
 public sealed partial class Animator : Component
 {
     [Authored] AnimatorController? controller;
+
+    /// <summary>0 holds the pose; triggers still lead to other states.</summary>
     public float speed = 1;
 
     /// <summary>Goes on while game time stands still.</summary>
     public bool useRealTime;
+
+    /// <summary>Switching it off and on again goes on where it was instead of starting anew.</summary>
+    public bool keepsState;
+
+    readonly Dictionary<string, float> values = [];
+
+    /// <summary>Triggers that are set, in the order in which they were.</summary>
+    readonly List<string> triggers = [];
+    bool hasBegun;
 
     public AnimatorController? Controller
     {
         get => controller;
         set
         {
+            if (controller == value)
+                return;
+            stage?.Restore();
             controller = value;
             Rebind();
         }
+    }
+
+    /// <summary>The current state's name, readable as soon as the object is active.</summary>
+    public string State
+    {
+        get
+        {
+            Begin();
+            return state?.name ?? "";
+        }
+    }
+
+    /// <summary>How far the current state is, in lengths of its clip; 1 and more once it has ended.</summary>
+    public float NormalizedTime
+    {
+        get
+        {
+            Begin();
+            return stage?.NormalizedTime ?? 0;
+        }
+    }
+
+    /// <summary>The pose still blends from the last state into the current one.</summary>
+    public bool IsInTransition => stage is { IsBlending: true };
+
+    public IReadOnlyList<AnimatorParameter> Parameters => controller.OrNull()?.parameters ?? (IReadOnlyList<AnimatorParameter>)[];
+
+    public bool Has(string name, ParameterKind kind)
+    {
+        if (controller.Exists())
+            foreach (AnimatorParameter parameter in controller.parameters)
+                if (parameter.kind == kind && parameter.name == name)
+                    return true;
+        return false;
+    }
+
+    public void SetTrigger(string name)
+    {
+        if (!Has(name, ParameterKind.Trigger) || !Begin())
+            return;
+        if (!triggers.Contains(name))
+            triggers.Add(name);
+        mayLeave = true;
+    }
+
+    public void ResetTrigger(string name) => triggers.Remove(name);
+
+    public void ResetAllTriggers() => triggers.Clear();
+
+    public void SetBool(string name, bool value) => Write(name, ParameterKind.Bool, value ? 1 : 0);
+
+    public void SetInt(string name, int value) => Write(name, ParameterKind.Int, value);
+
+    public void SetFloat(string name, float value) => Write(name, ParameterKind.Float, value);
+
+    public bool GetBool(string name) => Read(name) != 0;
+
+    public int GetInt(string name) => (int)Read(name);
+
+    public float GetFloat(string name) => Read(name);
+
+    /// <summary>The length in seconds of a clip of the controller; 0 when it has none of that name.</summary>
+    public float ClipLength(string clip)
+    {
+        if (controller.Exists())
+            foreach (AnimatorState candidate in controller.states)
+                if (candidate.clip?.Name == clip)
+                    return candidate.clip.length;
+        return 0;
+    }
+
+    float Read(string name)
+    {
+        Begin();
+        return values.GetValueOrDefault(name);
+    }
+
+    void Write(string name, ParameterKind kind, float value)
+    {
+        if (!Has(name, kind) || !Begin() || values.GetValueOrDefault(name) == value)
+            return;
+        values[name] = value;
+        mayLeave = true;
     }
 }
