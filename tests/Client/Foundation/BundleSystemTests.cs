@@ -42,6 +42,7 @@ public class BundleSystemTests : GameTest
             manifest.Add($"{name}_{hash}", hash);
             SceneObject template = SceneObject.Blueprint("SlotMachine");
             template.AddComponent<Thing>().label = name + version;
+            template.AddComponent<SlotGame.Machine.SlotMachine>();
             BundleWriter writer = new(name, hash);
             writer.Add("Templates/SlotMachine.v2.prefab", template);
             writer.Add("Templates/SlotPreset.asset", new SlotPreset { general = { id = 7, name = name } });
@@ -233,7 +234,7 @@ public class BundleSystemTests : GameTest
         Run();
         SlotGameAsset.Initialize("7");
         Assert.Equal("slot_7", SlotGameAsset.slotPreset!.general.name);
-        Assert.NotNull(SlotGameAsset.InstantiateSlotMachine(Bundles.Transform));
+        Assert.Same(Bundles.Transform, SlotGameAsset.InstantiateSlotMachine(Bundles.Transform)!.Transform.Parent);
     }
 
     [Fact]

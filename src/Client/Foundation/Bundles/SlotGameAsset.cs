@@ -1,6 +1,7 @@
 namespace SlotGame.AssetBundle;
 
 using Pelmora.Engine;
+using SlotGame.Machine;
 
 /// <summary>The bundles and settings of the machine that is being played.</summary>
 public static class SlotGameAsset
@@ -16,7 +17,8 @@ public static class SlotGameAsset
     public static void Initialize(string slotID) => Initialize(AssetBundleName.Slot(slotID), AssetBundleSystem.Instance);
 
     /// <summary>The machine itself, as a fresh copy under the parent.</summary>
-    public static SceneObject? InstantiateSlotMachine(Transform parent) => slotAsset?.GetSceneObject("SlotMachine", parent);
+    public static SlotMachine? InstantiateSlotMachine(Transform parent) =>
+        slotAsset?.GetSceneObject("SlotMachine", parent)?.GetComponent<SlotMachine>();
 
     static void Initialize(string bundleName, AssetBundleSystem bundles)
     {
