@@ -1,1 +1,54 @@
-System.Console.WriteLine("hi");
+namespace Pelmora.Desktop;
+
+using Pelmora.DevTools;
+using Pelmora.Engine;
+
+/// <summary>Starts what the command line asks for.</summary>
+static class Program
+{
+    const string Title = "Pelmora";
+
+    static int Main(string[] words)
+    {
+        CommandLine line;
+        try { line = CommandLine.Parse(words); }
+        catch (FormatException problem)
+        {
+            Console.Error.WriteLine($"{problem.Message}\n\n{CommandLine.Help}");
+            return 2;
+        }
+        if (line.WantsHelp)
+        {
+            Console.WriteLine(CommandLine.Help);
+            return 0;
+        }
+        Folders.Root = line.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "pelmora");
+        Scenes.Source = name => GalleryScenes.Find(name) ?? BuiltIn.Load<SceneObject>(name);
+        if (line.IsHeadless)
+            return RunHeadless(line);
+        if (!SystemLibraries.HasDisplay())
+        {
+            Console.Error.WriteLine("There is no screen to open a window on. Start the game in a desktop session, or with --headless.");
+            return 1;
+        }
+        using DesktopHost host = new(line.Seed, line.Size.Width, line.Size.Height, Title);
+        if (line.Bench is { } bench)
+            return Benches.Run(host, bench);
+        Open(line);
+        if (line.Shot is { } file)
+            return PictureShot.Take(host, file, line.After);
+        host.Run();
+        return 0;
+    }
+
+    static int RunHeadless(CommandLine line)
+    {
+        using HeadlessHost host = new(line.Seed, DateTimeOffset.UtcNow);
+        Open(line);
+        host.Run(line.After);
+        return Log.ErrorCount == 0 ? 0 : 1;
+    }
+
+    /// <summary>The game itself will begin here; until then the gallery does.</summary>
+    static void Open(CommandLine line) => Scenes.Load(line.Scene ?? GalleryScenes.First);
+}

@@ -1,0 +1,26 @@
+namespace Pelmora.Desktop;
+
+using System.Globalization;
+
+/// <summary>Measurements by name. Each ends with one "name value" pair a line.</summary>
+static class Benches
+{
+    public static int Run(DesktopHost host, string name)
+    {
+        switch (name)
+        {
+            case "sprites":
+                Print(SpriteBench.Run(host));
+                return 0;
+            default:
+                Console.Error.WriteLine($"There is no measurement \"{name}\"");
+                return 2;
+        }
+    }
+
+    static void Print(IEnumerable<(string Name, double Value)> values)
+    {
+        foreach ((string name, double value) in values)
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {value:0.###}"));
+    }
+}

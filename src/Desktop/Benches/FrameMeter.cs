@@ -1,0 +1,57 @@
+namespace Pelmora.Desktop;
+
+using System.Diagnostics;
+using Pelmora.Engine;
+
+/// <summary>Measures frames of a window that runs as fast as it can.</summary>
+sealed class FrameMeter
+{
+    readonly DesktopHost host;
+    readonly List<double> frames = new(4096);
+    readonly List<double> updates = new(4096);
+    long frameStart;
+    long allocated;
+    double drawCalls;
+
+    public FrameMeter(DesktopHost host)
+    {
+        this.host = host;
+        host.IsDriven = true;
+        host.World.On(FramePhase.Layout, () => updates.Add(Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds));
+    }
+
+    public void Measure(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            frameStart = Stopwatch.GetTimestamp();
+            host.Step();
+            frames.Add(Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds);
+            allocated += GC.GetAllocatedBytesForCurrentThread() - before;
+            drawCalls += host.World.DrawCalls;
+        }
+    }
+
+    public void Forget()
+    {
+        frames.Clear();
+        updates.Clear();
+        allocated = 0;
+        drawCalls = 0;
+    }
+
+    public double FrameTime => At(frames, 0.5);
+
+    public IEnumerable<(string Name, double Value)> Results =>
+    [
+        ("frame_ms", FrameTime),
+        ("frame_p95_ms", At(frames, 0.95)),
+        ("update_ms", At(updates, 0.5)),
+        ("alloc_bytes", allocated / (double)frames.Count),
+        ("draw_calls", drawCalls / frames.Count),
+        ("memory_mb", Environment.WorkingSet / 1048576.0),
+    ];
+
+    public static double At(List<double> values, double share) => values.Order().ElementAt((int)(share * (values.Count - 1)));
+}
