@@ -45,25 +45,28 @@ public sealed class PopupObject<T> where T : PopupBehaviour
 
     public PopupObject<T> SetLayer(string? layerName) => Set(i => i.layer = layerName);
 
-    /// <summary>A close callback set after the wait has begun replaces it, and the wait never ends.</summary>
+    /// <summary>A callback set after the wait has begun takes its place, and the wait never ends.</summary>
     public IEnumerator WaitForStartClosing()
     {
-        bool isDone = false;
+        bool isDone = popupInfo.IsOver;
         popupInfo.startClosingAction += () => isDone = true;
-        while (!isDone)
+        do
             yield return null;
+        while (!isDone);
     }
 
     /// <inheritdoc cref="WaitForStartClosing"/>
     public IEnumerator WaitForClose()
     {
-        bool isDone = false;
+        bool isDone = popupInfo.IsOver;
         popupInfo.closeAction += () => isDone = true;
-        while (!isDone)
+        do
             yield return null;
+        while (!isDone);
     }
 
-    public T? GetPopup() => null;
+    /// <summary>The popup itself; null before it is there and after it is gone.</summary>
+    public T? GetPopup() => popupInfo.Instance as T;
 
     PopupObject<T> Set(Action<PopupSystem.PopupInfo> change)
     {

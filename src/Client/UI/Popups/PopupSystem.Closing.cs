@@ -10,7 +10,7 @@ partial class PopupSystem
         if (Find(popup) is not { } info)
             return;
         Run(info.startClosingAction);
-        Run(() => onPopupStartClosing?.Invoke(popup));
+        Tell(onPopupStartClosing, popup);
     }
 
     /// <summary>
@@ -80,7 +80,7 @@ partial class PopupSystem
         {
             Run(info.closeAction);
             if (popup is not null)
-                Run(() => onPopupClose?.Invoke(popup));
+                Tell(onPopupClose, popup);
         }
         if (!info.useCache || popup is null || GetCachedPopup(info.cacheID) != popup || !ReturnCachedPopup(info.cacheID))
             info.popup.Release(true);
@@ -105,6 +105,6 @@ partial class PopupSystem
             return;
         currentSequencePopupInfo = null;
         if (sequencePopupInfoList.Count == 0)
-            Run(() => onSequeneceAllComplete?.Invoke());
+            Run(onSequeneceAllComplete);
     }
 }

@@ -113,7 +113,7 @@ partial class PopupSystem
         if (!info.IsOver)
             Run(info.openAction);
         if (!info.IsOver)
-            Run(() => onPopupOpen?.Invoke(popup));
+            Tell(onPopupOpen, popup);
     }
 
     /// <summary>The kept popup that the request asks for. If it is still open for an earlier request, that one ends.</summary>

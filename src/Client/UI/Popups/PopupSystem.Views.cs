@@ -29,7 +29,8 @@ partial class PopupSystem
                 CreateCanvas(screenMatchMode);
             UpdateCanvas();
             UdpateLayer(layer);
-            value.Transform.SetParent(canvas!.Transform, false);
+            canvas!.Transform.SetParent(manager.root, false);
+            value.Transform.SetParent(canvas.Transform, false);
             value.Transform.LocalPosition = Vector3.Zero;
             value.Transform.LocalScale = Vector3.One;
             value.SceneObject.SetActive(true);
@@ -92,7 +93,6 @@ partial class PopupSystem
                 canvasScaler.matchMode = screenMatchMode == ScreenMatchMode.Expand ? CanvasMatchMode.Expand : CanvasMatchMode.WidthOrHeight;
                 canvasScaler.matchWidthOrHeight = screenMatchMode == ScreenMatchMode.Width ? 0 : 1;
             }
-            canvas.Transform.SetParent(manager.root, false);
         }
 
         protected virtual void UpdateCanvas() => canvas!.Name = Target!.Name.Replace("(Clone)", "");

@@ -64,23 +64,31 @@ public sealed partial class PopupSystem : CanvasSingleton<PopupSystem>
     void Recount()
     {
         popupCount = popupInfoList.Count(info => !info.ignoreCount);
-        Run(() => onCountChanged?.Invoke(popupCount));
+        foreach (PopupCountDelegate listener in Delegate.EnumerateInvocationList(onCountChanged))
+            Run(() => listener(popupCount));
     }
 
     PopupInfo? Find(PopupBehaviour popup) => popupInfoList.Find(info => info.Instance == popup);
 
-    /// <summary>Calls what belongs to others, whose errors must not stop the queue. False when there was one.</summary>
-    bool Run(Action? action)
+    void Tell(Action<PopupBehaviour>? listeners, PopupBehaviour popup)
     {
-        try
+        foreach (Action<PopupBehaviour> listener in Delegate.EnumerateInvocationList(listeners))
+            Run(() => listener(popup));
+    }
+
+    /// <summary>Calls what belongs to others, whose errors must not stop the queue. False when there was one.</summary>
+    bool Run(Action? callbacks)
+    {
+        bool isFine = true;
+        foreach (Action callback in Delegate.EnumerateInvocationList(callbacks))
         {
-            action?.Invoke();
-            return true;
+            try { callback(); }
+            catch (Exception e)
+            {
+                Log.Exception(e, this, "a popup's callback");
+                isFine = false;
+            }
         }
-        catch (Exception e)
-        {
-            Log.Exception(e, this, "a popup's callback");
-            return false;
-        }
+        return isFine;
     }
 }
