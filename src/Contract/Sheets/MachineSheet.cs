@@ -42,6 +42,9 @@ public sealed record MachineSheet
     /// <summary>How many credits a total bet is made of; a symbol's pay is a number of these. By default one per line.</summary>
     public int Credits { get; init; }
 
+    /// <summary>The bet indexes from which the next higher jackpot or feature is open, where the bet decides on them.</summary>
+    public int[] BenefitRanges { get; init; } = [];
+
     /// <summary>The jackpots by grade, the most valuable first unless the machine says otherwise.</summary>
     public JackpotSheet[] Jackpots { get; init; } = [];
 
@@ -116,6 +119,9 @@ public sealed record SymbolSheet(int Id, string Name, SymbolKinds Kinds = Symbol
     /// <summary>What one, two, three ... in a row pay, in credits.</summary>
     public int[] Pays { get; init; } = [];
 
+    /// <summary>What a single one is worth wherever it lands, where the symbol shows a value; the machine says of what.</summary>
+    public long Worth { get; init; }
+
     /// <summary>Cells that the symbol covers upward from its own, for tall ones.</summary>
     public int Height { get; init; } = 1;
 
@@ -129,7 +135,8 @@ public sealed record SymbolSheet(int Id, string Name, SymbolKinds Kinds = Symbol
 
 /// <param name="Start">What it is worth after it was won, in total bets.</param>
 /// <param name="Growth">The share of every bet that is added to it.</param>
-public sealed record JackpotSheet(string Name, double Start, double Growth = 0.001);
+/// <param name="Symbols">How many jackpot symbols on the grid win it; 0 when the machine has a way of its own.</param>
+public sealed record JackpotSheet(string Name, double Start, double Growth = 0.001, int Symbols = 0);
 
 /// <summary>Free spins, won by scatter symbols.</summary>
 public sealed record FreeSpinSheet

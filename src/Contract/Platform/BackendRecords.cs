@@ -1,0 +1,113 @@
+namespace Pelmora.Contract;
+
+public class BackendCall
+{
+    /// <summary>From the <see cref="SessionReply"/>; empty before the login.</summary>
+    public string ticket = "";
+}
+
+public class BackendReply
+{
+    /// <summary>One of <see cref="BackendCodes"/>.</summary>
+    public int code;
+
+    public string message = "";
+}
+
+public class RegisterCall : BackendCall
+{
+    public string name = "";
+    public string password = "";
+    public string display_name = "";
+}
+
+public class LoginCall : BackendCall
+{
+    public string name = "";
+    public string password = "";
+}
+
+public class IdentityCall : BackendCall
+{
+    /// <summary>The name of the service, such as "Device" or "Google".</summary>
+    public string kind = "";
+
+    /// <summary>What that service calls the player.</summary>
+    public string id = "";
+
+    /// <summary>Whether a login makes the account when there is none yet.</summary>
+    public bool create;
+}
+
+public class LinkNameCall : LoginCall
+{
+    public string email = "";
+}
+
+public class DisplayNameCall : BackendCall
+{
+    public string display_name = "";
+}
+
+public class DataCall : BackendCall
+{
+    /// <summary>Data that only the maker writes, instead of the player's own.</summary>
+    public bool publisher;
+
+    public string[] keys = [];
+    public string[] values = [];
+}
+
+public class StatisticsCall : BackendCall
+{
+    public string[] keys = [];
+    public int[] values = [];
+}
+
+public class EventCall : BackendCall
+{
+    public string name = "";
+
+    /// <summary>A JSON text.</summary>
+    public string body = "";
+}
+
+public class SessionReply : BackendReply
+{
+    public string player_id = "";
+
+    /// <summary>Proves the login, here and to the game server.</summary>
+    public string ticket = "";
+
+    /// <summary>Whether this call has made the account.</summary>
+    public bool is_new;
+
+    /// <summary>Unix seconds of the login before this one, or 0.</summary>
+    public long last_login;
+}
+
+public class AccountReply : BackendReply
+{
+    public string player_id = "";
+    public string name = "";
+    public string display_name = "";
+    public string email = "";
+
+    /// <summary>Two letters each.</summary>
+    public string country = "";
+
+    public string continent = "";
+    public LinkedIdentity[] links = [];
+}
+
+public class LinkedIdentity
+{
+    public string kind = "";
+    public string id = "";
+}
+
+public class DataReply : BackendReply
+{
+    public string[] keys = [];
+    public string[] values = [];
+}

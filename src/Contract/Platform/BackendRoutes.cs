@@ -1,0 +1,66 @@
+namespace Pelmora.Contract;
+
+/// <summary>
+/// The accounts of the games' maker. Every call is a POST of one of the records beside this file to
+/// "/backend/TITLE/CALL", and is answered by a <see cref="BackendReply"/> with HTTP status 200, whatever came of it.
+/// </summary>
+public static class BackendRoutes
+{
+    /// <summary><see cref="RegisterCall"/>: a new account; <see cref="SessionReply"/>.</summary>
+    public const string Register = "register";
+
+    /// <summary><see cref="LoginCall"/>: <see cref="SessionReply"/>.</summary>
+    public const string Login = "login";
+
+    /// <summary><see cref="IdentityCall"/>: log in with what another service knows the player by; <see cref="SessionReply"/>.</summary>
+    public const string LoginWith = "login_with";
+
+    /// <summary><see cref="IdentityCall"/>: let the account be found by that identity too.</summary>
+    public const string Link = "link";
+
+    /// <summary><see cref="IdentityCall"/>, of which only the kind counts.</summary>
+    public const string Unlink = "unlink";
+
+    /// <summary><see cref="LinkNameCall"/>: give an account that came in by another way a name and a password.</summary>
+    public const string LinkName = "link_name";
+
+    /// <summary><see cref="DisplayNameCall"/>.</summary>
+    public const string DisplayName = "display_name";
+
+    /// <summary><see cref="BackendCall"/>: <see cref="AccountReply"/>.</summary>
+    public const string Account = "account";
+
+    /// <summary><see cref="DataCall"/> with keys only, none for all: <see cref="DataReply"/>.</summary>
+    public const string ReadData = "read_data";
+
+    /// <summary><see cref="DataCall"/>. An empty value removes its key.</summary>
+    public const string WriteData = "write_data";
+
+    /// <summary><see cref="StatisticsCall"/>.</summary>
+    public const string WriteStatistics = "write_statistics";
+
+    /// <summary><see cref="EventCall"/>: taken and forgotten.</summary>
+    public const string Event = "event";
+
+    public static string PathOf(string title, string call) => $"/backend/{title}/{call}";
+}
+
+/// <summary>Why a call failed.</summary>
+public static class BackendCodes
+{
+    public const int Success = 0;
+
+    /// <summary>The call can't be read, or lacks something.</summary>
+    public const int InvalidParameters = 1000;
+
+    /// <summary>With the message "User not found", upon which the game registers.</summary>
+    public const int UserNotFound = 1001;
+
+    public const int WrongPassword = 1003;
+    public const int InvalidEmail = 1005;
+    public const int EmailNotAvailable = 1006;
+    public const int NameNotAvailable = 1009;
+    public const int AlreadyLinked = 1011;
+    public const int NotLinked = 1014;
+    public const int NotLoggedIn = 1074;
+}

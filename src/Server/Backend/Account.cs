@@ -1,0 +1,46 @@
+namespace Pelmora.Server.Backend;
+
+using System.Security.Cryptography;
+
+/// <summary>One account with the games' maker.</summary>
+public sealed class Account
+{
+    const int Rounds = 100_000;
+
+    public string PlayerId { get; set; } = "";
+
+    public string Name { get; set; } = "";
+
+    public byte[] Salt { get; set; } = [];
+
+    public byte[] PasswordHash { get; set; } = [];
+
+    public string DisplayName { get; set; } = "";
+
+    public string Email { get; set; } = "";
+
+    /// <summary>Unix seconds, or 0 before the first login.</summary>
+    public long LastLogin { get; set; }
+
+    /// <summary>What other services call the player, by their kind.</summary>
+    public Dictionary<string, string> Links { get; set; } = [];
+
+    public Dictionary<string, string> Data { get; set; } = [];
+
+    public Dictionary<string, string> PublisherData { get; set; } = [];
+
+    public Dictionary<string, int> Statistics { get; set; } = [];
+
+    public void SetPassword(string password, byte[] salt)
+    {
+        Salt = salt;
+        PasswordHash = Hash(password, salt);
+    }
+
+    /// <summary>An account without a password can't be entered with one.</summary>
+    public bool HasPassword(string password) =>
+        PasswordHash.Length > 0 && CryptographicOperations.FixedTimeEquals(PasswordHash, Hash(password, Salt));
+
+    static byte[] Hash(string password, byte[] salt) =>
+        Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA256, 32);
+}

@@ -1,0 +1,207 @@
+namespace Pelmora.Server.Backend;
+
+using Pelmora.Contract;
+
+/// <summary>Answers the calls of <see cref="BackendRoutes"/>.</summary>
+public sealed class BackendDesk(AccountBook accounts, Func<long> now)
+{
+    /// <summary>The reply to a call; null when there is no such call.</summary>
+    public BackendReply? Answer(string call, string body)
+    {
+        try
+        {
+            return call switch
+            {
+                BackendRoutes.Register => Register(Wire.Read<RegisterCall>(body)),
+                BackendRoutes.Login => Login(Wire.Read<LoginCall>(body)),
+                BackendRoutes.LoginWith => LoginWith(Wire.Read<IdentityCall>(body)),
+                BackendRoutes.Link => Link(Wire.Read<IdentityCall>(body)),
+                BackendRoutes.Unlink => Unlink(Wire.Read<IdentityCall>(body)),
+                BackendRoutes.LinkName => LinkName(Wire.Read<LinkNameCall>(body)),
+                BackendRoutes.DisplayName => SetDisplayName(Wire.Read<DisplayNameCall>(body)),
+                BackendRoutes.Account => Describe(Wire.Read<BackendCall>(body)),
+                BackendRoutes.ReadData => ReadData(Wire.Read<DataCall>(body)),
+                BackendRoutes.WriteData => WriteData(Wire.Read<DataCall>(body)),
+                BackendRoutes.WriteStatistics => WriteStatistics(Wire.Read<StatisticsCall>(body)),
+                BackendRoutes.Event => TakeEvent(Wire.Read<EventCall>(body)),
+                _ => null,
+            };
+        }
+        catch (WireException e)
+        {
+            return Failure(BackendCodes.InvalidParameters, e.Message);
+        }
+        catch (BackendFailure e)
+        {
+            return Failure(e.Code, e.Message);
+        }
+    }
+
+    SessionReply Register(RegisterCall call)
+    {
+        if (call.name == "" || call.password == "")
+            throw new BackendFailure(BackendCodes.InvalidParameters, "A name and a password are needed");
+        if (accounts.FindByName(call.name) is not null)
+            throw new BackendFailure(BackendCodes.NameNotAvailable, "Username not available");
+        Account account = accounts.Create();
+        account.Name = call.name;
+        account.DisplayName = call.display_name;
+        accounts.SetPassword(account, call.password);
+        return Enter(account, isNew: true);
+    }
+
+    SessionReply Login(LoginCall call)
+    {
+        Account account = accounts.FindByName(call.name) ?? throw new BackendFailure(BackendCodes.UserNotFound, "User not found");
+        if (!account.HasPassword(call.password))
+            throw new BackendFailure(BackendCodes.WrongPassword, "Invalid username or password");
+        return Enter(account);
+    }
+
+    SessionReply LoginWith(IdentityCall call)
+    {
+        Check(call);
+        Account? account = accounts.FindByIdentity(call.kind, call.id);
+        if (account is null)
+        {
+            if (!call.create)
+                throw new BackendFailure(BackendCodes.UserNotFound, "User not found");
+            account = accounts.Create();
+            account.Links[call.kind] = call.id;
+            return Enter(account, isNew: true);
+        }
+        return Enter(account);
+    }
+
+    BackendReply Link(IdentityCall call)
+    {
+        Account account = WhoAsks(call);
+        Check(call);
+        if (accounts.FindByIdentity(call.kind, call.id) is { } owner && owner != account)
+            throw new BackendFailure(BackendCodes.AlreadyLinked, "The account is already linked");
+        account.Links[call.kind] = call.id;
+        return Keep(account);
+    }
+
+    BackendReply Unlink(IdentityCall call)
+    {
+        Account account = WhoAsks(call);
+        if (!account.Links.Remove(call.kind))
+            throw new BackendFailure(BackendCodes.NotLinked, "The account is not linked");
+        return Keep(account);
+    }
+
+    BackendReply LinkName(LinkNameCall call)
+    {
+        Account account = WhoAsks(call);
+        if (call.name == "" || call.password == "")
+            throw new BackendFailure(BackendCodes.InvalidParameters, "A name and a password are needed");
+        if (call.email.IndexOf('@') is < 1 || call.email.EndsWith('@'))
+            throw new BackendFailure(BackendCodes.InvalidEmail, "Invalid email address");
+        if (accounts.FindByEmail(call.email) is { } other && other != account)
+            throw new BackendFailure(BackendCodes.EmailNotAvailable, "Email address not available");
+        if (account.Name != "")
+            throw new BackendFailure(BackendCodes.AlreadyLinked, "The account is already linked");
+        if (accounts.FindByName(call.name) is not null)
+            throw new BackendFailure(BackendCodes.NameNotAvailable, "Username not available");
+        account.Name = call.name;
+        account.Email = call.email;
+        accounts.SetPassword(account, call.password);
+        return Keep(account);
+    }
+
+    BackendReply SetDisplayName(DisplayNameCall call)
+    {
+        Account account = WhoAsks(call);
+        account.DisplayName = call.display_name;
+        return Keep(account);
+    }
+
+    AccountReply Describe(BackendCall call)
+    {
+        Account account = WhoAsks(call);
+        return new AccountReply
+        {
+            player_id = account.PlayerId,
+            name = account.Name,
+            display_name = account.DisplayName,
+            email = account.Email,
+            country = "US",
+            continent = "NA",
+            links = [.. account.Links.Select(link => new LinkedIdentity { kind = link.Key, id = link.Value })],
+        };
+    }
+
+    DataReply ReadData(DataCall call)
+    {
+        Account account = WhoAsks(call);
+        Dictionary<string, string> data = call.publisher ? account.PublisherData : account.Data;
+        string[] keys = [.. (call.keys.Length == 0 ? data.Keys : call.keys.Where(data.ContainsKey))];
+        return new DataReply { keys = keys, values = [.. keys.Select(key => data[key])] };
+    }
+
+    BackendReply WriteData(DataCall call)
+    {
+        Account account = WhoAsks(call);
+        if (call.publisher || call.keys.Length != call.values.Length)
+            throw new BackendFailure(BackendCodes.InvalidParameters, "This can't be written");
+        foreach ((string key, string value) in call.keys.Zip(call.values))
+            if (value == "")
+                account.Data.Remove(key);
+            else
+                account.Data[key] = value;
+        return Keep(account);
+    }
+
+    BackendReply WriteStatistics(StatisticsCall call)
+    {
+        Account account = WhoAsks(call);
+        if (call.keys.Length != call.values.Length)
+            throw new BackendFailure(BackendCodes.InvalidParameters, "Every key needs a value");
+        foreach ((string key, int value) in call.keys.Zip(call.values))
+            account.Statistics[key] = value;
+        return Keep(account);
+    }
+
+    BackendReply TakeEvent(EventCall call)
+    {
+        WhoAsks(call);
+        return new BackendReply();
+    }
+
+    SessionReply Enter(Account account, bool isNew = false)
+    {
+        SessionReply reply = new()
+        {
+            player_id = account.PlayerId,
+            ticket = accounts.Open(account),
+            is_new = isNew,
+            last_login = account.LastLogin,
+        };
+        account.LastLogin = now();
+        accounts.Save(account);
+        return reply;
+    }
+
+    BackendReply Keep(Account account)
+    {
+        accounts.Save(account);
+        return new BackendReply();
+    }
+
+    Account WhoAsks(BackendCall call) =>
+        accounts.FindByTicket(call.ticket) ?? throw new BackendFailure(BackendCodes.NotLoggedIn, "Not logged in");
+
+    static void Check(IdentityCall call)
+    {
+        if (call.kind == "" || call.id == "")
+            throw new BackendFailure(BackendCodes.InvalidParameters, "An identity has a kind and an id");
+    }
+
+    static BackendReply Failure(int code, string message) => new() { code = code, message = message };
+
+    sealed class BackendFailure(int code, string message) : Exception(message)
+    {
+        public int Code => code;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Pelmora.Server.Data;
+
+/// <summary>
+/// What the game has besides its machines, and whether it is open. A closed feature answers so that the client shows nothing
+/// of it and waits for nothing.
+/// </summary>
+public sealed record FeatureTable
+{
+    public bool Ocean { get; init; }
+    public bool DailyMissions { get; init; }
+    public bool MissionPass { get; init; }
+    public bool PointEvent { get; init; }
+    public bool ClamHarvest { get; init; }
+    public bool SpinQuest { get; init; }
+    public bool QuestClam { get; init; }
+    public bool Challenges { get; init; }
+    public bool RandomBonus { get; init; }
+    public bool DailyBonus { get; init; }
+    public bool WelcomeBack { get; init; }
+    public bool RewardCenter { get; init; }
+    public bool TopDollar { get; init; }
+    public bool Ads { get; init; }
+    public bool Shop { get; init; }
+    public bool PiggyBank { get; init; }
+    public bool Offers { get; init; }
+    public bool Coupons { get; init; }
+    public bool Notices { get; init; }
+    public bool Inbox { get; init; }
+    public bool Contest { get; init; }
+    public bool FanPage { get; init; }
+    public bool SocialLogins { get; init; }
+
+    /// <summary>News of other players' big wins while a machine is played.</summary>
+    public bool WinNews { get; init; }
+}

@@ -1,0 +1,13 @@
+namespace Pelmora.Server.Data;
+
+/// <summary>The twelve steps of a sea's story.</summary>
+public static class SeaStoryTable
+{
+    public static readonly long[] Points = [300, 600, 900, 1200, 1700, 2200, 2700, 3200, 3900, 4600, 5300, 6000];
+
+    /// <summary>Coins for reaching a step.</summary>
+    public static readonly long[] Rewards =
+    [
+        300_000, 300_000, 300_000, 1_200_000, 500_000, 500_000, 500_000, 2_000_000, 700_000, 700_000, 700_000, 2_800_000,
+    ];
+}

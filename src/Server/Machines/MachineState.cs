@@ -1,0 +1,66 @@
+namespace Pelmora.Server.Machines;
+
+/// <summary>
+/// Where a player left a machine. It is kept in the player's file; machines with a memory of their own add properties to a
+/// class derived from it.
+/// </summary>
+public class MachineState
+{
+    public long Bet { get; set; }
+
+    /// <summary>Spins that the player paid for.</summary>
+    public long SpinCount { get; set; }
+
+    /// <summary>What the reels show, row by row from the top left.</summary>
+    public int[] Cells { get; set; } = [];
+
+    /// <summary>The wins of a series that is paid at its end. The client books them then, too.</summary>
+    public long Held { get; set; }
+
+    public int FreeTotal { get; set; }
+
+    public int FreeLeft { get; set; }
+
+    public int FreeMultiplier { get; set; } = 1;
+
+    /// <summary>Whether free spins that are won wait for the end of a link.</summary>
+    public bool FreeWaits { get; set; }
+
+    /// <summary>Whether the player still has to choose between kinds of free spins.</summary>
+    public bool MustChoose { get; set; }
+
+    public int Choice { get; set; } = -1;
+
+    public int RespinsLeft { get; set; }
+
+    public int LinkLeft { get; set; }
+
+    public int LinkPlayed { get; set; }
+
+    /// <summary>What each cell of a link holds, in coins; 0 where nothing has landed yet.</summary>
+    public long[] LinkCoins { get; set; } = [];
+
+    /// <summary>The grid that a link covers, shown again after it.</summary>
+    public int[] CellsBelowLink { get; set; } = [];
+
+    /// <summary>Whether the client last got the strips of free spins.</summary>
+    public bool SeesFreeStrips { get; set; }
+
+    /// <summary>By jackpot grade: what bets have added to the pot since it was last won, in total bets.</summary>
+    public double[] PotGrowth { get; set; } = [];
+
+    /// <summary>Paid spins, and what they cost, since the average bet was last used up.</summary>
+    public long AveragedSpins { get; set; }
+
+    public long AveragedBets { get; set; }
+
+    /// <summary>Whether free spins are being played, the wait for their last respins included.</summary>
+    public bool IsInFreeSpins => FreeTotal > 0 && !FreeWaits;
+
+    /// <summary>Whether the next spins come by themselves and cost nothing, or a choice is due; the bet is fixed until then.</summary>
+    public bool IsInSeries => FreeTotal > 0 || RespinsLeft > 0 || LinkLeft > 0 || MustChoose;
+
+    public long AverageBet => AveragedSpins == 0 ? Bet : AveragedBets / AveragedSpins;
+
+    public void ForgetAverageBet() => AveragedSpins = AveragedBets = 0;
+}

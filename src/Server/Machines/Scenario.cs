@@ -1,0 +1,25 @@
+namespace Pelmora.Server.Machines;
+
+/// <summary>
+/// The situations that every machine can bring about when it has the feature. A sheet lists them, and others of the machine's
+/// own, under the numbers that developers send.
+/// </summary>
+public static class Scenario
+{
+    public const string FreeSpins = "free spins";
+    public const string Respins = "respins";
+    public const string Link = "link";
+    public const string NoWin = "no win";
+
+    /// <summary>The most valuable jackpot that symbols on the grid win.</summary>
+    public const string Jackpot = "jackpot";
+
+    /// <summary>Line wins by the grades that the client celebrates: from so many total bets, up to the next grade.</summary>
+    public static readonly IReadOnlyDictionary<string, (int From, int To)> Wins = new Dictionary<string, (int, int)>
+    {
+        ["big win"] = (10, 30),
+        ["huge win"] = (30, 50),
+        ["mega win"] = (50, 100),
+        ["epic win"] = (100, int.MaxValue),
+    };
+}

@@ -1,0 +1,86 @@
+namespace Pelmora.Server.Machines;
+
+using Pelmora.Contract;
+using Pelmora.Engine;
+using SlotGame.Machine;
+
+public partial class SheetMachine
+{
+    const int MaxTries = 100_000;
+
+    readonly SymbolKinds[] kinds;
+
+    /// <summary>The grid of a spin: forced, wanted, or by chance.</summary>
+    protected virtual int[] Draw(Round round)
+    {
+        bool free = round.State.IsInFreeSpins;
+        if (round.Forced is { } forced && forced.Length == Main.CellCount && Array.TrueForAll(forced, id => Sheet.FindSymbol(id) is not null))
+            return forced;
+        if (round.Wanted != "" && FitFor(round) is { } fits)
+            return DrawUntil(round, fits, WelcomeFor(round.Wanted));
+        int[] cells;
+        do
+            cells = Main.Draw(round.Dice, free);
+        while (!Suits(round, cells));
+        return cells;
+    }
+
+    /// <summary>Grids whose features would get into each other's way are drawn again.</summary>
+    protected virtual bool Suits(Round round, int[] cells)
+    {
+        if (Sheet.FreeSpins is not { } free || FreeSpinsFor(round.State, cells) == 0)
+            return true;
+        bool asksFirst = free.Choices.Length > 0 && !round.State.IsInFreeSpins;
+        return round.Kind != RoundKind.Respin && !(asksFirst && StartsLink(cells));
+    }
+
+    /// <summary>How the grid of a wanted situation is recognised; null when it isn't the grid that decides.</summary>
+    protected virtual Func<int[], bool>? FitFor(Round round)
+    {
+        MachineState state = round.State;
+        bool isQuiet(int[] cells) => FreeSpinsFor(state, cells) == 0 && !StartsLink(cells) && JackpotOf(cells) < 0;
+        if (Scenario.Wins.TryGetValue(round.Wanted, out (int From, int To) grade))
+            return cells => isQuiet(cells) && LineWin(round, cells) / (double)state.Bet is double times && times >= grade.From && times < grade.To;
+        return round.Wanted switch
+        {
+            Scenario.NoWin => cells => isQuiet(cells) && LineWin(round, cells) == 0,
+            Scenario.FreeSpins => cells => FreeSpinsFor(state, cells) > 0 && !StartsLink(cells),
+            Scenario.Link => cells => StartsLink(cells) && FreeSpinsFor(state, cells) == 0,
+            Scenario.Jackpot => cells => JackpotOf(cells) >= 0,
+            _ => null,
+        };
+    }
+
+    /// <summary>Looks for a grid, mostly among those with the symbols that it takes.</summary>
+    protected int[] DrawUntil(Round round, Func<int[], bool> fits, SymbolKinds welcome)
+    {
+        int[] cells = [];
+        for (int tries = 0; tries < MaxTries; tries++)
+        {
+            int favourite = round.Dice.Pick(Sheet.Symbols).Id;
+            cells = welcome == SymbolKinds.None && round.Wants(Scenario.NoWin)
+                ? Main.Draw(round.Dice, round.State.IsInFreeSpins)
+                : Main.DrawTowards(round.Dice, round.State.IsInFreeSpins,
+                    id => welcome == SymbolKinds.None ? id == favourite || kinds[id].HasFlag(SymbolKinds.Wild) : (kinds[id] & welcome) != 0);
+            if (fits(cells))
+                return cells;
+        }
+        Log.Warning($"Machine {Sheet.Id} never shows \"{round.Wanted}\"");
+        return cells;
+    }
+
+    static SymbolKinds WelcomeFor(string wanted) => wanted switch
+    {
+        Scenario.FreeSpins => SymbolKinds.Scatter,
+        Scenario.Link => SymbolKinds.Link,
+        Scenario.Jackpot => SymbolKinds.Jackpot,
+        _ => SymbolKinds.None,
+    };
+
+    long LineWin(Round round, int[] cells)
+    {
+        List<SpinData.Pay> pays = [];
+        payTable.Pay(cells, round.State.Bet, pays);
+        return pays.Sum(pay => pay.pay) * round.Multiplier;
+    }
+}

@@ -1,0 +1,101 @@
+namespace Pelmora.Server.Machines;
+
+using Pelmora.Contract;
+using Pelmora.Server.Data;
+using SlotGame.Machine;
+
+/// <summary>What the client is told, in the form of its records.</summary>
+public partial class SheetMachine
+{
+    /// <summary>
+    /// The numbers that only this machine understands. They are sent in full length every time, since the client keeps old ones
+    /// that are missing.
+    /// </summary>
+    /// <param name="round">The spin that has just been played, or null when the player enters.</param>
+    protected virtual long[] Extras(MachineState state, Round? round) =>
+        Sheet.Link is null ? [] : state.LinkCoins is { Length: > 0 } coins ? [.. coins] : new long[LinkSet.CellCount];
+
+    /// <summary>Numbers that go with a bet. A machine that sends them once must do so at every change of the bet.</summary>
+    protected virtual long[]? BetExtras(MachineState state) => null;
+
+    /// <summary>Opens the machine where the player left it.</summary>
+    public virtual EnterData Enter(MachineState state, Dice dice)
+    {
+        if (state.Cells.Length == 0)
+            state.Cells = Draw(new Round(state, dice) { Wanted = Scenario.NoWin });
+        state.SeesFreeStrips = state.IsInFreeSpins;
+        SymbolSheet[] worthy = [.. Sheet.Symbols.Where(s => s.Worth > 0)];
+        return new EnterData
+        {
+            slotid = Sheet.Id.ToString(),
+            paylines = Sheet.LineMasks,
+            paylines2 = Sheet.SecondLines.Length == 0 ? null : [.. Sheet.SecondLines.Select(Sheet.LineMask)],
+            bets = BetTable.Amounts,
+            bet_extend_levels = BetTable.Levels,
+            benefit_ranges = Sheet.BenefitRanges,
+            bet = state.Bet,
+            syms = state.Cells,
+            extras = Extras(state, null),
+            reels = Main.Texts(state.IsInFreeSpins),
+            direct_pays = worthy.Length == 0 ? null
+                : new DirectPayData { syms = [.. worthy.Select(s => s.Id)], pays = [.. worthy.Select(s => s.Worth)] },
+            free_choice = state.MustChoose ? 1 : 0,
+            choice = state.Choice,
+            free_total = state.IsInFreeSpins ? state.FreeTotal : 0,
+            free_remained = state.IsInFreeSpins ? state.FreeLeft : 0,
+            free_coin = state.Held,
+            respin = RespinKind(state),
+            link_respin = state.LinkLeft,
+            link_respin_cnt = state.LinkPlayed,
+        };
+    }
+
+    /// <summary>What the machine offers at the bet that is now chosen.</summary>
+    public virtual BetData Offer(MachineState state) => new()
+    {
+        bet = state.Bet,
+        progs = JackpotsAt(state, state.Bet),
+        extras = BetExtras(state),
+        buy = Buys(state),
+    };
+
+    /// <summary>An action that only this machine knows.</summary>
+    /// <exception cref="Refusal">It doesn't know it, or not now.</exception>
+    public virtual SpecialData Act(MachineState state, string act, int[] extras, Dice dice) => throw Refusal.UnknownAction;
+
+    void Fill(Round round, bool wasFree)
+    {
+        MachineState state = round.State;
+        SpinData record = round.Record;
+        record.bet = state.Bet;
+        record.syms = round.Cells;
+        record.pays = [.. round.Pays];
+        record.ori_earn = round.Pays.Sum(pay => pay.ori);
+        record.earn = round.Win;
+        record.allwins_mul = round.Multiplier > 1 ? round.Multiplier : 0;
+        record.progs = JackpotsAt(state, state.Bet);
+        record.extras = Extras(state, round);
+        record.buy = Buys(state);
+        record.free_start = round.StartsFreeSpins || state.FreeWaits;
+        record.free_total = state.FreeTotal;
+        record.free_remained = state.FreeLeft;
+        record.free_choice = state.MustChoose ? 1 : 0;
+        record.respin_start = round.StartsRespins;
+        record.respin = RespinKind(state);
+        record.link_respin = state.LinkLeft;
+        record.link_respin_cnt = state.LinkPlayed;
+        if (wasFree != state.SeesFreeStrips && Main.Sheet.FreeStrips is not null)
+            record.reels = Main.Texts(wasFree);
+        state.SeesFreeStrips = wasFree;
+    }
+
+    int RespinKind(MachineState state) => state.RespinsLeft == 0 ? 0 : Sheet.Respins!.PaidAtEnd ? 2 : 1;
+
+    BuyData? Buys(MachineState state) => Sheet.Buys.Length == 0 ? null : new BuyData
+    {
+        unlock = Sheet.Buys[0].LowestBet,
+        list = [.. Sheet.Buys.Select(buy => new BuyDataItem { feature = buy.Feature, coin = PriceOf(buy, state.Bet) })],
+    };
+
+    public static long PriceOf(BuySheet buy, long bet) => (long)(buy.Price * bet);
+}

@@ -1,0 +1,65 @@
+namespace Pelmora.Server.Players;
+
+using Pelmora.Server.Data;
+
+/// <summary>Everything that the server knows of one player, as it stands in the player's file.</summary>
+public sealed class Player
+{
+    public long Id { get; set; }
+
+    /// <summary>Unix seconds, as all times here.</summary>
+    public long RegisteredAt { get; set; }
+
+    /// <summary>When the player asked for the account to be deleted, or 0.</summary>
+    public long DeletionAskedAt { get; set; }
+
+    /// <summary>Stands for the session that is valid now, but can't be used as one.</summary>
+    public string SessionDigest { get; set; } = "";
+
+    public long Coins { get; set; } = Welcome.Coins;
+
+    public long Pearls { get; set; } = Welcome.Pearls;
+
+    public long Tickets { get; set; } = Welcome.Tickets;
+
+    public long Spins { get; set; } = Welcome.Spins;
+
+    public long Level { get; set; } = Welcome.Level;
+
+    public long Experience { get; set; }
+
+    /// <summary>The experience with which the present level began.</summary>
+    public long LevelBegan { get; set; }
+
+    public long VipPoints { get; set; }
+
+    public string Nick { get; set; } = "";
+
+    public int Picture { get; set; } = 1;
+
+    public string PictureUrl { get; set; } = "";
+
+    public long HighestWin { get; set; }
+
+    public long TotalWin { get; set; }
+
+    public long ClapsSent { get; set; }
+
+    /// <summary>The time of the latest reply that told of missions.</summary>
+    public long MissionsToldAt { get; set; }
+
+    /// <summary>The newest win of another player that this one was told of.</summary>
+    public long NewsSeenAt { get; set; }
+
+    /// <summary>The time of the latest news that the player clapped for.</summary>
+    public long LastClapFor { get; set; }
+
+    /// <summary>The machines by when they were last entered, the latest first.</summary>
+    public List<int> RecentMachines { get; set; } = [];
+
+    public Dictionary<string, string> Settings { get; set; } = new(Welcome.Settings);
+
+    public MachineShelf Machines { get; set; } = new();
+
+    public AnswerMemory Answers { get; set; } = new();
+}

@@ -1,0 +1,46 @@
+namespace Pelmora.Server.Players;
+
+using Keltro;
+using Pelmora.Server.Data;
+using Pelmora.Server.Machines;
+
+/// <summary>Level, experience and VIP points, which come from playing.</summary>
+public static class Progress
+{
+    public static LevelData Standing(Player player) => new()
+    {
+        current = player.Level,
+        xp = player.Experience,
+        xp_base = player.LevelBegan,
+        next_xp = player.LevelBegan + LevelTable.At(player.Level).Experience,
+        vip_class = VipTable.ClassFor(player.VipPoints),
+    };
+
+    /// <summary>Counts a bet. When that lifts the level, the bonus is paid and the record tells what is new.</summary>
+    public static LevelData Count(Player player, long bet, MachineCatalogue machines)
+    {
+        long before = player.Level, bonus = 0;
+        int vipPoints = 0;
+        player.Experience += bet;
+        for (LevelTable.Row row = LevelTable.At(before); player.Experience >= player.LevelBegan + row.Experience; row = LevelTable.At(player.Level))
+        {
+            player.LevelBegan += row.Experience;
+            player.Level++;
+            bonus += row.Bonus;
+            vipPoints += row.VipPoints;
+        }
+        player.Coins += bonus;
+        player.VipPoints += vipPoints;
+
+        LevelData level = Standing(player);
+        if (player.Level == before)
+            return level;
+        bool isNew(int neededLevel) => neededLevel > before && neededLevel <= player.Level;
+        level.levelup_bonus = bonus;
+        level.vip_point = vipPoints;
+        level.any_bet = BetTable.Levels.Any(isNew);
+        level.max_bet = level.any_bet ? BetTable.HighestAt(player.Level) : 0;
+        level.unlock_slot = machines.All.FirstOrDefault(machine => isNew(machine.Sheet.UnlockLevel))?.Sheet.Id.ToString();
+        return level;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Pelmora.Server;
+
+/// <summary>
+/// A request that the server doesn't carry out. Nothing has changed then, and the reply tells the code in "ret" and the text
+/// in "error". The client acts on some of the texts, so they stay as they are.
+/// </summary>
+public sealed class Refusal(int code, string text) : Exception(text)
+{
+    public int Code => code;
+
+    /// <summary>The body is no request, or a value in it is missing or of the wrong kind.</summary>
+    public static Refusal BadRequest(string why) => new(1, $"bad request: {why}");
+
+    public static Refusal UnknownRequest => new(2, "unknown request");
+
+    /// <summary>The session has ended, or belongs to somebody else. The client begins anew.</summary>
+    public static Refusal InvalidSession => new(3, "invalid sessid");
+
+    /// <summary>Login: the proof of the maker's login isn't known.</summary>
+    public static Refusal InvalidTicket => new(4, "invalid ticket");
+
+    /// <summary>Login: there is no such player. The client registers again.</summary>
+    public static Refusal NoPlayer => new(5, "no uid");
+
+    /// <summary>Login: the player asked for the account to be deleted, and can still take it back.</summary>
+    public static Refusal DeletionAsked => new(6, "revoke");
+
+    /// <summary>Login: the account was deleted. The client registers again.</summary>
+    public static Refusal Removed => new(7, "removed");
+
+    public static Refusal UnknownSlot => new(10, "unknown slot");
+
+    /// <summary>The bet isn't among those that the machine offers.</summary>
+    public static Refusal UnknownBet => new(11, "unknown bet");
+
+    public static Refusal NotEnoughCoins => new(12, "not enough coins");
+
+    /// <summary>A kind of free spins must be chosen before the next spin.</summary>
+    public static Refusal MustChoose => new(13, "choice pending");
+
+    public static Refusal NothingToChoose => new(14, "nothing to choose");
+
+    /// <summary>The machine doesn't sell this, or not at this bet or moment.</summary>
+    public static Refusal NotForSale => new(15, "not for sale");
+
+    public static Refusal UnknownAction => new(16, "unknown action");
+
+    /// <summary>A nickname that can't be had.</summary>
+    public static Refusal Rejected => new(20, "reject");
+
+    /// <summary>The feature isn't open.</summary>
+    public static Refusal Closed => new(21, "closed");
+
+    /// <summary>The fault is the server's own.</summary>
+    public static Refusal ServerError => new(99, "server error");
+}

@@ -1,0 +1,160 @@
+namespace Pelmora.Server.Requests;
+
+using Keltro;
+using Keltro.Net.Client;
+using Pelmora.Contract;
+using Pelmora.Server.Data;
+using Pelmora.Server.Machines;
+using Pelmora.Server.Players;
+using SlotGame.Machine;
+
+/// <summary>Playing a machine.</summary>
+static class SlotRequests
+{
+    public static GameEnterResponse Enter(Call call)
+    {
+        (SheetMachine machine, MachineState state) = Find(call);
+        call.Player.RecentMachines.Remove(machine.Sheet.Id);
+        call.Player.RecentMachines.Insert(0, machine.Sheet.Id);
+        return new GameEnterResponse
+        {
+            slotid = machine.Sheet.Id.ToString(),
+            data = machine.Enter(state, call.Server.Dice),
+            challenge = Closed.Challenge(),
+            daily_quest = Closed.DailyQuest(),
+            tidor_blitz_mission = new TidorBlitzMissionSpinData(),
+        };
+    }
+
+    /// <summary>
+    /// Changes the bet. A bet above the player's level, or in the middle of a series, leaves it as it is, and the reply says so.
+    /// </summary>
+    public static GameBetResponse Bet(Call call)
+    {
+        (SheetMachine machine, MachineState state) = Find(call);
+        long bet = call.Body.Long("bet");
+        int index = BetTable.IndexOf(bet);
+        if (index < 0)
+            throw Refusal.UnknownBet;
+        int neededLevel = BetTable.Levels[index];
+        bool isLocked = neededLevel > call.Player.Level;
+        if (!isLocked && !state.IsInSeries)
+            state.Bet = bet;
+        BetData offer = machine.Offer(state);
+        offer.unlock_level = isLocked ? neededLevel : 0;
+        return new GameBetResponse { slotid = machine.Sheet.Id.ToString(), data = offer };
+    }
+
+    public static GameSpinResponse Spin(Call call)
+    {
+        (SheetMachine machine, MachineState state) = Find(call);
+        Player player = call.Player;
+        if (state.MustChoose)
+            throw Refusal.MustChoose;
+        string feature = call.Body.Text("buy", "");
+        bool isPaid = !state.IsInSeries;
+        long price = feature != "" ? PriceOf(machine, state, feature) : isPaid ? state.Bet : 0;
+        if (price > player.Coins)
+            throw Refusal.NotEnoughCoins;
+
+        int[] forced = call.Body.Ints("syms");
+        Round round = new(state, call.Server.Dice)
+        {
+            Wanted = feature != "" ? feature : ScenarioOf(machine, call.Body),
+            Forced = forced.Length > 0 ? forced : null,
+        };
+        machine.Play(round);
+
+        player.Coins += round.Credit - price;
+        player.Spins++;
+        player.HighestWin = Math.Max(player.HighestWin, round.Win);
+        player.TotalWin += round.Win;
+        LevelData level = Progress.Count(player, isPaid ? state.Bet : 0, call.Server.Machines);
+        round.Record.coin = player.Coins;
+        return new GameSpinResponse
+        {
+            slotid = machine.Sheet.Id.ToString(),
+            data = round.Record,
+            level = level,
+            challenge = Closed.Challenge(),
+            daily_quest = Closed.DailyQuest(),
+            noti = new SpinNotiData(),
+            piggy_bank = new PiggyBankStateData(),
+        };
+    }
+
+    public static GameChoiceResponse Choose(Call call)
+    {
+        (SheetMachine machine, MachineState state) = Find(call);
+        ChoiceData choice = machine.Choose(state, call.Body.Int("choice"), call.Server.Dice);
+        choice.slotid = machine.Sheet.Id.ToString();
+        return new GameChoiceResponse
+        {
+            slotid = choice.slotid,
+            data = choice,
+            daily_quest = Closed.DailyQuest(),
+            tidor_blitz_mission = new TidorBlitzMissionSpinData(),
+        };
+    }
+
+    public static GameSpecialResponse Act(Call call)
+    {
+        (SheetMachine machine, MachineState state) = Find(call);
+        return new GameSpecialResponse
+        {
+            slotid = machine.Sheet.Id.ToString(),
+            data = machine.Act(state, call.Body.Text("act"), call.Body.Ints("extras"), call.Server.Dice),
+            daily_quest = Closed.DailyQuest(),
+            tidor_blitz_mission = new TidorBlitzMissionSpinData(),
+        };
+    }
+
+    /// <summary>The client has celebrated a win; the records take the place of those that came with the spin.</summary>
+    public static WinEventResponse Celebrate(Call call) =>
+        new() { daily_quest = Closed.DailyQuest(), tidor_blitz_mission = new TidorBlitzMissionSpinData() };
+
+    /// <summary>Bets to begin with: some for everybody, some for those with much to lose.</summary>
+    public static CheckBetResponse SuggestBets(Call call)
+    {
+        long[] bets = BetTable.Amounts;
+        int high = bets.Length - 5;
+        return new CheckBetResponse
+        {
+            data = new CheckBetData
+            {
+                rookies = bets[..high],
+                min_levels = [.. BetTable.Levels[..high].Select(level => (long)level)],
+                high_roller = bets[high..],
+                min_coin = [.. bets[high..].Select(bet => bet * 20)],
+                high_unlock_level = BetTable.Levels[high],
+            },
+        };
+    }
+
+    public static ClientResponse Leave(Call call) => new();
+
+    public static GameResponse Clear(Call call) => new();
+
+    static (SheetMachine, MachineState) Find(Call call)
+    {
+        SheetMachine machine = call.Server.Machines.Find(call.Body.Int("slotid")) ?? throw Refusal.UnknownSlot;
+        MachineState state = call.Player.Machines.Open(machine);
+        if (BetTable.IndexOf(state.Bet) < 0)
+            state.Bet = BetTable.ComfortableFor(call.Player.Coins, call.Player.Level);
+        return (machine, state);
+    }
+
+    static long PriceOf(SheetMachine machine, MachineState state, string feature)
+    {
+        BuySheet? buy = Array.Find(machine.Sheet.Buys, buy => buy.Feature == feature);
+        if (buy is null || state.IsInSeries || BetTable.IndexOf(state.Bet) < buy.LowestBet)
+            throw Refusal.NotForSale;
+        return SheetMachine.PriceOf(buy, state.Bet);
+    }
+
+    static string ScenarioOf(SheetMachine machine, Request body)
+    {
+        int number = body.Int("cheat", -1);
+        return Array.Find(machine.Sheet.Scenarios, scenario => scenario.Id == number)?.Name ?? "";
+    }
+}

@@ -1,0 +1,82 @@
+namespace Pelmora.Server.Requests;
+
+using System.Buffers.Binary;
+using System.Security.Cryptography;
+using System.Text;
+using Keltro;
+using Keltro.Net.Client;
+using Pelmora.Server.Backend;
+using Pelmora.Server.Players;
+
+/// <summary>What is asked before there is a session. Whatever session such a request carries is an old one.</summary>
+static class StartRequests
+{
+    const long DeletionGrace = 30 * 24 * 3600;
+
+    public static TargetResponse Target(ServerContext server, Request request) => new() { address = "", type = "dev" };
+
+    public static GetAssetFileResponse AssetFile(ServerContext server, Request request) =>
+        new() { data = new GetAssetFileData { asset_file = server.Options.Bundles.Version } };
+
+    public static NotiCheckResponse Maintenance(ServerContext server, Request request) => new() { check = [] };
+
+    public static VersionResponse Version(ServerContext server, Request request) => new();
+
+    public static ServerInfoResponse Info(ServerContext server, Request request) => new() { data = new ServerInfoData { tz = "+00:00" } };
+
+    /// <summary>A device always gets the same player, since it asks at every start.</summary>
+    public static RegisterResponse Register(ServerContext server, Request request)
+    {
+        string device = request.Text("device_id");
+        if (device == "")
+            throw Refusal.BadRequest("no \"device_id\"");
+        long id = IdFor(device);
+        if (server.Players.Find(id) is null)
+            server.Players.Save(new Player { Id = id, RegisteredAt = server.Now, Nick = $"Diver{id % 10_000:0000}" });
+        return new RegisterResponse { userid = id.ToString(), pwd = server.Key.PasswordOf(id) };
+    }
+
+    /// <summary>Begins a session, which ends the one before.</summary>
+    public static LoginResponse Login(ServerContext server, Request request)
+    {
+        Account account = server.Accounts.FindByTicket(request.Text("pf_sess", "")) ?? throw Refusal.InvalidTicket;
+        if (!long.TryParse(account.Name, out long id) || server.Players.Find(id) is not { } player)
+            throw Refusal.NoPlayer;
+        if (player.DeletionAskedAt > 0 && server.Now - player.DeletionAskedAt > DeletionGrace)
+        {
+            server.Players.Delete(player);
+            throw Refusal.Removed;
+        }
+        if (player.DeletionAskedAt > 0 && !request.Flag("revoke"))
+            throw Refusal.DeletionAsked;
+        string session = Convert.ToHexStringLower(server.Options.Secrets(24));
+        player.DeletionAskedAt = 0;
+        player.SessionDigest = Digest(session);
+        server.Players.Save(player);
+        return new LoginResponse
+        {
+            userid = player.Id.ToString(),
+            sessid = session,
+            reg_ts = player.RegisteredAt,
+            time = new TimeData { poll = server.Options.Features.WinNews ? 30 : 0, check_poll = 0 },
+        };
+    }
+
+    /// <exception cref="Refusal">The session isn't the player's present one.</exception>
+    public static Player FindPlayer(ServerContext server, Request request)
+    {
+        if (server.Players.Find(request.Long("userid", 0)) is { } player && player.SessionDigest != ""
+            && player.SessionDigest == Digest(request.Text("sessid", "")))
+            return player;
+        throw Refusal.InvalidSession;
+    }
+
+    static string Digest(string session) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(session)));
+
+    /// <summary>Fifteen digits, so that every reader of numbers keeps them all.</summary>
+    static long IdFor(string device)
+    {
+        byte[] digest = SHA256.HashData(Encoding.UTF8.GetBytes(device));
+        return 100_000_000_000_000 + (long)(BinaryPrimitives.ReadUInt64BigEndian(digest) % 900_000_000_000_000);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Pelmora.Server;
+
+using System.Security.Cryptography;
+using System.Text;
+using Pelmora.Engine;
+
+/// <summary>
+/// The server's own secret. It is made at the first start and stays with the data, readable by nobody else; the passwords of
+/// the players' accounts come from it, so that they need not be kept.
+/// </summary>
+public sealed class ServerKey
+{
+    readonly byte[] key;
+
+    public ServerKey(string path, Func<int, byte[]> secrets)
+    {
+        if (SafeFile.Read(path) is { Length: 32 } kept)
+        {
+            key = kept;
+            return;
+        }
+        key = secrets(32);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        FileStreamOptions ownerOnly = new() { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            ownerOnly.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using FileStream file = new(path, ownerOnly);
+        file.Write(key);
+    }
+
+    public string PasswordOf(long player) =>
+        Convert.ToHexStringLower(HMACSHA256.HashData(key, Encoding.ASCII.GetBytes($"account {player}")));
+}

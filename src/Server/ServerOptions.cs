@@ -1,0 +1,36 @@
+namespace Pelmora.Server;
+
+using System.Security.Cryptography;
+using Pelmora.Contract;
+using Pelmora.Server.Data;
+
+/// <summary>What the host decides for its server, time and chance above all.</summary>
+public sealed record ServerOptions
+{
+    /// <summary>Players, accounts and the server's key lie below it.</summary>
+    public required string DataFolder { get; init; }
+
+    public required Func<DateTimeOffset> Clock { get; init; }
+
+    /// <summary>Where the chance of outcomes begins.</summary>
+    public required int Seed { get; init; }
+
+    /// <summary>Makes keys, sessions and salts, which nobody must be able to guess.</summary>
+    public Func<int, byte[]> Secrets { get; init; } = RandomNumberGenerator.GetBytes;
+
+    /// <summary>0 takes any that is free.</summary>
+    public int Port { get; init; }
+
+    public IBundleSource Bundles { get; init; } = new NoBundles();
+
+    public IEnumerable<MachineSheet> Machines { get; init; } = MachineSheets.All;
+
+    public FeatureTable Features { get; init; } = new();
+
+    sealed class NoBundles : IBundleSource
+    {
+        public string Version => "1";
+
+        public byte[]? Read(string platform, string directory, string file) => null;
+    }
+}
