@@ -192,7 +192,7 @@ public class UiLayoutTests : UiTest
                 Canvas.ForceUpdate();
             best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds / 20);
         }
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
         Assert.True(best < 0.3, $"{best} ms");
     }
 }

@@ -34,9 +34,9 @@ public sealed partial class Image : Graphic
     [Authored] float fillAmount = 1;
     [Authored] float pixelsPerUnitMultiplier = 1;
 
-    public Sprite? Sprite { get => sprite; set => Set(ref sprite, value); }
+    public Sprite? Sprite { get => sprite; set => SetShape(ref sprite, value); }
 
-    public ImageType Type { get => type; set => Set(ref type, value); }
+    public ImageType Type { get => type; set => SetShape(ref type, value); }
 
     public bool PreserveAspect { get => preserveAspect; set => Set(ref preserveAspect, value); }
 
@@ -44,7 +44,10 @@ public sealed partial class Image : Graphic
 
     public FillMethod FillMethod { get => fillMethod; set => Set(ref fillMethod, value); }
 
-    /// <summary>Where the filling begins: left or bottom 0, right or top 1; for radial kinds bottom 0, right 1, top 2, left 3.</summary>
+    /// <summary>
+    /// Where the filling begins: left or bottom 0, right or top 1; for radial kinds bottom 0, right 1, top 2, left 3; for
+    /// quarters the corner that follows: lower left 0, lower right 1, upper right 2, upper left 3.
+    /// </summary>
     public int FillOrigin { get => fillOrigin; set => Set(ref fillOrigin, value); }
 
     public bool FillClockwise { get => fillClockwise; set => Set(ref fillClockwise, value); }
@@ -53,28 +56,77 @@ public sealed partial class Image : Graphic
     public float FillAmount { get => fillAmount; set => Set(ref fillAmount, float.IsFinite(value) ? Math.Clamp(value, 0, 1) : 0); }
 
     /// <summary>Above 1, sliced borders get thinner.</summary>
-    public float PixelsPerUnitMultiplier { get => pixelsPerUnitMultiplier; set => Set(ref pixelsPerUnitMultiplier, value); }
+    public float PixelsPerUnitMultiplier { get => pixelsPerUnitMultiplier; set => SetShape(ref pixelsPerUnitMultiplier, value); }
 
     public override Texture? Texture => sprite.OrNull()?.Texture;
 
-    public override Vector2 PreferredSize => sprite is null ? Vector2.Zero : sprite.Size * (100 / sprite.PixelsPerUnit);
+    /// <summary>The sprite's own size; where borders allow for less, only they count.</summary>
+    public override Vector2 PreferredSize => type is ImageType.Sliced or ImageType.Tiled && sprite.Exists() && sprite.Border != Vector4.Zero
+        ? new Vector2(sprite.Border.X + sprite.Border.Z, sprite.Border.Y + sprite.Border.W) * PixelUnit : NativeSize;
+
+    Vector2 NativeSize => sprite.Exists() ? sprite.Size * (ReferencePixelsPerUnit / sprite.PixelsPerUnit) : Vector2.Zero;
+
+    float ReferencePixelsPerUnit => RootCanvas?.ReferencePixelsPerUnit ?? 100;
+
+    /// <summary>How large a pixel of the sprite is where it isn't stretched.</summary>
+    float PixelUnit => ReferencePixelsPerUnit / (sprite!.PixelsPerUnit * MathF.Max(0.01f, pixelsPerUnitMultiplier));
 
     /// <summary>Makes the rectangle as large as the sprite.</summary>
     public void SetNativeSize()
     {
-        if (sprite is not null)
-            RectTransform.SetSize(PreferredSize);
+        if (sprite.Exists())
+            RectTransform.SetSize(NativeSize);
     }
 
     protected internal override void Build(Geometry geometry)
     {
-        if (sprite is null)
+        Rect rect = RectTransform.Rect;
+        if (!sprite.Exists())
         {
-            geometry.AddRect(RectTransform.Rect, new Rect(0, 0, 1, 1), Color);
+            Fill(geometry, rect, rect, new Rect(0, 0, 1, 1));
             return;
         }
-        Vector2 texture = new(sprite.Texture.Width, sprite.Texture.Height);
-        geometry.AddRect(RectTransform.Rect, new Rect(sprite.Area.Min / texture, sprite.Area.Size / texture), Color);
+        if (type == ImageType.Sliced && sprite.Border != Vector4.Zero)
+        {
+            SpriteShapes.AddSliced(geometry, sprite, rect, PixelUnit, fillCenter, Color);
+            return;
+        }
+        if (type == ImageType.Tiled)
+        {
+            SpriteShapes.AddTiled(geometry, sprite, rect, PixelUnit, Color);
+            return;
+        }
+        Rect whole = preserveAspect ? InProportion(rect) : rect;
+        Vector2 pixel = whole.Size / Vector2.Max(sprite.Size, Vector2.One);
+        Rect seen = new(whole.Min + new Vector2(sprite.Margin.X, sprite.Margin.Y) * pixel, sprite.Area.Size * pixel);
+        Fill(geometry, whole, seen, sprite.Uv);
+    }
+
+    void Fill(Geometry geometry, Rect whole, Rect seen, Rect uv)
+    {
+        if (type == ImageType.Filled && fillAmount < 1)
+            PartialFill.Add(geometry, whole, seen, uv, fillMethod, fillOrigin, fillClockwise, fillAmount, Color);
+        else
+            geometry.AddRect(seen, uv, Color);
+    }
+
+    /// <summary>The largest rectangle of the sprite's proportions; the pivot decides where the rest stays free.</summary>
+    Rect InProportion(Rect rect)
+    {
+        Vector2 size = sprite!.Size;
+        if (size.X <= 0 || size.Y <= 0 || rect.Width <= 0 || rect.Height <= 0)
+            return rect;
+        size *= MathF.Min(rect.Width / size.X, rect.Height / size.Y);
+        return new Rect(rect.Min + (rect.Size - size) * RectTransform.Pivot, size);
+    }
+
+    /// <summary>For what a layout goes by, beside the look.</summary>
+    void SetShape<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        MarkChanged();
     }
 
     void Set<T>(ref T field, T value)
@@ -82,7 +134,7 @@ public sealed partial class Image : Graphic
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        MarkChanged();
+        IsChanged = true;
     }
 }
 

@@ -26,6 +26,7 @@ static class LayoutPass
     {
         SceneObject node = rect.SceneObject;
         LayoutWish wish = default;
+        bool isGroup = false;
         LayoutElement? element = null;
         ContentFitter? fitter = null;
         AspectFitter? aspect = null;
@@ -35,8 +36,11 @@ static class LayoutPass
                 continue;
             switch (node.Components[i])
             {
-                case LayoutGroup group: wish = Larger(wish, Gather(group, axis)); break;
-                case Graphic graphic: wish = Larger(wish, new LayoutWish(0, graphic.PreferredSize.Along(axis), 0)); break;
+                case LayoutGroup group:
+                    wish = Gather(group, axis);
+                    isGroup = true;
+                    break;
+                case Graphic graphic when !isGroup: wish = new LayoutWish(0, graphic.PreferredSize.Along(axis), 0); break;
                 case LayoutElement found: element = found; break;
                 case ContentFitter found: fitter = found; break;
                 case AspectFitter found: aspect = found; break;
@@ -74,9 +78,6 @@ static class LayoutPass
         for (int i = 0; i < group.Taking.Count; i++)
             Arrange(group.Taking[i], axis);
     }
-
-    static LayoutWish Larger(LayoutWish a, LayoutWish b) =>
-        new(MathF.Max(a.Min, b.Min), MathF.Max(a.Preferred, b.Preferred), MathF.Max(a.Flexible, b.Flexible));
 
     static LayoutWish Override(LayoutWish own, LayoutElement element, int axis)
     {
