@@ -38,6 +38,9 @@ public sealed class PopupObject<T> where T : PopupBehaviour
     /// <summary>Keeps the popup after it has closed, for the next request of the same kind.</summary>
     public PopupObject<T> Cache() => Set(i => (i.useCache, i.cacheID) = (true, i.OwnCacheID));
 
+    /// <summary>With <see cref="Cache"/>: an earlier use of the same popup isn't ended, the request waits for its close.</summary>
+    internal PopupObject<T> AfterPrevious() => Set(i => i.afterPrevious = true);
+
     /// <summary>Whether the popup stays out of the count that holds back other parts of the game.</summary>
     public PopupObject<T> SetIgnoreCount(bool value) => Set(i => i.ignoreCount = value);
 

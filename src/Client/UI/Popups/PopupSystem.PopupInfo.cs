@@ -20,6 +20,9 @@ partial class PopupSystem
         public bool useCache;
         public string cacheID = "";
 
+        /// <summary>Leaves the kept popup to an earlier request until that one has closed.</summary>
+        public bool afterPrevious;
+
         public int order;
         public float bgAlpha = DEFAULT_BG_ALPHA;
         public bool bgRaycast = true;

@@ -54,6 +54,8 @@ partial class PopupSystem
     /// <summary>A sequenced request waits until all those before it have closed.</summary>
     bool TakeTurn(PopupInfo info)
     {
+        if (info.afterPrevious && IsCachedPopupOpen(info.cacheID))
+            return false;
         if (!info.UseSequence)
             return true;
         if (currentSequencePopupInfo is not null || sequencePopupInfoList[0] != info)
