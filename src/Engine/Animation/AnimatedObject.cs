@@ -65,10 +65,13 @@ sealed class AnimatedObject
     {
         set
         {
+            bool shows = IsShown;
             mayShow = value;
-            transform.SceneObject.SetActive(isShown && mayShow);
+            transform.SceneObject.SetActive(shows && mayShow);
         }
     }
+
+    bool IsShown => mayShow ? isShown = transform.SceneObject.ActiveSelf : isShown;
 
     Color ShownColor
     {
@@ -125,6 +128,14 @@ sealed class AnimatedObject
         }
     }
 
+    /// <summary>The value as it will be read back.</summary>
+    public static float Fit(AnimatedProperty property, float value) => property switch
+    {
+        AnimatedProperty.Active => value > 0 ? 1 : 0,
+        AnimatedProperty.FillAmount => Math.Clamp(value, 0, 1),
+        _ => value,
+    };
+
     public float Read(AnimatedProperty property, string materialName) => property switch
     {
         AnimatedProperty.PositionX => transform.LocalPosition.X,
@@ -145,7 +156,7 @@ sealed class AnimatedObject
         AnimatedProperty.Green => OwnColor.G,
         AnimatedProperty.Blue => OwnColor.B,
         AnimatedProperty.FillAmount => (graphic as Image)?.FillAmount ?? 0,
-        AnimatedProperty.Active => transform.SceneObject.ActiveSelf ? 1 : 0,
+        AnimatedProperty.Active => IsShown ? 1 : 0,
         AnimatedProperty.MaterialValue => Material?.GetFloat(materialName) ?? 0,
         _ => 0,
     };

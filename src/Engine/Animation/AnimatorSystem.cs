@@ -8,6 +8,7 @@ sealed class AnimatorSystem
     readonly World world;
     readonly TrackedList animators;
     readonly TrackedList players;
+    readonly TrackedList figures;
 
     /// <summary>Events may switch components on and off, so each round goes through a list of its own.</summary>
     readonly List<Component> turn = [];
@@ -17,6 +18,7 @@ sealed class AnimatorSystem
         this.world = world;
         animators = world.Tracked(typeof(Animator));
         players = world.Tracked(typeof(ClipPlayer));
+        figures = world.Tracked(typeof(SkeletonPlayback));
     }
 
     internal static void Join(World world) => world.On(FramePhase.Animators, new AnimatorSystem(world).Advance);
@@ -39,6 +41,10 @@ sealed class AnimatorSystem
             foreach (Component animator in turn)
                 ((Animator)animator).CatchUp();
         }
+        Take(figures);
+        foreach (Component figure in turn)
+            if (figure.IsActiveAndEnabled)
+                ((SkeletonPlayback)figure).Advance(seconds);
     }
 
     void Take(TrackedList list)

@@ -7,9 +7,9 @@ interface IClipListener
 }
 
 /// <summary>Where a clip is, and which events it passes: each once a round, however long the frames are.</summary>
-struct ClipClock(AnimationClip? clip, float start = 0)
+struct ClipClock(AnimationClip? clip, bool loop, float start = 0)
 {
-    const float Tolerance = 1e-4f;
+    public const float Tolerance = 1e-4f;
 
     float local = start;
     int rounds;
@@ -18,7 +18,10 @@ struct ClipClock(AnimationClip? clip, float start = 0)
     /// <summary>In lengths of the clip, rounds included. Without a clip everything is over at once.</summary>
     public readonly float NormalizedTime => clip is null || clip.length <= 0 ? 1 : rounds + local / clip.length;
 
-    public readonly bool HasEnded => clip is null || !clip.loop && local >= clip.length;
+    public readonly bool HasEnded => clip is null || !loop && local >= clip.length;
+
+    /// <summary>How often it has come to its end.</summary>
+    public readonly int Ends => rounds + (HasEnded && underWay ? 1 : 0);
 
     /// <summary>The time of the pose to show.</summary>
     public readonly float PoseTime => clip is { backAndForth: true } && (rounds & 1) == 1 ? clip.length - local : local;
@@ -39,7 +42,7 @@ struct ClipClock(AnimationClip? clip, float start = 0)
             underWay = true;
             seconds -= reach - local;
             local = reach;
-            if (reach < length || !clip.loop)
+            if (reach < length || !loop)
                 return true;
             local = 0;
             rounds++;

@@ -3,7 +3,6 @@ namespace Pelmora.Engine;
 /// <summary>Shows one clip after another on an object, and blends them where asked.</summary>
 sealed class ClipStage(Transform root)
 {
-    readonly List<BoundClip> known = [];
     AnimatedTree tree = new(root);
     BoundClip? clip;
 
@@ -34,17 +33,16 @@ sealed class ClipStage(Transform root)
         if (tree.IsStale)
         {
             tree = new AnimatedTree(root);
-            known.Clear();
             clip = leaving = null;
         }
         leaving?.Settle(clip, 1);
         leaving = clip;
-        clip = next.Exists() ? Find(next) : null;
+        clip = next.Exists() ? tree.Bind(next) : null;
         if (leaving == clip)
             leaving = null;
         blendTime = 0;
         blendLength = leaving is null ? 0 : blend;
-        clock = new ClipClock(next.OrNull(), start);
+        clock = new ClipClock(next.OrNull(), next is { loop: true }, start);
         leaving?.Leave();
         clip?.Begin();
         Show();
@@ -58,16 +56,6 @@ sealed class ClipStage(Transform root)
         blendTime += seconds;
         Show();
         return true;
-    }
-
-    BoundClip Find(AnimationClip wanted)
-    {
-        foreach (BoundClip candidate in known)
-            if (candidate.Clip == wanted)
-                return candidate;
-        BoundClip found = new(wanted, tree);
-        known.Add(found);
-        return found;
     }
 
     /// <summary>Showing or hiding objects can begin another clip, so nothing is read after that.</summary>

@@ -11,6 +11,7 @@ public sealed class ContentReader
     readonly List<string> texts = [];
     readonly List<SceneObject> objects = [];
     readonly List<Component?[]> components = [];
+    readonly List<DataAsset?> enclosed = [];
     readonly Func<AssetAddress, Type, EngineObject?> findAsset;
     readonly string source;
 
@@ -38,7 +39,14 @@ public sealed class ContentReader
     public static DataAsset? ReadData(byte[] data, string source, Func<AssetAddress, Type, EngineObject?> findAsset)
     {
         ContentReader reader = new(data, source, findAsset);
-        string typeName = reader.ReadText(), name = reader.ReadText();
+        DataAsset? asset = reader.ReadAssetShell();
+        reader.ReadFields(asset);
+        return asset;
+    }
+
+    DataAsset? ReadAssetShell()
+    {
+        string typeName = ReadText(), name = ReadText();
         if (AuthoredTypes.Find(typeName) is not { } type || !type.IsSubclassOf(typeof(DataAsset)))
         {
             Log.Error($"{source}: there is no data asset type \"{typeName}\"");
@@ -46,7 +54,17 @@ public sealed class ContentReader
         }
         DataAsset asset = (DataAsset)Activator.CreateInstance(type, true)!;
         asset.Name = name;
-        reader.ReadFields(asset);
+        return asset;
+    }
+
+    DataAsset? ReadEnclosed()
+    {
+        int index = input.Read7BitEncodedInt();
+        if (index < enclosed.Count)
+            return enclosed[index];
+        DataAsset? asset = ReadAssetShell();
+        enclosed.Add(asset);
+        ReadFields(asset);
         return asset;
     }
 
@@ -131,6 +149,8 @@ public sealed class ContentReader
             case ValueTag.Object: return objects[input.Read7BitEncodedInt()];
             case ValueTag.Component: return components[input.Read7BitEncodedInt()][input.Read7BitEncodedInt()];
             case ValueTag.Asset: return ReadAsset(type);
+            case ValueTag.Enclosed: return ReadEnclosed();
+            case ValueTag.Tree: return ReadTree(input.ReadBytes(input.ReadInt32()), source, findAsset);
             case ValueTag.List: return ReadList(shape);
             case ValueTag.Record:
                 object? record = shape?.Kind == ValueKind.Record ? Activator.CreateInstance(Nullable.GetUnderlyingType(type) ?? type, true) : null;

@@ -11,8 +11,10 @@ public sealed class ContentWriter
     readonly BinaryWriter output;
     readonly Dictionary<string, int> texts = [];
     readonly Dictionary<EngineObject, (int Object, int Component)> places = new(ReferenceEqualityComparer.Instance);
+    readonly Dictionary<DataAsset, int> enclosed = [];
     readonly Dictionary<Type, object> fresh = [];
     string context = "";
+    bool isInData;
 
     ContentWriter() => output = new BinaryWriter(buffer, Encoding.UTF8);
 
@@ -35,7 +37,7 @@ public sealed class ContentWriter
 
     public static byte[] Write(DataAsset asset)
     {
-        ContentWriter writer = new() { context = asset.ToString() };
+        ContentWriter writer = new() { context = asset.ToString(), isInData = true };
         writer.WriteText(AuthoredTypes.NameOf(asset.GetType()));
         writer.WriteText(asset.Name);
         writer.WriteFields(asset, AuthoredFields.Of(asset.GetType()));
@@ -146,10 +148,38 @@ public sealed class ContentWriter
             WriteText(asset.Address.Bundle ?? "");
             WriteText(asset.Address.Path);
         }
+        else if (link is DataAsset data)
+        {
+            WriteEnclosed(data);
+        }
+        else if (link is SceneObject { IsBlueprint: true } tree && isInData)
+        {
+            byte[] whole = Write(tree);
+            Tag(ValueTag.Tree);
+            output.Write(whole.Length);
+            output.Write(whole);
+        }
         else
         {
             throw new InvalidOperationException($"{context}: \"{field}\" refers to {link}, which lies neither in the same tree nor in a bundle");
         }
+    }
+
+    /// <summary>An asset without an address of its own is stored where it is first referred to.</summary>
+    void WriteEnclosed(DataAsset data)
+    {
+        Tag(ValueTag.Enclosed);
+        bool isKnown = enclosed.TryGetValue(data, out int index);
+        output.Write7BitEncodedInt(isKnown ? index : enclosed.Count);
+        if (isKnown)
+            return;
+        enclosed[data] = enclosed.Count;
+        WriteText(AuthoredTypes.NameOf(data.GetType()));
+        WriteText(data.Name);
+        bool wasInData = isInData;
+        isInData = true;
+        WriteFields(data, AuthoredFields.Of(data.GetType()));
+        isInData = wasInData;
     }
 
     void WriteText(string text)

@@ -23,4 +23,10 @@ enum ValueTag : byte
     Object,
     Component,
     Asset,
+
+    /// <summary>A data asset that is stored with what refers to it.</summary>
+    Enclosed,
+
+    /// <summary>A whole object tree that belongs to a data asset alone.</summary>
+    Tree,
 }

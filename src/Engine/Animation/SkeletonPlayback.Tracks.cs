@@ -1,0 +1,58 @@
+namespace Pelmora.Engine;
+
+partial class SkeletonPlayback : IClipListener
+{
+    bool IClipListener.Hear(AnimationEvent passed)
+    {
+        int move = moves;
+        try { EventRaised?.Invoke(passed.method); }
+        catch (Exception e) { Log.Exception(e, this, $"the event \"{passed.method}\" of a figure"); }
+        return move == moves;
+    }
+
+    TrackEntry? MakeEntry(string name, bool loop)
+    {
+        Initialize(false);
+        return shown?.Find(name) is { } clip ? new TrackEntry { Clip = clip, Loop = loop } : null;
+    }
+
+    static TrackEntry Nothing(string name) => new() { Clip = new AnimationClip { Name = name, length = 0 } };
+
+    /// <summary>The pose is made anew from what the figure is at rest, so that nothing of the last animation stays behind.</summary>
+    void Begin(int track, TrackEntry entry)
+    {
+        tracks[track] = entry;
+        moves++;
+        tree!.Restore();
+        entry.clock = new ClipClock(entry.Clip, entry.Loop);
+        entry.bound = tree.Bind(entry.Clip);
+        entry.bound.Begin();
+        isMoved = true;
+    }
+
+    void Step(int track, TrackEntry entry, float seconds)
+    {
+        int move = moves;
+        int ends = entry.clock.Ends;
+        if (entry.Loop || ends == 0)
+        {
+            isMoved = true;
+            if (!entry.clock.Advance(seconds, this))
+                return;
+            if (entry.clock.Ends > ends)
+                Tell(entry);
+        }
+        entry.Time += seconds;
+        if (move != moves || entry.next is not { } next || entry.Time < entry.handOver - ClipClock.Tolerance)
+            return;
+        float late = entry.Time - entry.handOver;
+        Begin(track, next);
+        Step(track, next, MathF.Max(0, late));
+    }
+
+    void Tell(TrackEntry entry)
+    {
+        try { entry.RaiseCompleted(); }
+        catch (Exception e) { Log.Exception(e, this, $"the end of the animation \"{entry.Name}\""); }
+    }
+}
