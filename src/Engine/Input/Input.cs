@@ -48,6 +48,9 @@ public static class Input
     /// <summary>Steps turned in this frame, away from the user counting up.</summary>
     public static float Wheel => Own.Wheel;
 
+    /// <summary>Pixels by which two fingers moved apart in this frame; each step of the wheel counts as 60.</summary>
+    public static float Pinch => Own.Pinch;
+
     public static bool IsDown(MouseButton button) => Own.Buttons.Contains(button);
 
     public static bool IsDown(Key key) => Own.Down.Contains(key);

@@ -8,7 +8,13 @@ using System.Numerics;
 /// </summary>
 public sealed class InputState
 {
-    readonly Queue<(int Finger, bool Down, Vector2 Position)> fingerEvents = new();
+    /// <summary>How much further apart one step of the wheel moves the two fingers of a pinch.</summary>
+    const float PinchPerStep = 60;
+
+    readonly record struct FingerEvent(int Finger, bool IsDown, Vector2 Position);
+
+    readonly List<FingerEvent> waiting = [];
+    readonly Dictionary<int, Vector2> places = [];
     readonly List<Touch> touches = [];
     readonly HashSet<Key> pressedNext = [];
     Vector2 mouseNext;
@@ -23,18 +29,36 @@ public sealed class InputState
     internal Vector2 MousePosition { get; private set; }
     internal Vector2 MouseDelta { get; private set; }
     internal float Wheel { get; private set; }
+    internal float Pinch { get; private set; }
     internal string Typed { get; private set; } = "";
 
+    /// <summary>Whether a mouse was ever moved here, so that it can be over something without being pressed.</summary>
+    internal bool HasMouse { get; private set; }
+
     /// <summary>Reports where the mouse is; with the left button down that moves finger 0.</summary>
-    public void MoveMouse(Vector2 position) => mouseNext = position;
+    public void MoveMouse(Vector2 position)
+    {
+        HasMouse |= position != mouseNext;
+        mouseNext = position;
+        MoveFinger(0, position);
+    }
 
     public void SetButton(MouseButton button, bool down)
     {
         if (down ? !Buttons.Add(button) : !Buttons.Remove(button))
             return;
         if (button == MouseButton.Left)
-            fingerEvents.Enqueue((0, down, mouseNext));
+            SetFinger(0, down, mouseNext);
     }
+
+    /// <summary>Reports a finger that touches the screen or leaves it; the mouse is finger 0.</summary>
+    public void SetFinger(int finger, bool down, Vector2 position)
+    {
+        places[finger] = position;
+        waiting.Add(new FingerEvent(finger, down, position));
+    }
+
+    public void MoveFinger(int finger, Vector2 position) => places[finger] = position;
 
     public void TurnWheel(float steps) => wheelNext += steps;
 
@@ -49,7 +73,12 @@ public sealed class InputState
     public void Type(string text) => typedNext += text;
 
     /// <summary>Ends all touches without a click, as when the window loses the mouse.</summary>
-    public void CancelTouches() => cancelNext = true;
+    public void CancelTouches()
+    {
+        cancelNext = true;
+        waiting.Clear();
+        Buttons.Clear();
+    }
 
     internal void BeginFrame()
     {
@@ -64,6 +93,7 @@ public sealed class InputState
             Pressed.Add(key);
         pressedNext.Clear();
         UpdateTouches();
+        Pinch = Wheel * PinchPerStep + FingersApart();
     }
 
     void UpdateTouches()
@@ -72,23 +102,37 @@ public sealed class InputState
         for (int i = 0; i < touches.Count; i++)
         {
             Touch t = touches[i];
-            Vector2 delta = MousePosition - t.Position;
-            touches[i] = t with { Phase = cancelNext ? TouchPhase.Cancelled : delta == Vector2.Zero ? TouchPhase.Still : TouchPhase.Moved, Position = MousePosition, Delta = delta };
+            Vector2 position = places[t.Id], delta = position - t.Position;
+            TouchPhase phase = cancelNext ? TouchPhase.Cancelled : delta == Vector2.Zero ? TouchPhase.Still : TouchPhase.Moved;
+            touches[i] = t with { Phase = phase, Position = position, Delta = delta };
         }
-        if (cancelNext)
-        {
-            fingerEvents.Clear();
-            cancelNext = false;
-            return;
-        }
-        if (!fingerEvents.TryDequeue(out (int Finger, bool Down, Vector2 Position) next))
-            return;
+        cancelNext = false;
+        for (int i = 0; i < waiting.Count; i++)
+            if (Apply(waiting[i]))
+                waiting.RemoveAt(i--);
+    }
+
+    /// <summary>False when the finger has already touched or left the screen in this frame and has to wait for the next.</summary>
+    bool Apply(FingerEvent next)
+    {
         int index = touches.Count - 1;
         while (index >= 0 && touches[index].Id != next.Finger)
             index--;
-        if (next.Down && index < 0)
+        if (index >= 0 && touches[index].Phase is TouchPhase.Began or TouchPhase.Ended or TouchPhase.Cancelled)
+            return false;
+        if (next.IsDown && index < 0)
             touches.Add(new Touch(next.Finger, TouchPhase.Began, next.Position, Vector2.Zero));
-        else if (!next.Down && index >= 0)
+        else if (!next.IsDown && index >= 0)
             touches[index] = touches[index] with { Phase = TouchPhase.Ended };
+        return true;
+    }
+
+    /// <summary>How much further apart the first two fingers are than a frame ago.</summary>
+    float FingersApart()
+    {
+        if (touches.Count < 2)
+            return 0;
+        Touch a = touches[0], b = touches[1];
+        return Vector2.Distance(a.Position, b.Position) - Vector2.Distance(a.Position - a.Delta, b.Position - b.Delta);
     }
 }

@@ -33,6 +33,9 @@ public sealed class PointerEvent
 
     public bool IsDragging { get; internal set; }
 
+    /// <summary>Steps that the wheel turned in this frame.</summary>
+    public float Wheel { get; internal set; }
+
     /// <summary>Cleared by whoever takes a drag over, so that the pressed button isn't clicked at the end.</summary>
     public bool MayClick { get; set; }
 }
@@ -53,45 +56,7 @@ public interface IDrag { void OnDrag(PointerEvent e); }
 
 public interface IDragEnd { void OnDragEnd(PointerEvent e); }
 
+public interface IWheel { void OnWheel(PointerEvent e); }
+
 /// <summary>Pressed by other means than a pointer.</summary>
 public interface ISubmit { void OnSubmit(); }
-
-/// <summary>One thing under a point.</summary>
-public readonly record struct PointerHit(SceneObject Object, Camera? Camera, Vector3 WorldPosition);
-
-/// <summary>Finds what lies under the pointers and tells it what they do.</summary>
-public static partial class Pointers
-{
-    /// <summary>Everything at a place in pixels, topmost first: by camera, sorting and hierarchy.</summary>
-    public static int HitsAt(Vector2 pixel, List<PointerHit> hits)
-    {
-        hits.Clear();
-        FindHits(pixel, hits);
-        return hits.Count;
-    }
-
-    /// <summary>Whether a user interface lies under that finger.</summary>
-    public static bool IsOverInterface(int pointerId = 0) => Input.Touches.Any(t => t.Id == pointerId && HitsAt(t.Position, []) > 0);
-
-    /// <summary>Calls the handlers of this kind on the object, or on its nearest parent that has some; returns who took it.</summary>
-    public static SceneObject? Deliver<T>(SceneObject? target, Action<T> call) where T : class
-    {
-        for (Transform? t = target.OrNull()?.Transform; t is not null; t = t.Parent)
-        {
-            bool taken = false;
-            foreach (Component component in t.SceneObject.Components.ToArray())
-            {
-                if (component is not T handler || !component.IsActiveAndEnabled)
-                    continue;
-                taken = true;
-                try { call(handler); }
-                catch (Exception e) { Log.Exception(e, component, typeof(T).Name); }
-            }
-            if (taken)
-                return t.SceneObject;
-        }
-        return null;
-    }
-
-    static partial void FindHits(Vector2 pixel, List<PointerHit> hits);
-}
