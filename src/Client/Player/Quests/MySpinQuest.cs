@@ -1,0 +1,13 @@
+namespace Keltro.User;
+
+/// <summary>The quest that counts spins.</summary>
+public class MySpinQuest : IDisposable
+{
+    public void Update(SpinQuestData? data)
+    {
+    }
+
+    public void Dispose()
+    {
+    }
+}
