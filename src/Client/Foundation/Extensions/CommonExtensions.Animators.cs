@@ -15,11 +15,4 @@ partial class CommonExtensions
 
     public static bool HasParameter(this Animator animator, string? name, ParameterKind kind) =>
         !string.IsNullOrEmpty(name) && animator.Has(name, kind);
-
-    public static void ResetAllTriggers(this Animator animator)
-    {
-        foreach (AnimatorParameter parameter in animator.Parameters)
-            if (parameter.kind == ParameterKind.Trigger)
-                animator.ResetTrigger(parameter.name);
-    }
 }
