@@ -17,7 +17,7 @@ public partial class SheetMachine
         if (round.Forced is { } forced && forced.Length == Main.CellCount && Array.TrueForAll(forced, id => Sheet.FindSymbol(id) is not null))
             return forced;
         if (round.Wanted != "" && FitFor(round) is { } fits)
-            return DrawUntil(round, fits, WelcomeFor(round.Wanted));
+            return DrawUntil(round, fits);
         int[] cells;
         do
             cells = Main.Draw(round.Dice, free);
@@ -44,6 +44,7 @@ public partial class SheetMachine
         return round.Wanted switch
         {
             Scenario.NoWin => cells => isQuiet(cells) && LineWin(round, cells) == 0,
+            Scenario.Respins => isQuiet,
             Scenario.FreeSpins => cells => FreeSpinsFor(state, cells) > 0 && !StartsLink(cells),
             Scenario.Link => cells => StartsLink(cells) && FreeSpinsFor(state, cells) == 0,
             Scenario.Jackpot => cells => JackpotOf(cells) >= 0,
@@ -52,16 +53,12 @@ public partial class SheetMachine
     }
 
     /// <summary>Looks for a grid, mostly among those with the symbols that it takes.</summary>
-    protected int[] DrawUntil(Round round, Func<int[], bool> fits, SymbolKinds welcome)
+    protected int[] DrawUntil(Round round, Func<int[], bool> fits)
     {
         int[] cells = [];
         for (int tries = 0; tries < MaxTries; tries++)
         {
-            int favourite = round.Dice.Pick(Sheet.Symbols).Id;
-            cells = welcome == SymbolKinds.None && round.Wants(Scenario.NoWin)
-                ? Main.Draw(round.Dice, round.State.IsInFreeSpins)
-                : Main.DrawTowards(round.Dice, round.State.IsInFreeSpins,
-                    id => welcome == SymbolKinds.None ? id == favourite || kinds[id].HasFlag(SymbolKinds.Wild) : (kinds[id] & welcome) != 0);
+            cells = Main.DrawTowards(round.Dice, round.State.IsInFreeSpins, WelcomeFor(round));
             if (fits(cells))
                 return cells;
         }
@@ -69,13 +66,23 @@ public partial class SheetMachine
         return cells;
     }
 
-    static SymbolKinds WelcomeFor(string wanted) => wanted switch
+    /// <summary>The symbols that a wanted situation takes; another one at every try where many would do.</summary>
+    protected virtual Func<int, bool> WelcomeFor(Round round)
     {
-        Scenario.FreeSpins => SymbolKinds.Scatter,
-        Scenario.Link => SymbolKinds.Link,
-        Scenario.Jackpot => SymbolKinds.Jackpot,
-        _ => SymbolKinds.None,
-    };
+        SymbolKinds kind = round.Wanted switch
+        {
+            Scenario.FreeSpins => SymbolKinds.Scatter,
+            Scenario.Link => SymbolKinds.Link,
+            Scenario.Jackpot => SymbolKinds.Jackpot,
+            _ => SymbolKinds.None,
+        };
+        if (kind != SymbolKinds.None)
+            return id => kinds[id].HasFlag(kind);
+        if (!Scenario.Wins.ContainsKey(round.Wanted))
+            return _ => true;
+        int favourite = round.Dice.Pick(Sheet.Symbols).Id;
+        return id => id == favourite || kinds[id].HasFlag(SymbolKinds.Wild);
+    }
 
     long LineWin(Round round, int[] cells)
     {
