@@ -7,7 +7,7 @@ sealed class AnimatedTree(Transform root)
     readonly List<AnimatedChannel> channels = [];
     readonly List<BoundClip> clips = [];
 
-    public IReadOnlyList<AnimatedObject> Objects => objects;
+    public List<AnimatedObject> Objects => objects;
 
     /// <summary>Something that was found has been destroyed since.</summary>
     public bool IsStale

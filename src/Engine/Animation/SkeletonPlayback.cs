@@ -26,6 +26,7 @@ public abstract partial class SkeletonPlayback : Component
     AnimatedTree? tree;
     SkeletonData? shown;
     string skin = "";
+    Color tint;
     bool isMoved;
 
     /// <summary>Counts what begins and ends on the tracks, since listeners may do either.</summary>
@@ -146,6 +147,7 @@ public abstract partial class SkeletonPlayback : Component
             part.SceneObject.Layer = SceneObject.Layer;
         tree = new AnimatedTree(figure.Transform.ChildCount > 0 ? figure.Transform.GetChild(0) : figure.Transform);
         tree.FindAll();
+        tint = Color.White;
     }
 
     void ShowSkin()
@@ -168,8 +170,12 @@ public abstract partial class SkeletonPlayback : Component
             foreach (TrackEntry? entry in tracks)
                 entry?.bound!.Show(entry.clock.PoseTime);
         }
-        foreach (AnimatedObject part in tree!.Objects)
-            part.Tint = color;
+        if (tint != color)
+        {
+            tint = color;
+            foreach (AnimatedObject part in tree!.Objects)
+                part.Tint = color;
+        }
         float unit = IsInInterface ? 100 : 1;
         Vector3 scale = new(scaleX * unit, unit, unit);
         if (figure!.Transform.LocalScale != scale)
