@@ -108,6 +108,33 @@ public class SmallComponentTests : GameTest
     }
 
     [Fact]
+    public void A_click_goes_through_overlays_to_what_lies_beneath()
+    {
+        Camera camera = New<Camera>("camera");
+        camera.Transform.Position = new Vector3(0, 0, -100);
+        SceneObject screen = new("screen", null, rect: true);
+        screen.AddComponent<Canvas>().camera = camera;
+        screen.AddComponent<HitTester>();
+        SceneObject Add(string name)
+        {
+            SceneObject holder = new(name, screen.Transform, rect: true);
+            holder.AddComponent<Image>();
+            return holder;
+        }
+        foreach (string name in new[] { "below", "target" })
+            Add(name).AddComponent<Clickable>().clicked = () => Story.Add(name);
+        Add("overlay").AddComponent<PassingClickEvent>();
+        Add("front").AddComponent<PassingClickEvent>();
+        Host.Step();
+        foreach (bool down in new[] { true, false })
+        {
+            Host.Input.SetFinger(0, down, Screen.Size / 2);
+            Host.Step();
+        }
+        Assert.Equal("target", Story.Take());
+    }
+
+    [Fact]
     public void Objects_dress_for_the_season()
     {
         SceneObject plain = new("plain"), snowy = new("snowy");
@@ -136,5 +163,12 @@ public class SmallComponentTests : GameTest
             [SkinType.Christmas, SkinType.None, SkinType.None, SkinType.None],
             new[] { "CHRISTMAS", "easter", "", "1" }.Select(Skin.ConvertToSkinType));
         Assert.Equal("christmas", Skin.ConvertToSkinName(SkinType.Christmas));
+    }
+
+    public class Clickable : Component, IPointerClick
+    {
+        public Action? clicked;
+
+        public void OnPointerClick(PointerEvent e) => clicked?.Invoke();
     }
 }

@@ -111,12 +111,12 @@ partial class StringUtils
 
     static void WritePlain(ref DefaultInterpolatedStringHandler text, ulong size, KMBOption option)
     {
-        string plain = ToComma(size);
-        text.AppendLiteral(plain);
-        if (option.ignorZeroDecimalPoint || option.ignoreDecimalPointUnderKilos || option.minLength <= plain.Length)
+        text.AppendFormatted(size, CommaFormat);
+        int missing = option.minLength - text.Text.Length;
+        if (option.ignorZeroDecimalPoint || option.ignoreDecimalPointUnderKilos || missing <= 0)
             return;
         text.AppendLiteral(".");
-        AppendZeros(ref text, option.minLength - plain.Length);
+        AppendZeros(ref text, missing);
     }
 
     static void AppendZeros(ref DefaultInterpolatedStringHandler text, int count)
