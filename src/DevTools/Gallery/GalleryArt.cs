@@ -22,6 +22,7 @@ static class GalleryArt
     public static Sprite Star => Get("star", 72, 72, DrawStar);
     public static Sprite Glow => Get("glow", 128, 128, DrawGlow);
     public static Sprite Disc => Get("disc", 128, 128, c => c.DrawCircle(64, 64, 62, Fill("#ffffff")));
+    public static Sprite Ring => Get("ring", 134, 134, DrawRing);
     public static Sprite Panel => Get("panel", 96, 96, DrawPanel, border: 32);
     public static Sprite Slot => Get("slot", 64, 64, DrawSlot, border: 24);
     public static Sprite Pill => Get("pill", 96, 56, c => DrawButton(c, "#ffd84a", "#ff9a1f"), border: 26);
@@ -126,6 +127,13 @@ static class GalleryArt
 
     static void DrawGlow(SKCanvas c) =>
         c.DrawCircle(64, 64, 64, new SKPaint { Shader = SKShader.CreateRadialGradient(new(64, 64), 64, [SKColors.White, SKColors.White.WithAlpha(90), SKColors.White.WithAlpha(0)], [0, 0.3f, 1], SKShaderTileMode.Clamp) });
+
+    static void DrawRing(SKCanvas c)
+    {
+        using SKPaint gold = Shade(new(0, 0), new(0, 134), "#fff2b0", "#ffc23a", "#d98410");
+        (gold.Style, gold.StrokeWidth) = (SKPaintStyle.Stroke, 4);
+        c.DrawCircle(67, 67, 63, gold);
+    }
 
     static void DrawPanel(SKCanvas c)
     {

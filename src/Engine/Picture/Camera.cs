@@ -140,6 +140,18 @@ public sealed class Camera : Component
         return new Ray(from, Vector3.Normalize(to - from));
     }
 
+    /// <summary>The camera that draws last of those that see the object's layer.</summary>
+    internal static Camera? TopmostFor(SceneObject seen)
+    {
+        if (seen.World?.Tracked(typeof(Camera)) is not { } cameras)
+            return null;
+        Camera? top = null;
+        for (int i = 0; i < cameras.Count; i++)
+            if (cameras[i] is Camera candidate && (candidate.Mask & 1 << seen.Layer) != 0 && (top is null || candidate.Depth > top.Depth))
+                top = candidate;
+        return top;
+    }
+
     internal CameraView GetView()
     {
         Transform place = Transform;

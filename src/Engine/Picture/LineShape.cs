@@ -81,15 +81,12 @@ ref struct LineShape
     readonly Vector3 Direction(Vector3 from, Vector3 to)
     {
         Vector3 way = to - from;
-        way -= Towards(from) * Vector3.Dot(way, Towards(from));
+        way -= batch.View.Towards(from) * Vector3.Dot(way, batch.View.Towards(from));
         float distance = way.Length();
         return distance < 1e-7f ? Vector3.Zero : way / distance;
     }
 
-    readonly Vector3 Towards(Vector3 point) =>
-        batch.View.Orthographic ? batch.View.Forward : Vector3.Normalize(point - batch.View.Position);
-
-    readonly Vector3 LeftOf(Vector3 direction, Vector3 at) => Vector3.Cross(Towards(at), direction);
+    readonly Vector3 LeftOf(Vector3 direction, Vector3 at) => Vector3.Cross(batch.View.Towards(at), direction);
 
     readonly float HalfWidth(float along) => line.width * scale * (line.widthCurve?.Evaluate(along / length) ?? 1) / 2;
 

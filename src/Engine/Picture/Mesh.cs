@@ -9,6 +9,18 @@ public sealed class Mesh : DataAsset
     public Vector2[] uvs = [];
     public Color[] colors = [];
     public int[] triangles = [];
+    (int[] Triangles, int[] Neighbours) edges = ([], []);
+
+    /// <summary>For each edge of each triangle the triangle on its other side, or -1 where there is none.</summary>
+    internal int[] Neighbours
+    {
+        get
+        {
+            if (edges.Triangles != triangles)
+                edges = (triangles, FindNeighbours());
+            return edges.Neighbours;
+        }
+    }
 
     public Bounds Bounds
     {
@@ -22,6 +34,22 @@ public sealed class Mesh : DataAsset
             }
             return positions.Length == 0 ? default : new Bounds(min, max);
         }
+    }
+
+    int[] FindNeighbours()
+    {
+        int[] neighbours = new int[triangles.Length];
+        Dictionary<(Vector3, Vector3), int> open = [];
+        for (int i = 0; i < triangles.Length; i++)
+        {
+            Vector3 from = positions[triangles[i]], to = positions[triangles[i % 3 == 2 ? i - 2 : i + 1]];
+            neighbours[i] = -1;
+            if (open.Remove((to, from), out int other) || open.Remove((from, to), out other))
+                (neighbours[i], neighbours[other]) = (other / 3, i / 3);
+            else
+                open[(from, to)] = i;
+        }
+        return neighbours;
     }
 }
 
@@ -47,8 +75,11 @@ public class MeshRenderer : Renderer
         }
     }
 
-    /// <summary>Whether the shape swims: its rear end, or what the colours of its corners mark, swings to the sides.</summary>
-    private protected virtual bool Swims => SharedMaterial?.Shader == Material.TailShader;
+    /// <summary>The colours of the corners tell how they swing, instead of how they look.</summary>
+    bool IsMarked => SharedMaterial?.Shader == Material.TailShader;
+
+    /// <summary>Whether the rear of the shape swings to the sides.</summary>
+    private protected virtual bool Swims => IsMarked;
 
     internal override void Draw(QuadBatch batch)
     {
@@ -57,7 +88,7 @@ public class MeshRenderer : Renderer
         if (Material.Value(SharedMaterial, ActiveOverrides, Flicker, default).R > 0)
             batch.Alpha *= 0.6f + 0.4f * MathF.Sin(Clock.Now * 14);
         batch.Begin(texture.OrNull(), SharedMaterial, ActiveOverrides);
-        MeshShape.Draw(batch, mesh, Transform.LocalToWorld, Swims ? new SwimMotion(SharedMaterial, ActiveOverrides) : null);
+        MeshShape.Draw(batch, mesh, Transform.LocalToWorld, Swims ? new SwimMotion(SharedMaterial, ActiveOverrides) : null, IsMarked);
         batch.End();
     }
 

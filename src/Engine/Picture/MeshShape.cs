@@ -25,17 +25,46 @@ readonly struct SwimMotion(Material? material, MaterialOverrides? overrides)
         Material.Value(material, overrides, name, new Color(usual, 0, 0)).R;
 }
 
-/// <summary>Puts the triangles of a mesh into the batch, the farther ones first.</summary>
+/// <summary>Puts the triangles of a mesh into the batch, the farther ones first, with edges that fade over one pixel.</summary>
 static class MeshShape
 {
-    [ThreadStatic] static Vector3[]? places;
+    [ThreadStatic] static Vertex[]? corners;
     [ThreadStatic] static float[]? distances;
     [ThreadStatic] static int[]? order;
+    [ThreadStatic] static bool[]? isFront;
 
-    public static void Draw(QuadBatch batch, Mesh mesh, in Matrix4x4 toWorld, SwimMotion? motion)
+    /// <param name="marked">Whether the colours of the corners say how they swing, instead of how they look.</param>
+    public static void Draw(QuadBatch batch, Mesh mesh, in Matrix4x4 toWorld, SwimMotion? motion, bool marked)
+    {
+        Span<Vertex> at = Place(mesh, toWorld, motion, marked);
+        int[] triangles = mesh.triangles, neighbours = mesh.Neighbours;
+        int count = triangles.Length / 3;
+        Span<int> sorted = Room(ref order, count);
+        Span<float> far = Room(ref distances, count);
+        Span<bool> front = Room(ref isFront, count);
+        for (int i = 0; i < count; i++)
+        {
+            Vector3 a = at[triangles[i * 3]].Position, b = at[triangles[i * 3 + 1]].Position, c = at[triangles[i * 3 + 2]].Position;
+            sorted[i] = i;
+            far[i] = -batch.View.Distance((a + b + c) / 3);
+            front[i] = Vector3.Dot(Vector3.Cross(b - a, c - a), batch.View.Towards(a)) < 0;
+        }
+        far.Sort(sorted);
+        foreach (int triangle in sorted)
+        {
+            int first = triangle * 3;
+            Vertex a = at[triangles[first]], b = at[triangles[first + 1]], c = at[triangles[first + 2]];
+            Add(batch, a, b, c, c);
+            for (int edge = 0; edge < 3; edge++, (a, b, c) = (b, c, a))
+                if (neighbours[first + edge] is var next && (next < 0 || front[triangle] && !front[next]))
+                    AddFade(batch, a, b, c);
+        }
+    }
+
+    static Span<Vertex> Place(Mesh mesh, in Matrix4x4 toWorld, SwimMotion? motion, bool marked)
     {
         Vector3[] positions = mesh.positions;
-        Vector3[] at = Room(ref places, positions.Length);
+        Span<Vertex> at = Room(ref corners, positions.Length);
         float nose = float.MinValue, tail = float.MaxValue;
         if (motion is not null)
             foreach (Vector3 p in positions)
@@ -44,44 +73,45 @@ static class MeshShape
         for (int i = 0; i < positions.Length; i++)
         {
             Vector3 p = positions[i];
+            Color color = i < mesh.colors.Length ? mesh.colors[i] : Color.White;
             if (motion is { } swim && length > 0)
-                p.X += length * swim.Sway(Clock.Now, (nose - p.Z) / length, i < mesh.colors.Length ? mesh.colors[i] : Color.White);
-            at[i] = Vector3.Transform(p, toWorld);
-        }
-
-        int count = mesh.triangles.Length / 3;
-        int[] sorted = Room(ref order, count);
-        float[] far = Room(ref distances, count);
-        for (int i = 0; i < count; i++)
-        {
-            sorted[i] = i * 3;
-            far[i] = -batch.View.Distance(at[mesh.triangles[i * 3]] + at[mesh.triangles[i * 3 + 1]] + at[mesh.triangles[i * 3 + 2]]);
-        }
-        far.AsSpan(0, count).Sort(sorted.AsSpan(0, count));
-
-        bool marked = motion is not null;
-        Span<Vertex> room = batch.Add(count);
-        for (int i = 0; i < count; i++)
-        {
-            Span<Vertex> quad = room.Slice(i * 4, 4);
-            for (int corner = 0; corner < 3; corner++)
+                p.X += length * swim.Sway(Clock.Now, (nose - p.Z) / length, marked ? color : Color.White);
+            at[i] = new Vertex
             {
-                int index = mesh.triangles[sorted[i] + corner];
-                quad[corner] = new Vertex
-                {
-                    Position = at[index],
-                    Uv = index < mesh.uvs.Length ? mesh.uvs[index] : default,
-                    Color = marked || index >= mesh.colors.Length ? Geometry.White : Geometry.Pack(mesh.colors[index]),
-                };
-            }
-            quad[3] = quad[2];
+                Position = Vector3.Transform(p, toWorld),
+                Uv = i < mesh.uvs.Length ? mesh.uvs[i] : default,
+                Color = marked ? Geometry.White : Geometry.Pack(color),
+            };
         }
+        return at;
     }
 
-    static T[] Room<T>(ref T[]? array, int length)
+    /// <summary>Continues the outline between two corners outwards by a pixel, down to nothing.</summary>
+    static void AddFade(QuadBatch batch, in Vertex a, in Vertex b, in Vertex inner)
+    {
+        Vector3 outwards = Vector3.Cross(b.Position - a.Position, batch.View.Towards(a.Position));
+        float length = outwards.Length();
+        if (length < 1e-9f)
+            return;
+        outwards *= batch.View.PixelAt(a.Position) / length;
+        if (Vector3.Dot(outwards, inner.Position - a.Position) > 0)
+            outwards = -outwards;
+        Add(batch, a, a with { Position = a.Position + outwards, Color = 0 }, b with { Position = b.Position + outwards, Color = 0 }, b);
+    }
+
+    static void Add(QuadBatch batch, in Vertex a, in Vertex b, in Vertex c, in Vertex d)
+    {
+        Span<Vertex> quad = batch.Add(1);
+        quad[0] = a;
+        quad[1] = b;
+        quad[2] = c;
+        quad[3] = d;
+    }
+
+    static Span<T> Room<T>(ref T[]? array, int length)
     {
         if (array is null || array.Length < length)
             array = new T[Math.Max(length, 256)];
-        return array;
+        return array.AsSpan(0, length);
     }
 }

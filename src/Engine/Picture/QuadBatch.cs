@@ -112,14 +112,15 @@ sealed class QuadBatch
         quad[3] = new Vertex { Position = corner + right, Uv = new Vector2(uv.XMax, uv.YMax), Color = color };
     }
 
-    public void Draw(Graphic graphic)
+    public void Draw(Graphic graphic) => Draw(graphic.Geometry, graphic.Texture, graphic.Material, null, graphic.Transform.LocalToWorld);
+
+    /// <param name="texture">For what the geometry has no texture of its own.</param>
+    public void Draw(Geometry geometry, Texture? texture, Material? material, MaterialOverrides? overrides, in Matrix4x4 toWorld)
     {
-        Geometry geometry = graphic.Geometry;
-        Matrix4x4 toWorld = graphic.Transform.LocalToWorld;
         for (int i = 0; i < Math.Max(1, geometry.PartCount); i++)
         {
-            GeometryPart part = geometry.PartCount > 0 ? geometry.GetPart(i) : new GeometryPart(0, geometry.Count, graphic.Texture);
-            Begin(part.Texture, graphic.Material);
+            GeometryPart part = geometry.PartCount > 0 ? geometry.GetPart(i) : new GeometryPart(0, geometry.Count, texture);
+            Begin(part.Texture, material, overrides);
             Add(geometry.Vertices.Slice(part.Start, part.Count), toWorld);
             End();
         }
@@ -211,6 +212,9 @@ readonly record struct MaskUse(MaskMode Mode, int Number = 0, int Outer = 0, flo
 readonly record struct CameraView(Vector3 Position, Vector3 Right, Vector3 Up, Vector3 Forward, float PixelSize, bool Orthographic)
 {
     public float Distance(Vector3 point) => Vector3.Dot(point - Position, Forward);
+
+    /// <summary>The way of the camera's look, there.</summary>
+    public Vector3 Towards(Vector3 point) => Orthographic ? Forward : Vector3.Normalize(point - Position);
 
     /// <summary>The size of a screen pixel in the world, there.</summary>
     public float PixelAt(Vector3 point) => Orthographic ? PixelSize : PixelSize * MathF.Max(0.01f, Distance(point));
