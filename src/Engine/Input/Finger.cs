@@ -27,6 +27,7 @@ sealed class Finger(int id)
         Event.Dragged = Pointers.FindTaker<IDrag>(target);
         clicked = Pointers.FindTaker<IPointerClick>(target);
         Event.Pressed = Pointers.FindTaker<IPointerDown>(target) ?? clicked;
+        Pointers.Tell<IDragPossible, PointerEvent>(Event.Dragged, Event, static (handler, e) => handler.OnDragPossible(e));
         Pointers.Tell<IPointerDown, PointerEvent>(Event.Pressed, Event, static (handler, e) => handler.OnPointerDown(e));
     }
 

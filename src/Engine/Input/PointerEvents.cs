@@ -50,6 +50,9 @@ public interface IPointerUp { void OnPointerUp(PointerEvent e); }
 
 public interface IPointerClick { void OnPointerClick(PointerEvent e); }
 
+/// <summary>Pressed where a drag of this object could begin; what still moves can stop here.</summary>
+public interface IDragPossible { void OnDragPossible(PointerEvent e); }
+
 public interface IDragBegin { void OnDragBegin(PointerEvent e); }
 
 public interface IDrag { void OnDrag(PointerEvent e); }

@@ -14,6 +14,7 @@ sealed class PointerSystem
     readonly World world;
     readonly List<Finger> fingers = [];
     readonly List<PointerHit> hits = [];
+    TextField? typing;
 
     PointerSystem(World world)
     {
@@ -26,6 +27,19 @@ sealed class PointerSystem
     internal static void Join(World world) => world.On(FramePhase.Input, Of(world).Run);
 
     internal static PointerSystem Of(World world) => systems.GetValue(world, static w => new PointerSystem(w));
+
+    /// <summary>From now on this field takes what is typed.</summary>
+    public void Focus(TextField field)
+    {
+        typing.OrNull()?.Deactivate();
+        typing = field;
+    }
+
+    public void Unfocus(TextField field)
+    {
+        if (typing == field)
+            typing = null;
+    }
 
     void Run()
     {
@@ -40,6 +54,7 @@ sealed class PointerSystem
             Hover();
         if (world.Input.Wheel != 0)
             Turn(world.Input.MousePosition, world.Input.Wheel);
+        typing.OrNull()?.TakeKeys(world.Input);
     }
 
     void Follow(Touch touch)
@@ -49,6 +64,8 @@ sealed class PointerSystem
         switch (touch.Phase)
         {
             case TouchPhase.Began:
+                if (typing.Exists() && hit.Object?.Transform.IsChildOf(typing.Transform) != true)
+                    typing.Deactivate();
                 finger.Press(touch.Position, hit);
                 break;
             case TouchPhase.Ended:

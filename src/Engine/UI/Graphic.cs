@@ -30,6 +30,22 @@ public abstract class Graphic : Component
     /// <summary>Opacity on top of the colour's, for fades that leave the colour alone.</summary>
     [field: NotAuthored] public float FadeAlpha { get; set; } = 1;
 
+    /// <summary>What a control puts over the colour to show its state.</summary>
+    internal Color Tint
+    {
+        get => tint;
+        set
+        {
+            if (tint == value)
+                return;
+            tint = value;
+            IsChanged = true;
+        }
+    }
+
+    /// <summary>The colour to draw with.</summary>
+    protected Color ShownColor => Color * tint;
+
     internal Geometry Geometry { get; } = new();
 
     internal bool IsChanged { get; set; } = true;
@@ -37,6 +53,7 @@ public abstract class Graphic : Component
     /// <summary>Counts every change that may alter <see cref="PreferredSize"/>.</summary>
     internal int WishVersion { get; private set; }
 
+    Color tint = Color.White;
     Rect builtFor;
     Canvas? root;
     long rootVersion = -1;

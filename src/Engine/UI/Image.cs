@@ -33,6 +33,7 @@ public sealed partial class Image : Graphic
     [Authored] bool fillClockwise = true;
     [Authored] float fillAmount = 1;
     [Authored] float pixelsPerUnitMultiplier = 1;
+    Sprite? stateSprite;
 
     public Sprite? Sprite { get => sprite; set => SetShape(ref sprite, value); }
 
@@ -58,18 +59,20 @@ public sealed partial class Image : Graphic
     /// <summary>Above 1, sliced borders get thinner.</summary>
     public float PixelsPerUnitMultiplier { get => pixelsPerUnitMultiplier; set => SetShape(ref pixelsPerUnitMultiplier, value); }
 
-    public override Texture? Texture => sprite.OrNull()?.Texture;
+    public override Texture? Texture => Shown?.Texture;
+
+    /// <summary>What a control shows instead of the sprite while it is in a certain state.</summary>
+    internal Sprite? StateSprite { get => stateSprite; set => Set(ref stateSprite, value); }
+
+    Sprite? Shown => stateSprite.OrNull() ?? sprite.OrNull();
 
     /// <summary>The sprite's own size; where borders allow for less, only they count.</summary>
     public override Vector2 PreferredSize => type is ImageType.Sliced or ImageType.Tiled && sprite.Exists() && sprite.Border != Vector4.Zero
-        ? new Vector2(sprite.Border.X + sprite.Border.Z, sprite.Border.Y + sprite.Border.W) * PixelUnit : NativeSize;
+        ? new Vector2(sprite.Border.X + sprite.Border.Z, sprite.Border.Y + sprite.Border.W) * PixelUnit(sprite) : NativeSize;
 
     Vector2 NativeSize => sprite.Exists() ? sprite.Size * (ReferencePixelsPerUnit / sprite.PixelsPerUnit) : Vector2.Zero;
 
     float ReferencePixelsPerUnit => RootCanvas?.ReferencePixelsPerUnit ?? 100;
-
-    /// <summary>How large a pixel of the sprite is where it isn't stretched.</summary>
-    float PixelUnit => ReferencePixelsPerUnit / (sprite!.PixelsPerUnit * MathF.Max(0.01f, pixelsPerUnitMultiplier));
 
     /// <summary>Makes the rectangle as large as the sprite.</summary>
     public void SetNativeSize()
@@ -81,39 +84,37 @@ public sealed partial class Image : Graphic
     protected internal override void Build(Geometry geometry)
     {
         Rect rect = RectTransform.Rect;
-        if (!sprite.Exists())
-        {
+        if (Shown is not { } shown)
             Fill(geometry, rect, rect, new Rect(0, 0, 1, 1));
-            return;
-        }
-        if (type == ImageType.Sliced && sprite.Border != Vector4.Zero)
-        {
-            SpriteShapes.AddSliced(geometry, sprite, rect, PixelUnit, fillCenter, Color);
-            return;
-        }
-        if (type == ImageType.Tiled)
-        {
-            SpriteShapes.AddTiled(geometry, sprite, rect, PixelUnit, Color);
-            return;
-        }
-        Rect whole = preserveAspect ? InProportion(rect) : rect;
-        Vector2 pixel = whole.Size / Vector2.Max(sprite.Size, Vector2.One);
-        Rect seen = new(whole.Min + new Vector2(sprite.Margin.X, sprite.Margin.Y) * pixel, sprite.Area.Size * pixel);
-        Fill(geometry, whole, seen, sprite.Uv);
+        else if (type == ImageType.Sliced && shown.Border != Vector4.Zero)
+            SpriteShapes.AddSliced(geometry, shown, rect, PixelUnit(shown), fillCenter, ShownColor);
+        else if (type == ImageType.Tiled)
+            SpriteShapes.AddTiled(geometry, shown, rect, PixelUnit(shown), ShownColor);
+        else
+            BuildWhole(geometry, shown, preserveAspect ? InProportion(rect, shown.Size) : rect);
     }
+
+    void BuildWhole(Geometry geometry, Sprite shown, Rect whole)
+    {
+        Vector2 pixel = whole.Size / Vector2.Max(shown.Size, Vector2.One);
+        Rect seen = new(whole.Min + new Vector2(shown.Margin.X, shown.Margin.Y) * pixel, shown.Area.Size * pixel);
+        Fill(geometry, whole, seen, shown.Uv);
+    }
+
+    /// <summary>How large a pixel of a sprite is where it isn't stretched.</summary>
+    float PixelUnit(Sprite shown) => ReferencePixelsPerUnit / (shown.PixelsPerUnit * MathF.Max(0.01f, pixelsPerUnitMultiplier));
 
     void Fill(Geometry geometry, Rect whole, Rect seen, Rect uv)
     {
         if (type == ImageType.Filled && fillAmount < 1)
-            PartialFill.Add(geometry, whole, seen, uv, fillMethod, fillOrigin, fillClockwise, fillAmount, Color);
+            PartialFill.Add(geometry, whole, seen, uv, fillMethod, fillOrigin, fillClockwise, fillAmount, ShownColor);
         else
-            geometry.AddRect(seen, uv, Color);
+            geometry.AddRect(seen, uv, ShownColor);
     }
 
     /// <summary>The largest rectangle of the sprite's proportions; the pivot decides where the rest stays free.</summary>
-    Rect InProportion(Rect rect)
+    Rect InProportion(Rect rect, Vector2 size)
     {
-        Vector2 size = sprite!.Size;
         if (size.X <= 0 || size.Y <= 0 || rect.Width <= 0 || rect.Height <= 0)
             return rect;
         size *= MathF.Min(rect.Width / size.X, rect.Height / size.Y);
@@ -162,5 +163,5 @@ public sealed class TextureImage : Graphic
         MarkChanged();
     }
 
-    protected internal override void Build(Geometry geometry) => geometry.AddRect(RectTransform.Rect, uv, Color);
+    protected internal override void Build(Geometry geometry) => geometry.AddRect(RectTransform.Rect, uv, ShownColor);
 }

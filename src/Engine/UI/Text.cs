@@ -99,7 +99,7 @@ public partial class Text : Graphic
     protected internal override void Build(Geometry geometry)
     {
         Follow();
-        Arranged().Draw(geometry, Color, focus);
+        Arranged().Draw(geometry, ShownColor, focus);
     }
 
     TextLayout Arranged()
