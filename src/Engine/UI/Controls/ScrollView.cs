@@ -124,6 +124,7 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
 
     protected internal override void OnEnable()
     {
+        told = default;
         horizontalBar.OrNull()?.changed.Add(MoveByBar);
         verticalBar.OrNull()?.changed.Add(MoveByBar);
     }
