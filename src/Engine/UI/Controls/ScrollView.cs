@@ -176,7 +176,9 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
         if (movement != ScrollMovement.Elastic)
             excess = Vector2.Zero;
         Vector2 turned = wheelLeft * (1 - MathF.Pow(WheelLag, seconds * 60));
-        wheelLeft = (wheelLeft - turned).LengthSquared() < 0.25f ? Vector2.Zero : wheelLeft - turned;
+        if ((wheelLeft - turned).LengthSquared() < 0.25f)
+            turned = wheelLeft;
+        wheelLeft -= turned;
         position += Allowed(turned);
         position.X += Advance(excess.X, ref velocity.X, seconds);
         position.Y += Advance(excess.Y, ref velocity.Y, seconds);
