@@ -134,6 +134,15 @@ public class AnimatorTests : EngineTest
     }
 
     [Fact]
+    public void A_clip_without_length_sets_its_picture_and_raises_its_events_once()
+    {
+        Animator animator = NewAnimator(Controller(With(Clip("Set", 0, true, Track(AnimatedProperty.PositionX, 7, 7)), (0, "Bell", null), (1, "Bell", null))));
+        Assert.Equal((7f, 1f), (animator.Transform.LocalPosition.X, animator.NormalizedTime));
+        Host.Run(0.5);
+        Assert.Equal("bell bell", TakeStory());
+    }
+
+    [Fact]
     public void Events_may_fire_triggers_and_switch_their_own_object_off()
     {
         Animator animator = NewAnimator(Controller(

@@ -112,6 +112,24 @@ public class SkeletonTests : EngineTest
     }
 
     [Fact]
+    public void Listeners_may_change_what_plays()
+    {
+        SkeletonAnimation figure = NewFigure(NewFish());
+        figure.EventRaised += name =>
+        {
+            Story.Add(name);
+            figure.SetAnimation(1, "idle", true);
+            figure.Advance(0);
+        };
+        figure.SetAnimation(0, "appear", false).Completed += () => figure.SetAnimation(0, "fade", false);
+        Host.Run(0.6);
+        Assert.Equal("splash", TakeStory());
+        Assert.Equal(["fade", "idle"], figure.State!.Select(e => e!.Name));
+        Host.Run(1);
+        Assert.Equal(0, Part(figure, "body").GetComponent<SpriteRenderer>()!.Color.A);
+    }
+
+    [Fact]
     public void Initializing_anew_puts_everything_back()
     {
         SkeletonAnimation figure = NewFigure(NewFish());

@@ -9,8 +9,6 @@ sealed class AnimatedChannel(AnimatedObject target, AnimatedProperty property, s
     float rest;
     float written;
 
-    public bool IsSwitch => property == AnimatedProperty.Active;
-
     public float Value
     {
         get => target.Read(property, materialName);
@@ -31,6 +29,15 @@ sealed class AnimatedChannel(AnimatedObject target, AnimatedProperty property, s
     public bool Is(AnimatedObject target, AnimationTrack track) => target == Target && track.property == property && track.materialName == materialName;
 
     AnimatedObject Target => target;
+
+    /// <summary>A value on the way from one to another; turns take the shortest way, and switches have none.</summary>
+    public float Between(float from, float to, float share) => property switch
+    {
+        _ when share >= 1 => to,
+        AnimatedProperty.Active => to,
+        AnimatedProperty.RotationX or AnimatedProperty.RotationY or AnimatedProperty.RotationZ => from + Angles.Difference(from, to) * share,
+        _ => from + (to - from) * share,
+    };
 
     /// <summary>Takes back what clips have done, unless somebody else has changed the value since.</summary>
     public void Restore()

@@ -39,10 +39,7 @@ sealed class BoundClip
     public void Show(float time, float share = 1)
     {
         for (int i = 0; i < channels.Length; i++)
-        {
-            float value = bases[i] + tracks[i].curve.Evaluate(time);
-            channels[i].Value = share >= 1 || channels[i].IsSwitch ? value : origins[i] + (value - origins[i]) * share;
-        }
+            channels[i].Value = channels[i].Between(origins[i], bases[i] + tracks[i].curve.Evaluate(time), share);
     }
 
     /// <summary>Begins to give way to another clip.</summary>
@@ -60,9 +57,6 @@ sealed class BoundClip
     {
         for (int i = 0; i < channels.Length; i++)
             if (next is null || !next.Changes(channels[i]))
-            {
-                float end = bases[i] + tracks[i].curve.Evaluate(Clip.length);
-                channels[i].Value = share >= 1 || channels[i].IsSwitch ? end : origins[i] + (end - origins[i]) * share;
-            }
+                channels[i].Value = channels[i].Between(origins[i], bases[i] + tracks[i].curve.Evaluate(Clip.length), share);
     }
 }

@@ -11,6 +11,7 @@ struct ClipClock(AnimationClip? clip, bool loop, float start = 0)
 {
     public const float Tolerance = 1e-4f;
 
+    readonly bool loops = loop && clip is { length: > Tolerance };
     float local = start;
     int rounds;
     bool underWay = start > 0;
@@ -18,7 +19,7 @@ struct ClipClock(AnimationClip? clip, bool loop, float start = 0)
     /// <summary>In lengths of the clip, rounds included. Without a clip everything is over at once.</summary>
     public readonly float NormalizedTime => clip is null || clip.length <= 0 ? 1 : rounds + local / clip.length;
 
-    public readonly bool HasEnded => clip is null || !loop && local >= clip.length;
+    public readonly bool HasEnded => clip is null || !loops && local >= clip.length;
 
     /// <summary>How often it has come to its end.</summary>
     public readonly int Ends => rounds + (HasEnded && underWay ? 1 : 0);
@@ -42,7 +43,7 @@ struct ClipClock(AnimationClip? clip, bool loop, float start = 0)
             underWay = true;
             seconds -= reach - local;
             local = reach;
-            if (reach < length || !loop)
+            if (reach < length || !loops)
                 return true;
             local = 0;
             rounds++;

@@ -2,12 +2,14 @@ namespace Pelmora.Engine;
 
 partial class SkeletonPlayback : IClipListener
 {
+    /// <summary>The entry whose time passes at the moment.</summary>
+    TrackEntry? stepping;
+
     bool IClipListener.Hear(AnimationEvent passed)
     {
-        int move = moves;
         try { EventRaised?.Invoke(passed.method); }
         catch (Exception e) { Log.Exception(e, this, $"the event \"{passed.method}\" of a figure"); }
-        return move == moves;
+        return tracks.Contains(stepping);
     }
 
     TrackEntry? MakeEntry(string name, bool loop)
@@ -37,7 +39,10 @@ partial class SkeletonPlayback : IClipListener
         if (entry.Loop || ends == 0)
         {
             isMoved = true;
-            if (!entry.clock.Advance(seconds, this))
+            stepping = entry;
+            bool goesOn = entry.clock.Advance(seconds, this);
+            stepping = null;
+            if (!goesOn)
                 return;
             if (entry.clock.Ends > ends)
                 Tell(entry);

@@ -117,18 +117,13 @@ public abstract partial class SkeletonPlayback : Component
         Initialize(false);
         if (tree is null)
             return;
-        for (int track = 0; track < tracks.Count; track++)
+        for (int track = 0; track < tracks.Count && stepping is null; track++)
             if (tracks[track] is { } entry)
-                Step(track, entry, seconds * timeScale * entry.TimeScale);
+                Step(track, entry, MathF.Max(0, seconds * timeScale * entry.TimeScale));
         ShowPose();
     }
 
-    protected internal override void Awake()
-    {
-        if (tree is null)
-            figure.OrNull()?.DestroyNow();
-        Initialize(false);
-    }
+    protected internal override void Awake() => Initialize(false);
 
     protected internal override void OnEnable()
     {
