@@ -11,6 +11,7 @@ public static class GalleryScenes
     public static SceneObject? Find(string name) => name switch
     {
         First => PictureGallery.Build(),
+        "gallery-interface" => InterfaceGallery.Build(),
         _ => null,
     };
 }

@@ -11,8 +11,8 @@ sealed class DrawOrder
 
     readonly record struct Placed(ulong Place, int Entry);
 
-    static string lastName = "Default";
-    static int lastIndex = -1;
+    [ThreadStatic] static string? lastName;
+    [ThreadStatic] static int lastIndex;
 
     Placed[] items = new Placed[256];
     Placed[] spare = new Placed[256];
