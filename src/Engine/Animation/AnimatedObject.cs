@@ -9,6 +9,7 @@ sealed class AnimatedObject
     readonly CanvasGroup? group;
     readonly Graphic? graphic;
     readonly SpriteRenderer? sprite;
+    readonly WorldText? text;
     readonly SkeletonPlayback? figure;
     readonly Renderer? renderer;
     Material? ownMaterial;
@@ -33,6 +34,7 @@ sealed class AnimatedObject
             group = component as CanvasGroup;
             graphic = component as Graphic;
             sprite = component as SpriteRenderer;
+            text = component as WorldText;
             figure = component as SkeletonPlayback;
         }
         ownColor = ShownColor;
@@ -45,7 +47,7 @@ sealed class AnimatedObject
 
     public bool IsGone => transform.IsDestroyed;
 
-    bool HasLook => group is not null || graphic is not null || sprite is not null || figure is not null;
+    bool HasLook => group is not null || graphic is not null || sprite is not null || text is not null || figure is not null;
 
     /// <summary>Multiplied with the object's own colour, which clips go on changing without it.</summary>
     public Color Tint
@@ -75,13 +77,15 @@ sealed class AnimatedObject
 
     Color ShownColor
     {
-        get => graphic?.Color ?? sprite?.Color ?? figure?.color ?? new Color(1, 1, 1, group?.alpha ?? 1);
+        get => graphic?.Color ?? sprite?.Color ?? text?.Color ?? figure?.color ?? new Color(1, 1, 1, group?.alpha ?? 1);
         set
         {
             if (graphic is not null)
                 graphic.Color = value;
             else if (sprite is not null)
                 sprite.Color = value;
+            else if (text is not null)
+                text.Color = value;
             else if (figure is not null)
                 figure.color = value;
             else if (group is not null)

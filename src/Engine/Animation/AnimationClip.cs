@@ -12,7 +12,7 @@ public enum AnimatedProperty
     Scale,
     Width, Height,
 
-    /// <summary>Of a group, graphic or sprite, whichever the object has first.</summary>
+    /// <summary>Of a group, graphic, sprite, text or figure, whichever the object has first.</summary>
     Alpha,
     Red, Green, Blue,
     FillAmount,

@@ -1,5 +1,6 @@
 namespace Pelmora.Engine;
 
+using System.Numerics;
 using static TransformTweens;
 
 /// <summary>Tweens of colours, opacity and what else the eye sees of a component.</summary>
@@ -15,6 +16,12 @@ public static class LookTweens
         New(target, static t => t.Color, static (t, value) => t.Color = value, Mix.Color, end, duration);
 
     public static Tween TweenFade(this SpriteRenderer target, float alpha, float duration) =>
+        New(target, static t => t.Color.A, static (t, value) => t.Color = t.Color.WithAlpha(value), Mix.Float, alpha, duration);
+
+    public static Tween TweenColor(this WorldText target, Color end, float duration) =>
+        New(target, static t => t.Color, static (t, value) => t.Color = value, Mix.Color, end, duration);
+
+    public static Tween TweenFade(this WorldText target, float alpha, float duration) =>
         New(target, static t => t.Color.A, static (t, value) => t.Color = t.Color.WithAlpha(value), Mix.Float, alpha, duration);
 
     public static Tween TweenColor(this SkeletonPlayback target, Color end, float duration) =>
@@ -39,6 +46,10 @@ public static class LookTweens
 
     public static Tween TweenValue(this Slider target, float end, float duration) =>
         New(target, static t => t.Value, static (t, value) => t.Value = value, Mix.Float, end, duration);
+
+    /// <summary>To a place in the content: 0 to 1, from the left and from the bottom.</summary>
+    public static Tween TweenScroll(this ScrollView target, Vector2 end, float duration) =>
+        New(target, static t => t.NormalizedPosition, static (t, value) => t.NormalizedPosition = value, Mix.Vector2, end, duration);
 
     public static Tween TweenHalfHeight(this Camera target, float end, float duration) =>
         New(target, static t => t.HalfHeight, static (t, value) => t.HalfHeight = value, Mix.Float, end, duration);
