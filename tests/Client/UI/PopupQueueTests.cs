@@ -225,6 +225,7 @@ public class PopupQueueTests : PopupTest
         Assert.Same(popup, first.GetPopup());
         Assert.True(Queue.IsCachedPopupOpen("A"));
         Close(second);
+        popup.Close();
         Run();
         Assert.Equal((true, false, false), (popup.Exists(), popup.SceneObject.ActiveInHierarchy, Queue.IsCachedPopupOpen("A")));
 

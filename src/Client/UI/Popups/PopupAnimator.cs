@@ -72,13 +72,13 @@ public sealed class PopupAnimator : Component
     /// <summary>Closes the popup in place of its own close. A second call while it is closing changes nothing.</summary>
     public void OnClose()
     {
-        if (currentState == STATE_CLOSE)
+        if (currentState == STATE_CLOSE || IsDestroyed)
             return;
         if (!animator.Exists())
             DispatchClose();
         else if (SceneObject.ActiveInHierarchy)
             StartState(STATE_CLOSE);
-        else
+        else if (popup is not null && PopupSystem.InstanceOrNull?.IsOpen(popup) == true)
             FinishClosing();
     }
 

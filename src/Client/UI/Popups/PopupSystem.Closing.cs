@@ -20,13 +20,15 @@ partial class PopupSystem
     public void Close(PopupBehaviour popup, bool ignoreCloseAction = false, bool updateBackgroundPanel = true)
     {
         if (Find(popup) is { } info)
-            End(info, ignoreCloseAction, updateBackgroundPanel);
-        else
         {
-            popup.SceneObject.Destroy();
-            if (updateBackgroundPanel)
-                UpdateBackgroundPanel(false);
+            End(info, ignoreCloseAction, updateBackgroundPanel);
+            return;
         }
+        bool isKept = cachedPopupInfoDic.ContainsValue(popup);
+        if (!isKept)
+            popup.SceneObject.Destroy();
+        if (updateBackgroundPanel)
+            UpdateBackgroundPanel(false);
     }
 
     /// <summary>

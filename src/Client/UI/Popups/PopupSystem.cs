@@ -49,6 +49,8 @@ public sealed partial class PopupSystem : CanvasSingleton<PopupSystem>
 
     public bool IsOpen<T>() where T : PopupBehaviour => popupInfoList.Exists(info => info.Instance is T);
 
+    internal bool IsOpen(PopupBehaviour popup) => Find(popup) is not null;
+
     /// <summary>Whether the top popup is of that kind, or the one below it while the top one doesn't show yet.</summary>
     public bool IsPeek<T>() where T : PopupBehaviour
     {

@@ -1,0 +1,59 @@
+namespace Pelmora.Tests;
+
+using Keltro.UI;
+using Pelmora.Engine;
+
+public class LoadingIndicatorTests : GameTest
+{
+    public LoadingIndicatorTests()
+    {
+        SceneObject template = SceneObject.Blueprint("LoadingIndicator", rect: true);
+        LoadingIndicator indicator = template.AddComponent<LoadingIndicator>();
+        indicator.canvasGroup = template.AddComponent<CanvasGroup>();
+        indicator.icon = new SceneObject("icon", template.Transform, rect: true).AddComponent<Image>();
+        BuiltIn.Add("LoadingIndicator", template);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        BuiltIn.Clear();
+        GC.SuppressFinalize(this);
+    }
+
+    [Fact]
+    public void The_spinner_shows_only_when_it_takes_longer()
+    {
+        LoadingIndicator indicator = LoadingIndicator.Get(New<Camera>("owner").Transform);
+        Assert.Equal("owner", indicator.Transform.Parent!.Name);
+        indicator.Show(true);
+        Host.Run(0.3);
+        Assert.Equal((true, 1f, true, 0f), (indicator.IsActive, indicator.canvasGroup.alpha, indicator.canvasGroup.blocksTouches, indicator.icon.Color.A));
+        indicator.Hide();
+        Host.Run(1);
+        Assert.Equal((false, 0f, 0f), (indicator.IsActive, indicator.canvasGroup.alpha, indicator.icon.Color.A));
+
+        indicator.Show(false);
+        Host.Run(0.8);
+        Assert.Equal((false, 1f), (indicator.canvasGroup.blocksTouches, indicator.icon.Color.A));
+    }
+
+    [Fact]
+    public void A_hidden_one_goes_back_as_it_was()
+    {
+        LoadingIndicator indicator = LoadingIndicator.Get(), own = LoadingIndicator.Get(autoReturn: false);
+        indicator.SetProperteis(0, Ease.Linear, 2, Ease.Linear);
+        bool isHidden = false;
+        indicator.Show(true).Hide(() => isHidden = true);
+        own.Show(true).Hide();
+        Host.Run(1);
+        Assert.Equal((false, true, false), (isHidden, indicator.SceneObject.ActiveInHierarchy, own.SceneObject.ActiveSelf));
+        Assert.NotSame(own, LoadingIndicator.Get());
+        Host.Run(1.1);
+        Assert.True(isHidden);
+        Assert.Same(indicator, LoadingIndicator.Get());
+        indicator.Show(true).Hide();
+        Host.Run(0.3);
+        Assert.False(indicator.SceneObject.ActiveSelf);
+    }
+}
