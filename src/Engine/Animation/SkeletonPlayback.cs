@@ -69,6 +69,7 @@ public abstract partial class SkeletonPlayback : Component
     /// <param name="delay">Seconds between the two.</param>
     public TrackEntry AddAnimation(int track, string name, bool loop, float delay = 0)
     {
+        Initialize(false);
         if (Current(track) is not { } last)
             return SetAnimation(track, name, loop);
         if (MakeEntry(name, loop) is not { } entry)
