@@ -170,7 +170,7 @@ sealed class DrawSystem
         }
         Graphic graphic = (Graphic)entry.Source;
         batch.Alpha *= Math.Clamp(graphic.FadeAlpha, 0, 1);
-        if (batch.Alpha <= 0 || graphic.Geometry.Count == 0 || entry.Kind == DrawKind.Shape && graphic.GetComponent<ShapeMask>() is { showGraphic: false })
+        if (batch.Alpha <= 0 || graphic.Color.A <= 0 || graphic.Geometry.Count == 0 || entry.Kind == DrawKind.Shape && graphic.GetComponent<ShapeMask>() is { showGraphic: false })
             return;
         if (masks.Use(entry.Scope?.Masked, MaskInteraction.None))
             batch.Draw(graphic);

@@ -195,7 +195,7 @@ public sealed class Particles : Renderer
             return;
         float end = MathF.Min(time, duration);
         owed += rate * MathF.Max(0, end - MathF.Max(0, before));
-        int due = (int)owed;
+        int due = (int)(owed + 1e-3f);
         owed -= due;
         Throw(due);
         ThrowBursts(end);
