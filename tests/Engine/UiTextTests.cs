@@ -31,7 +31,7 @@ public class UiTextTests : UiTest
     [InlineData("a b", 25, 20)]
     [InlineData("Wi", 25, 20)]
     [InlineData("ab\nabcd", 40, 40)]
-    [InlineData("<b>ab</b><color=#ff0000>c</color>", 30, 20)]
+    [InlineData("<b>ab</b><color=#ff0000>c</color>", 31.2f, 20)]
     [InlineData("<size=40>ab</size>c", 50, 40)]
     [InlineData("<size=50%>ab</size>c", 20, 20)]
     [InlineData("a<br>bc", 20, 40)]
@@ -136,7 +136,7 @@ public class UiTextTests : UiTest
     {
         List<float> advances = [];
         NewText("<b>W</b>i a").GetAdvances(advances);
-        Assert.Equal([0, 0, 0, 20, 0, 0, 0, 0, 5, 5, 10], advances.Select(a => MathF.Round(a, 2)));
+        Assert.Equal([0, 0, 0, 20.6f, 0, 0, 0, 0, 5, 5, 10], advances.Select(a => MathF.Round(a, 2)));
     }
 
     [Fact]

@@ -13,6 +13,9 @@ public sealed partial class TextLayout
     const float FitStep = 0.96f;
     const float Tolerance = 0.01f;
 
+    /// <summary>How much wider a letter gets by being made bold, as a share of the size.</summary>
+    const float BoldWidth = 0.03f;
+
     readonly List<Letter> letters = [];
     readonly List<TextLine> lines = [];
     readonly TextMarks marks = new();
@@ -108,7 +111,8 @@ public sealed partial class TextLayout
                 return;
         }
         LetterLook look = marks.Look;
-        letters.Add(new Letter { Index = index, Face = face, Glyph = glyph.Id, Advance = glyph.Advance * look.Size, Look = look });
+        float advance = (glyph.Advance + (look.Bold ? BoldWidth : 0)) * look.Size;
+        letters.Add(new Letter { Index = index, Face = face, Glyph = glyph.Id, Advance = advance, Look = look });
     }
 
     void AddBlank(int index, LetterKind kind, Font font)
