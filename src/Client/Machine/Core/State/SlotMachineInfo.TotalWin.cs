@@ -1,0 +1,66 @@
+namespace SlotGame.Machine;
+
+/// <summary>The win that is shown: that of the last spin, or of all spins of a series so far.</summary>
+partial class SlotMachineInfo
+{
+    public long TotalWinCoins { get; set; }
+
+    public long TotalWinPearls { get; set; }
+
+    public long TotalWinTickets { get; set; }
+
+    /// <summary>The series goes on, so its wins aren't credited yet.</summary>
+    public bool IsStackedTotalWin { get; set; }
+
+    /// <summary>Relies on what the same record says about free spins and respins.</summary>
+    public virtual void SetTotalWin(long coins, long pearls, long tickets)
+    {
+        bool paysTogether = CurrentRespinResultType == RespinResultType.AllSpins;
+        bool isRespinStart = IsRespinStart && paysTogether && !IsFreespin;
+        bool isRespinEnd = IsRespinEnd && paysTogether;
+        bool isInFreeGame = (IsFreespin || IsFreespinEnd) && !IsFreespinStart || IsFreespinRestart;
+        bool isInRespins = (IsRespin || IsRespinEnd) && paysTogether;
+
+        if (!isInFreeGame && !isInRespins)
+        {
+            IsStackedTotalWin = false;
+            Set();
+        }
+        else if (coins > 0)
+        {
+            if (isFirstWinInFreeGame)
+            {
+                IsStackedTotalWin = !IsFreespinEnd;
+                isFirstWinInFreeGame = false;
+                Set();
+            }
+            else if (isFirstSpinInFreeGame || isRespinStart)
+            {
+                IsStackedTotalWin = true;
+                Set();
+            }
+            else
+            {
+                IsStackedTotalWin = !(IsFreespinEnd || isRespinEnd && !IsFreespin);
+                TotalWinCoins += coins;
+                TotalWinPearls += pearls;
+                TotalWinTickets += tickets;
+            }
+        }
+        else if (IsFreespinEnd || isRespinEnd && !IsFreespin)
+        {
+            IsStackedTotalWin = false;
+        }
+        else
+        {
+            IsStackedTotalWin = true;
+            if (isFirstSpinInFreeGame || isRespinStart)
+                Set();
+        }
+
+        if (isRespinEnd && FreespinTotalCount > 0 && FreespinCurrentCount == 0)
+            IsStackedTotalWin = false;
+
+        void Set() => (TotalWinCoins, TotalWinPearls, TotalWinTickets) = (coins, pearls, tickets);
+    }
+}
