@@ -31,20 +31,7 @@ public sealed class Canvas : Component
     internal float ReferencePixelsPerUnit { get; private set; } = 100;
 
     /// <summary>The camera that shows it: its own one, or the topmost that sees its layer.</summary>
-    internal Camera? ViewCamera
-    {
-        get
-        {
-            if (camera is not null || SceneObject.World is not { } world)
-                return camera.OrNull();
-            TrackedList cameras = world.Tracked(typeof(Camera));
-            Camera? top = null;
-            for (int i = 0; i < cameras.Count; i++)
-                if (cameras[i] is Camera candidate && (candidate.Mask & 1 << SceneObject.Layer) != 0 && (top is null || candidate.Depth > top.Depth))
-                    top = candidate;
-            return top;
-        }
-    }
+    internal Camera? ViewCamera => camera is null ? Camera.TopmostFor(SceneObject) : camera.OrNull();
 
     /// <summary>Fits every canvas to its camera and places what layouts arrange, now instead of at the end of the frame.</summary>
     public static void ForceUpdate() => LayoutSystem.Update();

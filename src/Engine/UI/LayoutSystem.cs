@@ -28,6 +28,7 @@ sealed class LayoutSystem
 
     internal static void Join(World world)
     {
+        Font.Register();
         LayoutSystem system = new(world);
         systems.Add(world, system);
         world.On(FramePhase.Clock, system.FitCanvases);

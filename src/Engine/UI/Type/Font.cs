@@ -22,6 +22,10 @@ public sealed class Font : Asset
 
     internal FontFace Face => face ??= new FontFace(Data);
 
+    /// <summary>Lets bundles hold fonts.</summary>
+    internal static void Register() =>
+        AssetFormats.Register(Format, static (_, path, data) => new Font(data.ToArray()) { Name = BundleFile.ShortName(path) });
+
     protected internal override void Release() => Data = default;
 }
 

@@ -11,7 +11,6 @@ public sealed partial class TextLayout
 {
     /// <summary>Sizes that a fitted text can take, each this share of the one before, so that a growing number keeps to few.</summary>
     const float FitStep = 0.96f;
-    const float Tolerance = 0.01f;
 
     /// <summary>How much wider a letter gets by being made bold, as a share of the size.</summary>
     const float BoldWidth = 0.03f;
@@ -20,6 +19,9 @@ public sealed partial class TextLayout
     readonly List<TextLine> lines = [];
     readonly TextMarks marks = new();
     TextSettings settings = new();
+
+    /// <summary>What rounding may add up to.</summary>
+    float Tolerance => settings.Size * 5e-4f;
     int firstLine;
     int lineCount;
 
