@@ -1,5 +1,6 @@
 namespace Keltro.Popup;
 
+using Keltro.User;
 using SlotGame.Popup;
 
 public static partial class Popups
@@ -45,4 +46,7 @@ public static partial class Popups
             onInit?.Invoke();
             popup.Open();
         });
+
+    public static PopupObject<WelcomeBackPopup> WelcomeBack(List<RewardInfo> rewardInfos) =>
+        Open<WelcomeBackPopup>("popup_welcomeback", "WelcomeBackPopup", popup => popup.Open(rewardInfos));
 }

@@ -29,6 +29,14 @@ public static partial class Popups
             popup.Open(info, onPurchased);
         }).SetBackgroundAlpha(0, false);
 
+    /// <summary>For a campaign with one coupon.</summary>
+    public static PopupObject<CouponPopup> Coupon1(CouponInfo info, Action? onInit = null) =>
+        Coupon("popup_coupon_1", "CouponPopup_1", info, onInit);
+
+    /// <summary>For a campaign with two coupons.</summary>
+    public static PopupObject<CouponPopup> Coupon2(CouponInfo info, Action? onInit = null) =>
+        Coupon("popup_coupon_2", "CouponPopup_2", info, onInit);
+
     /// <summary>The view of an offer category; none for an unknown one.</summary>
     public static string GetOfferPopupID(string category) => category switch
     {
@@ -40,4 +48,11 @@ public static partial class Popups
         "swimmer" => "OfferSwimmerPopup",
         _ => "",
     };
+
+    static PopupObject<CouponPopup> Coupon(string bundle, string view, CouponInfo info, Action? onInit) =>
+        OpenDimmed<CouponPopup>(bundle, view, popup =>
+        {
+            onInit?.Invoke();
+            popup.Open(info);
+        });
 }

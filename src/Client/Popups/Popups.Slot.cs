@@ -1,5 +1,6 @@
 namespace Keltro.Popup;
 
+using Keltro.User;
 using SlotGame;
 using SlotGame.Popup;
 
@@ -39,4 +40,14 @@ public static partial class Popups
 
     public static PopupObject<RateusPopup> Rateus(Action? onCompelte = null) =>
         OpenDimmed<RateusPopup>("popup_rateus", "RateusPopup", popup => popup.Open(onCompelte));
+
+    public static PopupObject<GameChallengeCompletePopup> GameChallengeComplete(MyChallenge.ChallengeType challengeType) =>
+        OpenDimmed<GameChallengeCompletePopup>(
+            "popup_challenge_complete",
+            "GameChallengeCompletePopup",
+            popup => popup.Initialize(challengeType));
+
+    /// <param name="value">The goal that was reached.</param>
+    public static PopupObject<QuestClamPopup> QuestClam(MyQuestClam.MissionType missionType, long value) =>
+        OpenDimmed<QuestClamPopup>("popup_questclam", "QuestClamPopup", popup => popup.Initialize(missionType, value));
 }

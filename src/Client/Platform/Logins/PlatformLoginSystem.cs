@@ -1,16 +1,28 @@
 namespace Keltro.Platform;
 
+using Keltro.User;
 using SlotGame;
 
 /// <summary>Connects the account to other platforms, and keeps the player's profile in step with Facebook.</summary>
 public class PlatformLoginSystem : SceneSingleton<PlatformLoginSystem>
 {
+    FacebookProfileInfo? facebookProfileInfo;
+
+    public FacebookStateInfo FacebookStateInfo { get; } = new();
+
     public void Initialize()
     {
     }
 
     /// <summary>Keeps the name and picture for the player's profile.</summary>
-    public void SaveFacebookProfileInfo(FBUser fbUser)
+    public void SaveFacebookProfileInfo(FBUser fbUser) =>
+        facebookProfileInfo = new FacebookProfileInfo(fbUser.name ?? "", fbUser.pic_url ?? "");
+
+    /// <summary>Hands the kept name and picture over, once.</summary>
+    public FacebookProfileInfo? ConsumeFacebookProfileInfo()
     {
+        FacebookProfileInfo? consumed = facebookProfileInfo;
+        facebookProfileInfo = null;
+        return consumed;
     }
 }

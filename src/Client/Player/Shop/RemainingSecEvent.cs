@@ -1,0 +1,4 @@
+namespace Keltro.User;
+
+/// <summary>Tells how many seconds are left.</summary>
+public delegate void RemainingSecEvent(long seconds);
