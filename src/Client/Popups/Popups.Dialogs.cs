@@ -16,7 +16,7 @@ public static partial class Popups
         bool isExpired = errorMsg == ERROR_CODE_SESSID;
         string message = isExpired ? ERROR_MSG_SESSID : errorMsg;
         ErrorPopup.ActionType action = isExpired ? ErrorPopup.ActionType.Intro : fallbackActionType;
-        return OpenDialog<ErrorPopup>(RESOURCES_ERROR, popup => popup.Initialize(message, action, onClose));
+        return OpenDialog<ErrorPopup>(RESOURCES_ERROR, onClose, popup => popup.Initialize(message, action, onClose));
     }
 
     public static PopupObject<ErrorPopup> NetworkError(ErrorPopup.ActionType actionType, Action? onClose = null) =>
@@ -26,21 +26,24 @@ public static partial class Popups
     public static PopupObject<WarningPopup> Warning(
         string message, WarningPopup.ActionType actionType, WarningPopup.TitleType titleType, string titleMessage,
         bool useCloseButton, Action? onOK = null, Action? onClose = null, string okText = "OK") =>
-        OpenDialog<WarningPopup>(RESOURCES_WARNING, popup =>
+        OpenDialog<WarningPopup>(RESOURCES_WARNING, onClose, popup =>
             popup.Alert(message, actionType, titleType, titleMessage, useCloseButton, onOK, onClose, okText));
 
     /// <summary>A question.</summary>
     public static PopupObject<WarningPopup> WarningConfirm(
         string message, string titleMessage, bool useCloseButton,
         Action? onOK = null, Action? onNO = null, Action? onClose = null, string okText = "YES", string noText = "NO") =>
-        OpenDialog<WarningPopup>(RESOURCES_WARNING, popup =>
+        OpenDialog<WarningPopup>(RESOURCES_WARNING, onClose, popup =>
             popup.Confirm(message, titleMessage, useCloseButton, onOK, onNO, onClose, okText, noText));
 
-    /// <summary>Each waits until the one before is answered, since somebody may wait for that answer.</summary>
-    static PopupObject<T> OpenDialog<T>(string resourcePath, Action<T> initialize) where T : PopupBehaviour
+    /// <summary>
+    /// Each waits until the one before is answered, since somebody may wait for that answer. One that can't be shown counts
+    /// as closed.
+    /// </summary>
+    static PopupObject<T> OpenDialog<T>(string resourcePath, Action? onClose, Action<T> initialize) where T : PopupBehaviour
     {
         PopupObject<T>? popup = PopupSystem.Instance.Open<T>(resourcePath);
-        return popup?.OnInitialize(initialize).Cache().Async().AfterPrevious()
+        return popup?.OnInitialize(initialize).OnError(onClose).Cache().Async().AfterPrevious()
             ?? throw new InvalidOperationException($"No room for {resourcePath} in the popup queue");
     }
 }

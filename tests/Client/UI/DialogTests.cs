@@ -75,6 +75,15 @@ public class DialogTests : PopupTest
         Assert.Equal("second", popup.messageText.Content);
     }
 
+    [Fact]
+    public void A_dialog_that_can_not_be_shown_counts_as_closed()
+    {
+        BuiltIn.Clear();
+        Popups.Error("text", ErrorPopup.ActionType.None, () => Note("error"));
+        Popups.WarningConfirm("text", "", true, () => Note("yes"), () => Note("no"), () => Note("question"));
+        Assert.Equal("error question", Run());
+    }
+
     [Theory]
     [InlineData(WarningPopup.TitleType.None, "OK", "closed ok>LobbyScene", "")]
     [InlineData(WarningPopup.TitleType.Network, "OK", "closed ok>LobbyScene", "Title_Network:")]

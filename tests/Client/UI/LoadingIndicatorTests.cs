@@ -56,4 +56,22 @@ public class LoadingIndicatorTests : GameTest
         Host.Run(0.3);
         Assert.False(indicator.SceneObject.ActiveSelf);
     }
+
+    [Fact]
+    public void An_image_that_waits_for_its_picture_shows_something_else_only_when_it_has_to()
+    {
+        SceneObject fallback = new("fallback");
+        ImageLoader loader = new SceneObject("picture", rect: true).AddComponent<ImageLoader>();
+        loader.fallbackObject = fallback;
+        loader.SetSprite(null);
+        Assert.True(fallback.ActiveSelf);
+
+        loader.image = loader.SceneObject.AddComponent<Image>();
+        loader.useNativeSize = true;
+        loader.SetSprite(ImageLoader.ConvertToSprite(new Texture(30, 20, null), 0, 1));
+        Assert.Equal((false, true, new System.Numerics.Vector2(30, 20)), (fallback.ActiveSelf, loader.Image!.Enabled, loader.RectTransform.Size));
+        loader.SetSprite(null);
+        Assert.False(loader.Image.Enabled);
+        Assert.Null(ImageLoader.ConvertToSprite(null, 0, 0));
+    }
 }

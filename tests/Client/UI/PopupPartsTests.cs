@@ -145,6 +145,9 @@ public class PopupPartsTests : PopupTest
         string told = Run(1.2);
         Assert.Equal(story, told.Replace(" camera:True", ""));
         Assert.Equal((false, false, isShown, !isShown), (popup.IsInLoading, Indicator.IsActiveAndEnabled, popup.root.ActiveInHierarchy, scene.Enabled));
+        popup.StartLoading();
+        Run(1.2);
+        Assert.False(popup.IsInLoading);
         popup.Close();
         Assert.True(scene.Enabled);
     }

@@ -240,6 +240,20 @@ public class PopupQueueTests : PopupTest
     }
 
     [Fact]
+    public void A_scene_may_change_while_one_request_takes_over_from_another()
+    {
+        Open("A").Cache().OnClose(() =>
+        {
+            Queue.RemoveCachedPopup("A");
+            Queue.Clear(true, true);
+        });
+        Run();
+        Open("A").Cache();
+        Assert.Equal("closed:A", Run());
+        Assert.Equal((0, true), (Queue.Count, IsInputFree));
+    }
+
+    [Fact]
     public void Popups_can_be_fetched_ahead()
     {
         Queue.AddCachedPopup<PopupBehaviour>("A", success => Story.Add(success));

@@ -14,11 +14,9 @@ partial class PopupSystem
     public void StartLoadPopups()
     {
         StopLoadPopups();
-        if (loadingInfo is { IsOver: false, Instance: null } interrupted)
-        {
+        if (loadingInfo is { IsOver: false })
             HideLoading();
-            Fail(interrupted);
-        }
+        FinishLoading();
         StartRoutine(LoadPopups());
     }
 
@@ -47,8 +45,17 @@ partial class PopupSystem
             }
             loadingInfo = info;
             yield return Show(info);
-            loadingInfo = null;
+            FinishLoading();
         }
+    }
+
+    /// <summary>A request that got no popup, for whatever reason, ends.</summary>
+    void FinishLoading()
+    {
+        PopupInfo? info = loadingInfo;
+        loadingInfo = null;
+        if (info is { IsOver: false, Instance: null })
+            Fail(info);
     }
 
     /// <summary>A sequenced request waits until all those before it have closed.</summary>
@@ -58,7 +65,7 @@ partial class PopupSystem
             return false;
         if (!info.UseSequence)
             return true;
-        if (currentSequencePopupInfo is not null || sequencePopupInfoList[0] != info)
+        if (currentSequencePopupInfo is not null || sequencePopupInfoList.FirstOrDefault() != info)
             return false;
         currentSequencePopupInfo = info;
         sequencePopupInfoList.RemoveAt(0);
@@ -77,7 +84,7 @@ partial class PopupSystem
             yield break;
 
         PopupBehaviour? popup = TakeCached(info) ?? info.Instance;
-        if (popup is null)
+        if (popup is null && !info.IsOver)
         {
             ShowLoading(true);
             yield return Load(info, loaded => popup = loaded);
@@ -85,13 +92,8 @@ partial class PopupSystem
             if (popup is not null && info.useCache)
                 AddCachedPopup(info.cacheID, popup);
         }
-        if (info.IsOver)
+        if (info.IsOver || popup is null)
             yield break;
-        if (popup is null)
-        {
-            Fail(info);
-            yield break;
-        }
 
         info.popup.UpdateView(popup, info.screenMatchMode, info.layer);
         UpdateBackgroundPanel(false);
@@ -126,7 +128,6 @@ partial class PopupSystem
         return GetCachedPopup(info.cacheID);
     }
 
-    /// <summary>Ends a request that got no popup.</summary>
     void Fail(PopupInfo info)
     {
         info.IsOver = true;

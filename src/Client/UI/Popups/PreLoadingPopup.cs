@@ -107,6 +107,7 @@ public abstract class PreLoadingPopup : PopupBackable
             isAnmationComplete = false;
             popupAnimator.onOpen.Remove(CompleteAnimation);
             popupAnimator.onOpen.Add(CompleteAnimation);
+            popupAnimator.StopState();
             popupAnimator.Play();
             while (!isAnmationComplete)
                 yield return null;
