@@ -10,12 +10,14 @@ static class UiTestFont
 {
     const int First = 32, Last = 126, Glyphs = Last - First + 2;
 
-    public static Font Shared { get; } = new(Make()) { Name = "boxes" };
+    public static Font Shared { get; } = new(Make(500)) { Name = "boxes" };
 
-    static int Advance(int character) => character switch { 'W' => 1000, 'i' or '.' or ' ' => 250, _ => 500 };
+    /// <summary>The same with a narrow "1".</summary>
+    public static Font UnevenDigits { get; } = new(Make(300)) { Name = "uneven boxes" };
 
-    static byte[] Make()
+    static byte[] Make(int widthOfOne)
     {
+        int Advance(int character) => character switch { 'W' => 1000, 'i' or '.' or ' ' => 250, '1' => widthOfOne, _ => 500 };
         List<byte> glyf = [], loca = [], hmtx = [];
         for (int glyph = 0; glyph < Glyphs; glyph++)
         {

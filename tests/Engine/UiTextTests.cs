@@ -140,6 +140,17 @@ public class UiTextTests : UiTest
     }
 
     [Fact]
+    public void Even_digits_keep_a_number_from_moving()
+    {
+        Text narrow = NewText("111"), wide = NewText("888");
+        narrow.Font = wide.Font = UiTestFont.UnevenDigits;
+        Assert.NotEqual(narrow.PreferredSize.X, wide.PreferredSize.X);
+        narrow.Style = wide.Style = new TextStyle { evenDigits = true };
+        Near(wide.PreferredSize.X, narrow.PreferredSize.X);
+        Near(30, wide.PreferredSize.X);
+    }
+
+    [Fact]
     public void The_caret_finds_its_place_and_back()
     {
         Text text = NewText("one two", 40);

@@ -12,6 +12,7 @@ public static class GalleryScenes
     {
         First => PictureGallery.Build(),
         "gallery-interface" => InterfaceGallery.Build(),
+        "gallery-type" => TypeGallery.Build(),
         _ => null,
     };
 }

@@ -115,6 +115,6 @@ static class WorldTextStyles
     public static TextStyle Scaled(this TextStyle style, float unit) => new()
     {
         top = style.top, bottom = style.bottom, outline = style.outline, outlineWidth = style.outlineWidth * unit,
-        shadow = style.shadow, shadowOffset = style.shadowOffset * unit, shadowBlur = style.shadowBlur * unit, letterSpacing = style.letterSpacing,
+        shadow = style.shadow, shadowOffset = style.shadowOffset * unit, shadowBlur = style.shadowBlur * unit, letterSpacing = style.letterSpacing, evenDigits = style.evenDigits,
     };
 }

@@ -25,6 +25,7 @@ sealed class FontFace
     readonly long[]?[] blocks = new long[0x110000 >> 8][];
     readonly Lock gate = new();
     readonly SKFont? measure;
+    float? digitWidth;
 
     public FontFace(ReadOnlyMemory<byte> data)
     {
@@ -52,6 +53,9 @@ sealed class FontFace
 
     /// <summary>How high capitals and digits stand over the line.</summary>
     public float CapHeight { get; } = 0.73f;
+
+    /// <summary>The width of the widest digit.</summary>
+    public float DigitWidth => digitWidth ??= Enumerable.Range('0', 10).Max(digit => Find(digit).Advance);
 
     /// <summary>The glyph of a character; its id is 0 when the font has none.</summary>
     public FontGlyph Find(int character)

@@ -47,9 +47,10 @@ partial class TextLayout
                 Letter letter = i < line.End ? letters[i] : dot;
                 if (letter.Kind == LetterKind.Visible)
                 {
+                    float at = pen + letter.Inset * Ratio;
                     if (back != 0)
-                        Add(atlas, letter, line, pen, back, color, focus);
-                    Add(atlas, letter, line, pen, 0, color, focus);
+                        Add(atlas, letter, line, at, back, color, focus);
+                    Add(atlas, letter, line, at, 0, color, focus);
                 }
                 pen += letter.Advance * Ratio + gap;
             }

@@ -40,6 +40,9 @@ public sealed partial class TextLayout
         public FontFace Face;
         public ushort Glyph;
         public float Advance;
+
+        /// <summary>How far it stands inside its room.</summary>
+        public float Inset;
         public LetterLook Look;
     }
 
@@ -103,19 +106,23 @@ public sealed partial class TextLayout
                 AddBlank(index, LetterKind.Blank, font);
                 return;
         }
-        FontFace face = font.Face;
+        if (Find(character, font.Face) is not { } face)
+            return;
         FontGlyph glyph = face.Find(character);
-        if (glyph.Id == 0)
-        {
-            face = Font.Default.Face;
-            glyph = face.Find(character);
-            if (glyph.Id == 0)
-                return;
-        }
         LetterLook look = marks.Look;
-        float advance = (glyph.Advance + (look.Bold ? BoldWidth : 0)) * look.Size;
-        letters.Add(new Letter { Index = index, Face = face, Glyph = glyph.Id, Advance = advance, Look = look });
+        float width = glyph.Advance, cell = settings.Style.evenDigits && character is >= '0' and <= '9' ? face.DigitWidth : width;
+        letters.Add(new Letter
+        {
+            Index = index, Face = face, Glyph = glyph.Id, Inset = (cell - width) / 2 * look.Size,
+            Advance = (cell + (look.Bold ? BoldWidth : 0)) * look.Size, Look = look,
+        });
     }
+
+    /// <summary>The first font that has the character: the text's own, the program's, or the machine's.</summary>
+    static FontFace? Find(int character, FontFace own) =>
+        own.Find(character).Id != 0 ? own
+        : Font.Default.Face is var other && other.Find(character).Id != 0 ? other
+        : SystemFont.Shared.Face is var last && last.Find(character).Id != 0 ? last : null;
 
     void AddBlank(int index, LetterKind kind, Font font)
     {
@@ -323,7 +330,7 @@ public sealed partial class TextLayout
         Letter like = line.End > line.Start ? letters[line.End - 1] : letters.Count > 0 ? letters[Math.Min(line.Start, letters.Count - 1)] : default;
         FontFace face = like.Face ?? Font.Default.Face;
         FontGlyph glyph = face.Find('.');
-        Letter dot = like with { Kind = LetterKind.Visible, Face = face, Glyph = glyph.Id, Advance = glyph.Advance * like.Look.Size };
+        Letter dot = like with { Kind = LetterKind.Visible, Face = face, Glyph = glyph.Id, Advance = glyph.Advance * like.Look.Size, Inset = 0 };
         float gap = settings.Style.letterSpacing * settings.Size * Ratio;
         start = line.Width - dot.Advance * 3 * Ratio - gap * 2;
         return dot;

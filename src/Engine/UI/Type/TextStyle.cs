@@ -19,4 +19,7 @@ public sealed class TextStyle
 
     /// <summary>Extra room between letters, as a share of the size.</summary>
     public float letterSpacing;
+
+    /// <summary>Gives every digit the same room, so that a counting number stands still.</summary>
+    public bool evenDigits;
 }
