@@ -81,8 +81,8 @@ static class TestMachine
         string.Join(' ', Enumerable.Range(0, reel.mainSymbolsLength).Reverse().Select(row => reel.GetMainSymbol(row).id));
 
     /// <summary>The visible ids row by row, the top row first.</summary>
-    public static int[] Grid(ReelGroup group) =>
-        [.. from row in Enumerable.Range(0, group.Row).Reverse()
-            from column in Enumerable.Range(0, group.Column)
-            select int.Parse(group.GetReel(column)!.GetMainSymbol(row).id)];
+    public static int[] Grid(ReelGroup reels) =>
+        [.. from row in Enumerable.Range(0, reels.Row).Reverse()
+            from info in reels.reelInfoList
+            select int.Parse(info.reel.GetMainSymbol(row).id)];
 }
