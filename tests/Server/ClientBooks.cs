@@ -37,6 +37,9 @@ public sealed class ClientBooks(long coins)
             Coins += total;
     }
 
+    /// <summary>A bonus that is paid beside the machine.</summary>
+    public void Collect(long coins) => Coins += coins;
+
     public static long WinOf(SpinData record)
     {
         long lines = record.pays!.Where(pay => pay.feature < 1).Sum(pay => pay.pay);

@@ -9,7 +9,7 @@ using SlotGame.Machine;
 /// <summary>What holds for every machine, whatever its features.</summary>
 public class OutcomeTests
 {
-    static readonly bool isLong = Environment.GetEnvironmentVariable("PELMORA_LONG_TESTS") == "1";
+    public static readonly bool IsLong = Environment.GetEnvironmentVariable("PELMORA_LONG_TESTS") == "1";
 
     public static TheoryData<int> Machines => [.. TestMachines.All.Select(sheet => sheet.Id)];
 
@@ -24,7 +24,7 @@ public class OutcomeTests
         long coins = 1_000_000_000;
         ClientBooks books = new(coins);
         books.Enter(machine.Enter(state, dice));
-        for (int spin = 0; spin < (isLong ? 100_000 : 10_000); spin++)
+        for (int spin = 0; spin < (IsLong ? 100_000 : 10_000); spin++)
         {
             if (dice.Hits(0.02))
             {
@@ -65,7 +65,7 @@ public class OutcomeTests
         MachineSheet sheet = SheetOf(id);
         if (sheet.Id < 1000)
             return;
-        Measurement found = Measurement.Of(MachineCatalogue.Make(sheet), isLong ? 2_000_000 : 100_000, 7);
+        Measurement found = Measurement.Of(MachineCatalogue.Make(sheet), IsLong ? 2_000_000 : 100_000, 7);
         Assert.True(Math.Abs(found.Return - sheet.ReturnRate) < 0.015 + 3 * found.Uncertainty, $"{sheet.Name}: {found}");
         Assert.True(found.HitRate is > 0.2 and < 0.45, $"{sheet.Name}: {found}");
     }

@@ -1,0 +1,175 @@
+namespace Pelmora.Server.Tests;
+
+using System.Diagnostics;
+using System.Net.Http.Json;
+using System.Text;
+using Keltro.Net.Client;
+using Pelmora.Contract;
+using Pelmora.Engine;
+
+/// <summary>The way to the server, and what can go wrong on it.</summary>
+public class NetworkTests
+{
+    sealed class OneBundle : IBundleSource
+    {
+        public string Version => "7";
+
+        public byte[]? Read(string platform, string directory, string file) => (platform, directory, file) == ("desktop", "v7", "icons") ? [1, 2, 3] : null;
+    }
+
+    [Fact]
+    public async Task ItListensOnThisMachineOnly()
+    {
+        using TestServer server = new();
+        server.Restart(options => options with { Bundles = new OneBundle() });
+        await using GameServer listening = server.Server;
+        await listening.Start();
+        using HttpClient client = new() { BaseAddress = new Uri(listening.Address) };
+
+        using HttpResponseMessage answer = await client.PostAsync("/api", new StringContent("{\"req\":\"get_asset_file\"}", Encoding.ASCII, "application/json"));
+        Assert.Equal("7", Wire.Read<GetAssetFileResponse>(await answer.Content.ReadAsStringAsync()).data!.asset_file);
+        Assert.Equal([1, 2, 3], await client.GetByteArrayAsync("/assetbundles/desktop/v7/icons"));
+        foreach (string missing in new[] { "/assetbundles/desktop/v7/other", "/assetbundles/desktop/%2e%2e/icons", "/assetbundles/desktop/v7/a%2Fb", "/elsewhere" })
+            Assert.Equal(404, (int)(await client.GetAsync(missing)).StatusCode);
+
+        Dictionary<string, string> addresses = (await client.GetFromJsonAsync<Dictionary<string, string>>("/orvane-client-config-url-list/title/Urlist"))!;
+        Assert.Equal("title", addresses["projectName"]);
+        Assert.Contains("<h1>", await client.GetStringAsync(addresses["terms"]));
+        Assert.StartsWith("http://127.0.0.1:", listening.Address);
+    }
+
+    /// <summary>The client sends a request again when the answer was lost.</summary>
+    [Fact]
+    public void ARequestThatIsSentAgainCountsOnce()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        GameSpinResponse first = player.Spin(1012, requestId: "a");
+        long coins = player.Coins;
+        server.Restart();
+        GameSpinResponse again = player.Spin(1012, requestId: "a");
+        Assert.Equal(Wire.Write(first), Wire.Write(again));
+        Assert.Equal(coins, player.Coins);
+        Assert.NotEqual(Wire.Write(first), Wire.Write(player.Spin(1012, requestId: "b")));
+    }
+
+    [Fact]
+    public async Task FaultsHappenOnRequest()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        long coins = player.Coins;
+        string spin = $"{{\"req\":\"spin\",\"slotid\":1012,\"cheat\":6,\"userid\":{player.Id},\"sessid\":\"{player.Session}\"}}";
+        string send() => Encoding.UTF8.GetString(server.Web("POST", "/api", spin).Body);
+
+        server.Server.Faults.Add(new Fault(FaultKind.LoseRequest, "spin", Times: 2));
+        Assert.Equal("1", Wire.Read<GetAssetFileResponse>(Encoding.UTF8.GetString(server.Web("POST", "/api", "{\"req\":\"get_asset_file\"}").Body)).data!.asset_file);
+        Assert.Throws<HttpRequestException>(send);
+        Assert.Throws<HttpRequestException>(send);
+        Assert.Equal(coins, player.Coins);
+
+        server.Server.Faults.Add(new Fault(FaultKind.LoseAnswer, "spin"));
+        Assert.Throws<HttpRequestException>(send);
+        Assert.True(player.Coins < coins);
+
+        string good = send();
+        coins = player.Coins;
+        server.Server.Faults.Add(new Fault(FaultKind.Repeat, "spin"));
+        Assert.Equal(good, send());
+        server.Server.Faults.Add(new Fault(FaultKind.Refuse, "spin") { Code = 5, Error = "blocked" });
+        Assert.Equal("blocked", Wire.Read<ClientResponse>(send()).error);
+        server.Server.Faults.Add(new Fault(FaultKind.HttpError, "/api"));
+        Assert.Equal(503, server.Web("POST", "/api", spin).StatusCode);
+        Assert.Equal(coins, player.Coins);
+
+        server.Server.Faults.Add(new Fault(FaultKind.Garble));
+        Assert.Throws<WireException>(() => Wire.Read<ClientResponse>(send()));
+        server.Server.Faults.Add(new Fault(FaultKind.Delay) { Delay = TimeSpan.FromMilliseconds(200) });
+        Stopwatch watch = Stopwatch.StartNew();
+        Assert.Equal(0, Wire.Read<ClientResponse>(send()).ret);
+        Assert.True(watch.ElapsedMilliseconds >= 190);
+
+        await using GameServer listening = server.Server;
+        await listening.Start();
+        using HttpClient client = new();
+        listening.Faults.Add(new Fault(FaultKind.LoseRequest));
+        await Assert.ThrowsAsync<HttpRequestException>(() => client.GetAsync(listening.Address + "/address"));
+        Assert.Equal("127.0.0.1", await client.GetStringAsync(listening.Address + "/address"));
+    }
+
+    /// <summary>
+    /// A server in a process of its own is killed again and again while it is spinning. What was answered holds, and what
+    /// wasn't can be sent again.
+    /// </summary>
+    [Fact]
+    public async Task AKilledServerGoesOnWhereItsLastAnswerWas()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        long coins = player.Coins, bet = player.Bet(1012, 1_000).data!.bet;
+        ClientBooks books = new(coins);
+        using HttpClient client = new();
+        Random random = new(3);
+        int spins = 0, kills = 0, total = OutcomeTests.IsLong ? 20_000 : 1_000;
+        bool isFree = false;
+        while (spins < total)
+        {
+            using Process process = Start(server.Options.DataFolder, out string address);
+            using Timer kill = new(_ => process.Kill());
+            int firstDanger = spins + random.Next(100, 350);
+            try
+            {
+                for (; spins < total; spins++)
+                {
+                    if (spins == firstDanger)
+                        kill.Change(random.Next(1, 10), Timeout.Infinite);
+                    using HttpRequestMessage request = new(HttpMethod.Post, address + "/api")
+                    {
+                        Content = new StringContent($"{{\"req\":\"spin\",\"slotid\":1012,\"userid\":{player.Id},\"sessid\":\"{player.Session}\"}}"),
+                    };
+                    request.Headers.Add(GameServer.RequestIdHeader, $"spin {spins}");
+                    using HttpResponseMessage answer = await client.SendAsync(request);
+                    GameSpinResponse reply = Wire.Read<GameSpinResponse>(await answer.Content.ReadAsStringAsync());
+                    books.Spin(reply.data!, isFree ? 0 : bet);
+                    books.Collect(reply.level!.levelup_bonus);
+                    Assert.Equal(books.Coins, reply.data!.coin);
+                    isFree = reply.data.free_remained > 0;
+                }
+            }
+            catch (Exception e) when (e is HttpRequestException or IOException)
+            {
+                kills++;
+            }
+            finally
+            {
+                process.Kill();
+                await process.WaitForExitAsync();
+            }
+        }
+        server.Restart();
+        Assert.Equal(books.Coins, player.Coins);
+        Assert.True(kills > 1, $"killed {kills} times");
+    }
+
+    [Fact]
+    public void ASpinIsAnsweredWellUnderAMillisecond()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        player.Bet(1012, 1_000);
+        for (int spin = 0; spin < 500; spin++)
+            player.Spin(1012, requestId: $"warm {spin}");
+        Stopwatch watch = Stopwatch.StartNew();
+        for (int spin = 0; spin < 500; spin++)
+            player.Spin(1012, requestId: $"spin {spin}");
+        Assert.InRange(watch.Elapsed.TotalMilliseconds / 500, 0, 1);
+    }
+
+    static Process Start(string folder, out string address)
+    {
+        ProcessStartInfo start = new("dotnet", [typeof(GameServer).Assembly.Location, "serve", folder]) { RedirectStandardOutput = true };
+        Process process = Process.Start(start)!;
+        address = "http" + process.StandardOutput.ReadLine()!.Split("http")[1];
+        return process;
+    }
+}

@@ -1,0 +1,163 @@
+namespace Pelmora.Server.Tests;
+
+using Keltro.Net.Client;
+using Pelmora.Contract;
+using Pelmora.Server.Data;
+using SlotGame.Machine;
+
+/// <summary>A player at the machines: balance, bets, levels, and series that outlive leaving and restarts.</summary>
+public class PlayTests
+{
+    [Fact]
+    public void ASeriesGoesOnAfterLeavingAndARestart()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        player.Enter(1012);
+        player.Bet(1012, 2_000);
+        ClientBooks books = new(player.Coins);
+        SpinData start = player.Spin(1012, cheat: 1).data!;
+        books.Spin(start, 2_000);
+        Assert.True(start.free_start && start.free_total >= 10);
+        Assert.Equal(books.Coins, player.Coins);
+
+        for (int left = start.free_remained; left > 0;)
+        {
+            if (left % 3 == 0)
+                server.Restart();
+            EnterData entered = player.Enter(1012).data!;
+            Assert.Equal(left, entered.free_remained);
+            Assert.Equal(2_000, entered.bet);
+            books = new ClientBooks(player.Coins);
+            books.Enter(entered);
+            SpinData spin = player.Spin(1012).data!;
+            books.Spin(spin, 0);
+            Assert.Equal(spin.syms!, player.Enter(1012).data!.syms!);
+            left = spin.free_remained;
+        }
+        Assert.Equal(books.Coins, player.Coins);
+        Assert.Equal(0, player.Enter(1012).data!.free_total);
+    }
+
+    [Fact]
+    public void TheClientsSumsAreTheServersOverManySpins()
+    {
+        using TestServer server = new([.. TestMachines.All]);
+        TestPlayer player = server.LogIn();
+        foreach (MachineSheet sheet in server.Options.Machines)
+        {
+            EnterData entered = player.Enter(sheet.Id).data!;
+            long price = player.Bet(sheet.Id, entered.bet).data!.bet;
+            ClientBooks books = new(player.Coins);
+            books.Enter(entered);
+            for (int spin = 0; spin < 300; spin++)
+            {
+                GameSpinResponse reply = player.Spin(sheet.Id);
+                SpinData record = reply.data!;
+                books.Spin(record, price);
+                books.Collect(reply.level!.levelup_bonus);
+                if (record.free_choice > 0)
+                    books.Choose(player.Ask<GameChoiceResponse>("choice", new() { ["slotid"] = sheet.Id, ["choice"] = 1 }).data!);
+                Assert.Equal(books.Coins, player.Coins);
+                price = record.free_remained + record.free_choice + record.respin + record.link_respin > 0 ? 0 : entered.bet;
+            }
+        }
+    }
+
+    [Fact]
+    public void LevelsOpenBetsAndPayABonusOnce()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        GameBetResponse locked = player.Bet(1012, 20_000);
+        Assert.Equal(3, locked.data!.unlock_level);
+        Assert.NotEqual(20_000, locked.data.bet);
+
+        player.Bet(1012, 10_000);
+        long coins = player.Coins;
+        List<int> levelUps = [];
+        for (int spin = 1; spin <= 40; spin++)
+        {
+            Keltro.LevelData level = player.Spin(1012, cheat: 6).level!;
+            if (level.levelup_bonus > 0)
+                levelUps.Add(spin);
+            coins += level.levelup_bonus - 10_000;
+            Assert.InRange(level.xp, level.xp_base, level.next_xp - 1);
+        }
+        Assert.Equal([10, 20], levelUps);
+        Assert.Equal(coins, player.Coins);
+        Assert.Equal(3, player.Ask<UserCoreResponse>("user_core").user!.level!.current);
+        Assert.Equal((20_000, 0), (player.Bet(1012, 20_000).data!.bet, player.Bet(1012, 20_000).data!.unlock_level));
+    }
+
+    [Fact]
+    public void WhoeverCantPayTheLowestBetIsFilledUp()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        player.Bet(1012, 10_000);
+        while (player.Spin(1012, cheat: 6) is { ret: 0 })
+            continue;
+        Assert.Equal("not enough coins", player.Spin(1012).error);
+        player.Bet(1012, BetTable.Lowest);
+        while (player.Spin(1012, cheat: 6) is { ret: 0 })
+            continue;
+        Assert.Equal(Welcome.Refill, player.Coins);
+    }
+
+    [Fact]
+    public void FeaturesAreBoughtAtTheirPrice()
+    {
+        using TestServer server = new(TestMachines.Link);
+        TestPlayer player = server.LogIn();
+        player.Enter(5);
+        BetData offer = player.Bet(5, 1_000).data!;
+        Assert.Equal([("link", 40_000L), ("free spins", 30_000L)], offer.buy!.list!.Select(item => (item.feature!, item.coin)));
+
+        long coins = player.Coins;
+        GameSpinResponse buy(string feature) => player.Ask<GameSpinResponse>("spin", new() { ["slotid"] = 5, ["buy"] = feature });
+        Assert.Equal("not for sale", buy("free spins").error);
+        Assert.Equal("not for sale", buy("everything").error);
+        Assert.Equal(coins, player.Coins);
+        SpinData link = buy("link").data!;
+        Assert.Equal(3, link.link_respin);
+        Assert.Equal(coins - 40_000 + link.earn, player.Coins);
+        Assert.Equal("not for sale", buy("link").error);
+    }
+
+    [Fact]
+    public void ForcedSymbolsAreShownAndPaid()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        int[] grid = [8, 7, 6, 8, 7, 1, 1, 10, 1, 1, 9, 6, 7, 5, 6];
+        player.Bet(1012, 2_000);
+        SpinData spin = player.Ask<GameSpinResponse>("spin", new() { ["slotid"] = 1012, ["syms"] = grid }).data!;
+        Assert.Equal(grid, spin.syms!);
+        SpinData.Pay pay = Assert.Single(spin.pays!);
+        Assert.Equal((1, 0b000001111100000L, 1000 * 2_000 / 20), (pay.line, pay.pos, pay.pay));
+    }
+
+    [Fact]
+    public void NewsComeOnceAndAClapPaysOnce()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        player.Ask<NotiResponse>("notis");
+        List<Keltro.NotiData> news = [];
+        for (int poll = 0; poll < 50; poll++)
+        {
+            server.Time += TimeSpan.FromSeconds(30);
+            news.AddRange(player.Ask<NotiResponse>("notis").data!);
+            Assert.Empty(player.Ask<NotiResponse>("notis").data!);
+        }
+        Assert.InRange(news.Count, 10, 80);
+        Assert.Equal(news.Count, news.DistinctBy(item => item.ts).Count());
+
+        long coins = player.Coins;
+        ClapResponse clap() => player.Ask<ClapResponse>("clap", new() { ["uid"] = news[^1].uid, ["ts"] = news[^1].ts });
+        Assert.Equal(Rivals.ClapBonus, clap().data!.bonus);
+        Assert.Equal(0, clap().data!.bonus);
+        Assert.Equal(coins + Rivals.ClapBonus, player.Coins);
+    }
+}
