@@ -308,8 +308,10 @@ public class PointerTests : UiTest
         Near(0, Input.Pinch);
         MoveTo(2, 250, 100);
         Near(50, Input.Pinch);
+        Near(new Vector2(100, 100), Input.MousePosition);
         MoveTo(1, 130, 100);
         Near(-30, Input.Pinch);
+        Near(new Vector2(30, 0), Input.MouseDelta);
     }
 
     [Fact]

@@ -94,6 +94,26 @@ public class UiControlTests : UiTest
     }
 
     [Fact]
+    public void A_control_can_show_its_state_by_animation()
+    {
+        Button button = NewControl<Button>(100, 100);
+        AnimatorController states = new();
+        foreach (string state in (string[])[button.normalTrigger, button.pressedTrigger])
+        {
+            states.parameters.Add(new AnimatorParameter { name = state, kind = ParameterKind.Trigger });
+            states.states.Add(new AnimatorState { name = state });
+            states.transitions.Add(new AnimatorTransition { to = state, conditions = [new AnimatorCondition { parameter = state }] });
+        }
+        button.transition = ControlTransition.Animation;
+        Animator animator = button.SceneObject.AddComponent<Animator>();
+        animator.Controller = states;
+        Press(640, 360);
+        Assert.Equal(button.pressedTrigger, animator.State);
+        Release(640, 360);
+        Assert.Equal(button.normalTrigger, animator.State);
+    }
+
+    [Fact]
     public void Of_grouped_toggles_one_is_on()
     {
         ToggleGroup group = Canvas.SceneObject.AddComponent<ToggleGroup>();

@@ -39,7 +39,7 @@ public static class Input
 
     public static IReadOnlyList<Touch> Touches => Own.Touches;
 
-    /// <summary>In pixels from the lower left, whether a button is down or not.</summary>
+    /// <summary>In pixels from the lower left, whether a button is down or not; on a touch screen the first finger's.</summary>
     public static Vector2 MousePosition => Own.MousePosition;
 
     /// <summary>Pixels moved since the last frame.</summary>

@@ -93,6 +93,7 @@ public sealed class InputState
             Pressed.Add(key);
         pressedNext.Clear();
         UpdateTouches();
+        FollowFirstFinger();
         Pinch = Wheel * PinchPerStep + FingersApart();
     }
 
@@ -110,6 +111,15 @@ public sealed class InputState
         for (int i = 0; i < waiting.Count; i++)
             if (Apply(waiting[i]))
                 waiting.RemoveAt(i--);
+    }
+
+    /// <summary>Whoever asks for the mouse on a touch screen means the first finger.</summary>
+    void FollowFirstFinger()
+    {
+        if (touches.Count == 0 || touches[0].Id == 0)
+            return;
+        MousePosition = mouseNext = touches[0].Position;
+        MouseDelta = touches[0].Delta;
     }
 
     /// <summary>False when the finger has already touched or left the screen in this frame and has to wait for the next.</summary>
