@@ -64,6 +64,9 @@ public class PopupLookTests : PopupTest
         top.GetPopup()!.Close();
         Run();
         Look(0.5f, true, Queue.Camera, 5);
+        Open("B").SetLayer("Unseen");
+        Run();
+        Look(0.5f, true, Queue.Camera, 5);
 
         void Look(float alpha, bool holdsTouches, Camera camera, int layer)
         {

@@ -13,8 +13,6 @@ partial class PopupSystem
     readonly float backgroundShowDuration = 0.2f;
     readonly float backgroundHideDuration = 0.2f;
 
-    string popupLayerName = "";
-
     /// <summary>Where kept popups lie hidden.</summary>
     RectTransform cachedRoot;
     SceneObject canvasPoolRoot;
@@ -71,7 +69,6 @@ partial class PopupSystem
 
     protected override void OnInitialize(string popupLayerName, int resolutionWidth, int resolutionHeight, ScreenMatchMode match, int pixelsPerUnit, int depth)
     {
-        this.popupLayerName = popupLayerName;
         canvasPoolRoot = HiddenChild("CanvasPool");
         base.OnInitialize(popupLayerName, resolutionWidth, resolutionHeight, match, pixelsPerUnit, depth);
 

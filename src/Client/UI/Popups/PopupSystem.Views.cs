@@ -63,19 +63,17 @@ partial class PopupSystem
 
         public int GetSortingOrder() => canvas!.sortingOrder;
 
+        /// <summary>Lets the canvas be drawn with another layer. One that no camera sees would hide it, so it stays with the popups then.</summary>
         public virtual void UdpateLayer(string? layer)
         {
             if (string.IsNullOrEmpty(layer))
-                layer = manager.popupLayerName;
+                layer = manager.DefaultLayer;
             if (layer == currentLayer && canvas!.camera.Exists())
                 return;
             currentLayer = layer;
-            Camera? camera = layer == manager.popupLayerName
-                ? manager.Camera
-                : SceneObject.FindAll<Camera>().Find(c => (c.Mask & Layers.Mask(layer)) != 0);
-            if (camera is not null)
-                canvas!.camera = camera;
-            canvas!.SceneObject.Layer = Layers.IndexOf(layer);
+            Camera? camera = layer == manager.DefaultLayer ? null : SceneObject.FindAll<Camera>().Find(c => (c.Mask & Layers.Mask(layer)) != 0);
+            canvas!.camera = camera ?? manager.Camera;
+            canvas.SceneObject.Layer = Layers.IndexOf(camera is null ? manager.DefaultLayer : layer);
         }
 
         protected virtual void CreateCanvas(ScreenMatchMode screenMatchMode)
