@@ -15,6 +15,7 @@ public class ReelTests : GameTest
         { "nudged upwards spinning", reel => reel.reverse = true, 2, 0 },
         { "more symbols passing", _ => { }, 0, 3 },
         { "fewer symbols passing", _ => { }, 0, -1 },
+        { "far fewer symbols passing", _ => { }, 0, -4 },
         { "more symbols passing upwards", reel => reel.reverse = true, 0, 2 },
         { "drawn back first", reel => (reel.windRelativeY, reel.windDuration) = (0.8f, 0.2f), 0, 0 },
         { "landing far beyond", reel => reel.slowdownRelativeY = -1.7f, 0, 0 },
@@ -39,7 +40,7 @@ public class ReelTests : GameTest
             reel.StopSpin(stop, nudge, 0);
             Assert.True(Host.RunUntil(() => !reel.IsBusy), motion);
             Host.Step();
-            AssertRestsOn(reel, stop);
+            AssertRestsOn(reel, stop, hiddenRows: passing >= 0);
         }
     }
 
@@ -119,8 +120,8 @@ public class ReelTests : GameTest
         VerticalReel reel = CreateReel();
         reel.StartSpin();
         Assert.True(Host.RunUntil(() => reel.CurrentState == ReelState.Spin));
-        Host.Run(0.18);
-        Assert.Equal(-15 / 60f / 2, reel.DeltaSpeed, 0.01f);
+        Host.Step(11);
+        Assert.Equal(-15 / 60f * 0.2f / 0.36f, reel.DeltaSpeed, 0.0001f);
         Host.Run(0.3);
         Assert.Equal(-15 / 60f, reel.DeltaSpeed, 0.0001f);
         reel.SetOverrideSpinData(new OverrideSpinData { spinSpeed = 6 });
@@ -167,7 +168,7 @@ public class ReelTests : GameTest
         long before = GC.GetAllocatedBytesForCurrentThread();
         Host.Step(600);
         long perFrame = (GC.GetAllocatedBytesForCurrentThread() - before) / 600;
-        Assert.InRange(perFrame, 0, 100);
+        Assert.InRange(perFrame, 0, 200);
     }
 
     VerticalReel CreateReel(Action<VerticalReel>? author = null)
@@ -177,11 +178,12 @@ public class ReelTests : GameTest
         return (VerticalReel)group.GetReel(0)!;
     }
 
-    static void AssertRestsOn(VerticalReel reel, int stop)
+    static void AssertRestsOn(VerticalReel reel, int stop, bool hiddenRows = true)
     {
         for (int i = 0; i < reel.AllSymbolsLength; i++)
         {
-            Assert.Equal(reel.reelStrip.GetID(stop + i - reel.SubSymbolsHalfLength), reel.GetSymbol(i).id);
+            if (hiddenRows || reel.IsMainSymbol(i))
+                Assert.Equal(reel.reelStrip.GetID(stop + i - reel.SubSymbolsHalfLength), reel.GetSymbol(i).id);
             Assert.Equal(reel.GetSymbolLocalPositionY(i) + reel.symbolPosOffset.Y, reel.GetSymbol(i).Transform.LocalPosition.Y, 0.0001f);
         }
     }

@@ -53,10 +53,10 @@ public partial class VerticalReel
     protected override IEnumerator OnSlowdownState()
     {
         SetSlowDownStateStartSymbolVisual();
-        int direction = currentSpinDirection, passing = AllSymbolsLength + PassStripCount;
+        int direction = currentSpinDirection, passing = AllSymbolsLength + Math.Max(PassStripCount, -SubSymbolsHalfLength);
         reelStrip.Jump(StopIndexOnReelStrip + NudgeCount + direction * passing);
         float from = CalculatePositionY(GetLastSymbol(direction).Transform.LocalPosition);
-        float to = GetSymbolLocalPositionY(direction == -1 ? -1 - PassStripCount : passing);
+        float to = GetSymbolLocalPositionY(direction == -1 ? AllSymbolsLength - 1 - passing : passing);
         float duration = slowdownDuration - OverTime - swapSymbolIntervalForSpinStop;
         yield return MoveReel(to - from + slowdownRelativeY * -direction, duration, slowdownAnimationCurve, swapVisualOnSlowdown);
         ClearPassStripCount();
