@@ -15,20 +15,39 @@ static unsafe class Gl
 
     static readonly nint library = NativeLibrary.Load("raylib", typeof(Raylib).Assembly, null);
 
-    static readonly delegate* unmanaged<int, void> enable = (delegate* unmanaged<int, void>)Find("glEnable");
-    static readonly delegate* unmanaged<int, void> disable = (delegate* unmanaged<int, void>)Find("glDisable");
-    static readonly delegate* unmanaged<int, void> clear = (delegate* unmanaged<int, void>)Find("glClear");
-    static readonly delegate* unmanaged<float, float, float, float, void> clearColor = (delegate* unmanaged<float, float, float, float, void>)Find("glClearColor");
-    static readonly delegate* unmanaged<int, int, uint, void> stencilFunc = (delegate* unmanaged<int, int, uint, void>)Find("glStencilFunc");
-    static readonly delegate* unmanaged<int, int, int, void> stencilOp = (delegate* unmanaged<int, int, int, void>)Find("glStencilOp");
-    static readonly delegate* unmanaged<int, int, int, int, int, int, void*, void> readPixels = (delegate* unmanaged<int, int, int, int, int, int, void*, void>)Find("glReadPixels");
-    static readonly delegate* unmanaged<int, int, void> pixelStore = (delegate* unmanaged<int, int, void>)Find("glPixelStorei");
-    static readonly delegate* unmanaged<int, nint, void*, int, void> bufferData = (delegate* unmanaged<int, nint, void*, int, void>)Find("glBufferData");
-    static readonly delegate* unmanaged<int, uint*, void> genRenderbuffers = (delegate* unmanaged<int, uint*, void>)Find("glGenRenderbuffers");
-    static readonly delegate* unmanaged<int, uint*, void> deleteRenderbuffers = (delegate* unmanaged<int, uint*, void>)Find("glDeleteRenderbuffers");
-    static readonly delegate* unmanaged<int, uint, void> bindRenderbuffer = (delegate* unmanaged<int, uint, void>)Find("glBindRenderbuffer");
-    static readonly delegate* unmanaged<int, int, int, int, void> renderbufferStorage = (delegate* unmanaged<int, int, int, int, void>)Find("glRenderbufferStorage");
-    static readonly delegate* unmanaged<int, int, int, uint, void> framebufferRenderbuffer = (delegate* unmanaged<int, int, int, uint, void>)Find("glFramebufferRenderbuffer");
+    static delegate* unmanaged<int, void> enable;
+    static delegate* unmanaged<int, void> disable;
+    static delegate* unmanaged<int, void> clear;
+    static delegate* unmanaged<float, float, float, float, void> clearColor;
+    static delegate* unmanaged<int, int, uint, void> stencilFunc;
+    static delegate* unmanaged<int, int, int, void> stencilOp;
+    static delegate* unmanaged<int, int, int, int, int, int, void*, void> readPixels;
+    static delegate* unmanaged<int, int, void> pixelStore;
+    static delegate* unmanaged<int, nint, void*, int, void> bufferData;
+    static delegate* unmanaged<int, uint*, void> genRenderbuffers;
+    static delegate* unmanaged<int, uint*, void> deleteRenderbuffers;
+    static delegate* unmanaged<int, uint, void> bindRenderbuffer;
+    static delegate* unmanaged<int, int, int, int, void> renderbufferStorage;
+    static delegate* unmanaged<int, int, int, uint, void> framebufferRenderbuffer;
+
+    /// <summary>To be called for each new window, since the driver may have moved.</summary>
+    public static void Load()
+    {
+        enable = (delegate* unmanaged<int, void>)Find("glEnable");
+        disable = (delegate* unmanaged<int, void>)Find("glDisable");
+        clear = (delegate* unmanaged<int, void>)Find("glClear");
+        clearColor = (delegate* unmanaged<float, float, float, float, void>)Find("glClearColor");
+        stencilFunc = (delegate* unmanaged<int, int, uint, void>)Find("glStencilFunc");
+        stencilOp = (delegate* unmanaged<int, int, int, void>)Find("glStencilOp");
+        readPixels = (delegate* unmanaged<int, int, int, int, int, int, void*, void>)Find("glReadPixels");
+        pixelStore = (delegate* unmanaged<int, int, void>)Find("glPixelStorei");
+        bufferData = (delegate* unmanaged<int, nint, void*, int, void>)Find("glBufferData");
+        genRenderbuffers = (delegate* unmanaged<int, uint*, void>)Find("glGenRenderbuffers");
+        deleteRenderbuffers = (delegate* unmanaged<int, uint*, void>)Find("glDeleteRenderbuffers");
+        bindRenderbuffer = (delegate* unmanaged<int, uint, void>)Find("glBindRenderbuffer");
+        renderbufferStorage = (delegate* unmanaged<int, int, int, int, void>)Find("glRenderbufferStorage");
+        framebufferRenderbuffer = (delegate* unmanaged<int, int, int, uint, void>)Find("glFramebufferRenderbuffer");
+    }
 
     public static void Enable(int what) => enable(what);
 

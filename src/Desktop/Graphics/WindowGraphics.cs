@@ -16,8 +16,8 @@ sealed unsafe class WindowGraphics : IGraphics, IDisposable
     const string MaskShader = "mask";
 
     readonly Dictionary<string, ShaderProgram> programs = [];
-    readonly TextureStore textures = new();
-    readonly ShaderProgram plain = ShaderProgram.Load("plain") ?? throw new InvalidOperationException("The graphics driver can't run shaders");
+    readonly TextureStore textures;
+    readonly ShaderProgram plain;
     readonly uint array;
     readonly uint buffer;
     readonly uint indices;
@@ -29,6 +29,9 @@ sealed unsafe class WindowGraphics : IGraphics, IDisposable
 
     public WindowGraphics()
     {
+        Gl.Load();
+        textures = new TextureStore();
+        plain = ShaderProgram.Load("plain") ?? throw new InvalidOperationException("The graphics driver can't run shaders");
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         buffer = Rlgl.LoadVertexBuffer(null, MostQuads * 4 * sizeof(Vertex), true);

@@ -13,6 +13,9 @@ sealed class DesktopHost : EngineHost
     const double DrivenFrame = 1 / 60.0;
     const float ScreenShare = 0.92f;
 
+    /// <summary>What a square window becomes when it is turned.</summary>
+    const float UsualShape = 0.75f;
+
     /// <summary>How many frames the window may take to get the size that it was asked for.</summary>
     const int TurnPatience = 15;
 
@@ -105,7 +108,8 @@ sealed class DesktopHost : EngineHost
     {
         int monitor = Raylib.GetCurrentMonitor();
         Vector2 room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)) * ScreenShare;
-        Vector2 size = new(Screen.Height, Screen.Width);
+        float longer = Math.Max(Screen.Width, Screen.Height), shorter = Math.Min(Math.Min(Screen.Width, Screen.Height), longer * UsualShape);
+        Vector2 size = upright ? new Vector2(shorter, longer) : new Vector2(longer, shorter);
         if (room.X > 0 && room.Y > 0)
             size *= MathF.Min(1, MathF.Min(room.X / size.X, room.Y / size.Y));
         if (Raylib.IsWindowMaximized())
