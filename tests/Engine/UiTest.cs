@@ -7,6 +7,7 @@ public abstract class UiTest : EngineTest
 {
     protected UiTest()
     {
+        Font.Default = UiTestFont.Shared;
         Camera = new SceneObject("camera").AddComponent<Camera>();
         SceneObject root = new("canvas");
         Canvas = root.AddComponent<Canvas>();

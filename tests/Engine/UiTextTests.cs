@@ -178,6 +178,27 @@ public class UiTextTests : UiTest
     }
 
     [Fact]
+    public void A_damaged_font_is_reported_and_replaced()
+    {
+        Text text = NewText("abc");
+        text.Font = new Font(new byte[] { 1, 2, 3, 4 });
+        Host.Step(2);
+        Assert.Equal(3, text.Layout.GetLine(0).Length);
+        Assert.Single(TakeErrors());
+    }
+
+    [Fact]
+    public void A_font_is_found_in_a_bundle()
+    {
+        BundleWriter writer = new("fonts", new ContentHash(1, 2));
+        writer.Add("Type/Boxes.ttf", Font.Format, UiTestFont.Shared.Data.ToArray());
+        Text text = NewText("ab");
+        text.Font = BundleFile.Open(writer.ToArray())!.Load<Font>("type/boxes.ttf");
+        Assert.Equal("boxes", text.Font!.Name);
+        Near(20, text.PreferredSize.X);
+    }
+
+    [Fact]
     public void A_counting_number_reuses_its_letters_and_its_memory()
     {
         Text text = NewText("0", 600);

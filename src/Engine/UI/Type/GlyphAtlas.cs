@@ -33,7 +33,7 @@ readonly record struct GlyphPicture(GlyphPage? Page, int X, int Y, int Width, in
 /// </summary>
 sealed class GlyphAtlas
 {
-    public const int MostPages = 12;
+    const int MostPages = 12;
 
     static readonly ConditionalWeakTable<World, GlyphAtlas> atlases = new();
     static readonly GlyphAtlas homeless = new();
@@ -46,11 +46,6 @@ sealed class GlyphAtlas
     bool isFull;
 
     public static GlyphAtlas Current => World.Current is { } world ? atlases.GetOrCreateValue(world) : homeless;
-
-    public IReadOnlyList<GlyphPage> Pages => pages;
-
-    /// <summary>How many letters were drawn so far.</summary>
-    public int PaintCount { get; private set; }
 
     public int NumberOf(in GlyphBack back)
     {
@@ -80,7 +75,6 @@ sealed class GlyphAtlas
         if (FindRoom(width, height, out int x, out int y) is not { } page)
             return default;
         page.Paint(x, y, width, height, -painter.Left, painter.Top, painter.Draw);
-        PaintCount++;
         return new GlyphPicture(page, x, y, width, height, painter.Left, painter.Top, painter.HasOwnColors);
     }
 
