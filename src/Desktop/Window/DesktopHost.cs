@@ -38,6 +38,7 @@ sealed class DesktopHost : EngineHost
         Raylib.InitWindow(width, height, title);
         Raylib.SetWindowMinSize(320, 320);
         Raylib.SetExitKey(KeyboardKey.Null);
+        Texture.UnpacksAhead = true;
         graphics = new WindowGraphics();
         sound = SoundDevice.Open();
         World.Graphics = graphics;

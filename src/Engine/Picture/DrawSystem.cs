@@ -21,7 +21,11 @@ sealed class DrawSystem
         tracked = world.Tracked(typeof(Camera));
     }
 
-    internal static void Join(World world) => world.On(FramePhase.Draw, new DrawSystem(world).Draw);
+    internal static void Join(World world)
+    {
+        PictureFormat.Register();
+        world.On(FramePhase.Draw, new DrawSystem(world).Draw);
+    }
 
     void Draw()
     {

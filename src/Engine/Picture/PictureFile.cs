@@ -6,7 +6,7 @@ using SkiaSharp;
 /// <summary>Turns textures into the usual picture files and back.</summary>
 public static class PictureFile
 {
-    const int LargestSide = 16384;
+    internal const int LargestSide = 8192;
 
     /// <summary>Null when the data is no picture of a kind we know. Can be called from any thread.</summary>
     public static Texture? Read(ReadOnlySpan<byte> data)

@@ -11,19 +11,44 @@ public enum TextureWrap
 /// <summary>A picture in premultiplied RGBA, top row first. What draws keeps its own copy on the graphics side.</summary>
 public class Texture : Asset
 {
+    readonly Lock gate = new();
+    Func<byte[]>? unpack;
+    Task<byte[]>? unpacking;
+    byte[]? pixels;
+
     public Texture(int width, int height, byte[]? pixels)
     {
         Width = width;
         Height = height;
-        Pixels = pixels;
+        this.pixels = pixels;
     }
+
+    /// <summary>A picture whose pixels are made when they are needed, and again after the graphics side has taken them over.</summary>
+    internal static Texture Packed(int width, int height, bool mipmaps, Func<byte[]> unpack) =>
+        new(width, height, null) { Mipmaps = mipmaps, unpack = unpack, unpacking = UnpacksAhead ? Task.Run(unpack) : null };
+
+    /// <summary>Whether pictures begin to unpack on other threads as soon as they are loaded, because a window will show them.</summary>
+    public static bool UnpacksAhead { get; set; }
 
     public int Width { get; }
 
     public int Height { get; }
 
     /// <summary>Width x height x 4 bytes; none for pictures that only exist where they are drawn.</summary>
-    public byte[]? Pixels { get; private set; }
+    public byte[]? Pixels
+    {
+        get
+        {
+            if (pixels is not null || unpack is null)
+                return pixels;
+            lock (gate)
+            {
+                pixels ??= unpacking?.GetAwaiter().GetResult() ?? unpack?.Invoke();
+                unpacking = null;
+                return pixels;
+            }
+        }
+    }
 
     public TextureWrap Wrap { get; set; }
 
@@ -51,10 +76,20 @@ public class Texture : Asset
             MathF.Max(ChangedArea.XMax, area.XMax), MathF.Max(ChangedArea.YMax, area.YMax));
     }
 
-    /// <summary>The graphics side has the pixels as they are now.</summary>
-    public void TakenOver() => ChangedArea = default;
+    /// <summary>The graphics side has the pixels as they are now, so that those that can be made again needn't be kept.</summary>
+    public void TakenOver()
+    {
+        ChangedArea = default;
+        if (unpack is not null && Version == 0)
+            pixels = null;
+    }
 
-    protected internal override void Release() => Pixels = null;
+    protected internal override void Release()
+    {
+        pixels = null;
+        unpack = null;
+        unpacking = null;
+    }
 }
 
 /// <summary>A part of a texture with its size in the world.</summary>

@@ -1,0 +1,96 @@
+namespace Pelmora.Engine;
+
+using System.Buffers.Binary;
+using System.Numerics;
+
+/// <summary>
+/// How bundles hold pictures and the sprites on them. A picture is only unpacked when somebody wants its pixels, so a game
+/// without a window never does.
+/// </summary>
+public static class PictureFormat
+{
+    public const string PictureKind = "picture";
+    public const string SpriteKind = "sprite";
+    const int HeaderLength = 12;
+
+    [Flags]
+    enum Traits
+    {
+        None = 0,
+        Mipmaps = 1,
+        Repeats = 2,
+    }
+
+    /// <summary>Adds a picture. Templates that are written afterwards refer to it there.</summary>
+    public static void Add(this BundleWriter writer, string path, Texture texture)
+    {
+        byte[] png = PictureFile.Png(texture), data = new byte[HeaderLength + png.Length];
+        BinaryPrimitives.WriteInt32LittleEndian(data, texture.Width);
+        BinaryPrimitives.WriteInt32LittleEndian(data.AsSpan(4), texture.Height);
+        BinaryPrimitives.WriteInt32LittleEndian(data.AsSpan(8),
+            (int)((texture.Mipmaps ? Traits.Mipmaps : 0) | (texture.Wrap == TextureWrap.Repeat ? Traits.Repeats : 0)));
+        png.CopyTo(data, HeaderLength);
+        writer.Add(path, PictureKind, data);
+        texture.Address = new AssetAddress(writer.Name, path.ToLowerInvariant());
+    }
+
+    /// <summary>Adds a sprite whose texture has been added to some bundle before.</summary>
+    public static void Add(this BundleWriter writer, string path, Sprite sprite)
+    {
+        if (sprite.Texture.Address.IsEmpty)
+            throw new InvalidOperationException($"The texture of \"{path}\" has to be added before it");
+        using MemoryStream data = new();
+        using BinaryWriter output = new(data);
+        output.Write(sprite.Texture.Address.Bundle);
+        output.Write(sprite.Texture.Address.Path);
+        foreach (float value in (ReadOnlySpan<float>)[
+            sprite.Area.XMin, sprite.Area.YMin, sprite.Area.Width, sprite.Area.Height, sprite.Pivot.X, sprite.Pivot.Y, sprite.PixelsPerUnit,
+            sprite.Border.X, sprite.Border.Y, sprite.Border.Z, sprite.Border.W, sprite.Margin.X, sprite.Margin.Y, sprite.Margin.Z, sprite.Margin.W])
+            output.Write(value);
+        output.Flush();
+        writer.Add(path, SpriteKind, data.ToArray());
+        sprite.Address = new AssetAddress(writer.Name, path.ToLowerInvariant());
+    }
+
+    internal static void Register()
+    {
+        AssetFormats.Register(PictureKind, static (_, path, data) => ReadPicture(path, data));
+        AssetFormats.Register(SpriteKind, ReadSprite);
+    }
+
+    static Texture ReadPicture(string path, ReadOnlyMemory<byte> data)
+    {
+        ReadOnlySpan<byte> header = data.Span[..HeaderLength];
+        int width = BinaryPrimitives.ReadInt32LittleEndian(header), height = BinaryPrimitives.ReadInt32LittleEndian(header[4..]);
+        Traits traits = (Traits)BinaryPrimitives.ReadInt32LittleEndian(header[8..]);
+        if (width is < 1 or > PictureFile.LargestSide || height is < 1 or > PictureFile.LargestSide)
+            throw new InvalidDataException($"{path} is no picture");
+        Texture texture = Texture.Packed(width, height, traits.HasFlag(Traits.Mipmaps), () => Unpack(path, width, height, data[HeaderLength..]));
+        texture.Name = BundleFile.ShortName(path);
+        texture.Wrap = traits.HasFlag(Traits.Repeats) ? TextureWrap.Repeat : TextureWrap.Clamp;
+        return texture;
+    }
+
+    /// <summary>A damaged picture becomes an empty one, since by now somebody counts on its size.</summary>
+    static byte[] Unpack(string path, int width, int height, ReadOnlyMemory<byte> png)
+    {
+        if (PictureFile.Read(png.Span) is { } read && read.Width == width && read.Height == height)
+            return read.Pixels!;
+        Log.Error($"The picture {path} is damaged");
+        return new byte[width * height * 4];
+    }
+
+    static Sprite ReadSprite(BundleFile bundle, string path, ReadOnlyMemory<byte> data)
+    {
+        using BinaryReader input = new(new MemoryStream(data.ToArray()));
+        AssetAddress home = new(input.ReadString(), input.ReadString());
+        Texture texture = bundle.Resolve(home, typeof(Texture)) as Texture ?? throw new InvalidDataException($"{path} needs the picture {home}, which isn't there");
+        Rect area = new(input.ReadSingle(), input.ReadSingle(), input.ReadSingle(), input.ReadSingle());
+        Vector2 pivot = new(input.ReadSingle(), input.ReadSingle());
+        float pixelsPerUnit = input.ReadSingle();
+        Vector4 border = ReadEdges(input);
+        return new Sprite(texture, area, pivot, pixelsPerUnit, border) { Name = BundleFile.ShortName(path), Margin = ReadEdges(input) };
+    }
+
+    static Vector4 ReadEdges(BinaryReader input) => new(input.ReadSingle(), input.ReadSingle(), input.ReadSingle(), input.ReadSingle());
+}
