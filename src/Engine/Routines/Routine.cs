@@ -38,6 +38,9 @@ public sealed class Routine : IWaitable
 
     public bool KeepWaiting => !IsDone;
 
+    /// <summary>An error has broken it off, or something that ran inside it.</summary>
+    public bool HasFailed { get; private set; }
+
     internal string? MethodName { get; }
 
     public void Stop()
@@ -68,6 +71,7 @@ public sealed class Routine : IWaitable
             catch (Exception e)
             {
                 Log.Exception(e, owner!, "routine " + Describe(top));
+                HasFailed = true;
                 moved = false;
             }
             if (stopped)
