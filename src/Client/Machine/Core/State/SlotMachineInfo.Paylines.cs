@@ -33,6 +33,9 @@ partial class SlotMachineInfo
 
     public virtual int GetPaylinesCount() => paylines?.Count ?? 0;
 
+    /// <summary>Of the table that has the most.</summary>
+    public int GetLongestPaylinesCount() => originPaylines?.Max(table => (int?)table.Length) ?? 0;
+
     /// <summary>A copy of the caller's own.</summary>
     public virtual int[] GetPayline(int index) => [.. paylines![index]];
 

@@ -3,7 +3,7 @@ namespace SlotGame.Machine;
 using Pelmora.Engine;
 
 /// <summary>Finds the place on a strip where a result can be seen.</summary>
-public sealed class ReelStripHelper
+public sealed partial class ReelStripHelper
 {
     readonly List<int> stopIndexList = [];
 

@@ -1,0 +1,160 @@
+namespace SlotGame.Machine;
+
+using System.Collections;
+using Pelmora.Engine;
+
+/// <summary>How the machine gets from state to state, and what can hold it up or hurry it.</summary>
+partial class SlotMachine
+{
+    /// <summary>No new state begins.</summary>
+    [NotAuthored] public bool pauseStateTransition;
+
+    /// <summary>The player doesn't want to see the rest of the result.</summary>
+    [NotAuthored] public bool skipResult;
+
+    /// <summary>The result can be skipped.</summary>
+    [NotAuthored] public bool validSkipResult;
+
+    string runningState = SlotMachineState.NONE;
+    int pauseCount;
+
+    /// <summary>The state that runs, or the one that was asked for meanwhile.</summary>
+    public string CurrentState { get; private set; } = SlotMachineState.ENTER;
+
+    /// <summary>The player has stopped the reels.</summary>
+    public bool IsForceStop { get; private set; }
+
+    /// <summary>Asks for the next state. Only the first request in a state counts.</summary>
+    public void NextState(string nextState)
+    {
+        if (CurrentState == runningState)
+            CurrentState = nextState;
+    }
+
+    /// <summary>The machine's own wait: skipping the result ends it, and a pause holds it.</summary>
+    public IEnumerator WaitForSeconds(float seconds, bool ignoreSkipResult = false)
+    {
+        for (float time = 0; time < seconds && (ignoreSkipResult || !skipResult);)
+        {
+            time += Clock.Delta;
+            yield return null;
+        }
+        while (pauseStateTransition)
+            yield return null;
+    }
+
+    /// <summary>The one button for everything: spins, stops the reels, or skips the result.</summary>
+    public virtual void StartSpin()
+    {
+        if (CurrentState == SlotMachineState.IDLE)
+            StartSpin(true);
+        else if (machineGroup.IsSpinning)
+            ForceStop();
+        else
+            SkipResult();
+    }
+
+    /// <summary>The reels stop as soon as the result is there, without waiting for each other.</summary>
+    public virtual void ForceStop()
+    {
+        IsForceStop = true;
+        machineGroup.IgnoreInterval();
+        machineGroup.ForEachGroupHelper(helper =>
+        {
+            helper.SetTimeRateAll(forceStopReelTimeRate);
+            helper.SetKeepSpinning(false);
+        });
+        DisaptchForceStop();
+    }
+
+    public virtual void SkipResult()
+    {
+        if (IsResultSkipPossible())
+            skipResult = true;
+    }
+
+    public virtual bool IsResultSkipPossible() =>
+        validSkipResult && CurrentState is not (SlotMachineState.IDLE or SlotMachineState.ENTER or SlotMachineState.HIT);
+
+    /// <summary>Lets the player skip the result after a while, unless it is over by then.</summary>
+    public IEnumerator ReadyToResultSkip(float delay)
+    {
+        for (float time = 0; time < delay;)
+        {
+            time += Clock.Delta;
+            if (CurrentState == SlotMachineState.IDLE)
+                yield break;
+            yield return null;
+        }
+        DispatchEnableSkip();
+        validSkipResult = true;
+    }
+
+    public bool IsPause() => pauseCount > 0;
+
+    /// <summary>Halts the reels and the change of states until as many calls of <see cref="Resume"/>.</summary>
+    public void Pause() => SetPause(true);
+
+    public void Resume() => SetPause(false);
+
+    /// <summary>Ends the pause however many have asked for it.</summary>
+    public void ForceResume()
+    {
+        pauseCount = Math.Min(pauseCount, 1);
+        Resume();
+    }
+
+    public void SetPause(bool isOn)
+    {
+        if (pauseCount == (isOn ? 0 : 1))
+        {
+            pauseStateTransition = isOn;
+            foreach (ReelGroup group in GetComponentsInChildren<ReelGroup>(true))
+                group.PauseSpins = isOn;
+        }
+        pauseCount = Math.Max(0, pauseCount + (isOn ? 1 : -1));
+    }
+
+    protected void SetupFSM()
+    {
+        spinReelIndexList.Clear();
+        foreach (MachineItem _ in machineItems)
+            spinReelIndexList.Add([]);
+        enableReelGroupList.Clear();
+        StartRoutine(StartFSM());
+    }
+
+    IEnumerator StartFSM()
+    {
+        yield return null;
+        CurrentState = SlotMachineState.ENTER;
+        while (true)
+        {
+            while (pauseStateTransition)
+                yield return null;
+            string state = runningState = CurrentState;
+            long beginning = Clock.Frame;
+            OnStateChange.Invoke(state);
+            Routine run = StartRoutine(state);
+            yield return run;
+            OnStateEnd.Invoke(state);
+            if (CurrentState != state)
+                continue;
+            if (run.HasFailed || Members.Find(GetType(), state, false) is null)
+                yield return LeaveFailedState(state);
+            else if (Clock.Frame == beginning)
+                yield return null;
+        }
+    }
+
+    /// <summary>A state that broke off has asked for no other. The player still gets what was won, and can go on.</summary>
+    IEnumerator LeaveFailedState(string state)
+    {
+        yield return null;
+        DispatchGameUiRaycast(true);
+        if (machineGroup.IsBusy || state == SlotMachineState.IDLE)
+            yield return GiveUpSpin();
+        else
+            NextState(state is SlotMachineState.ENTER or SlotMachineState.RESULT_END ? SlotMachineState.IDLE : SlotMachineState.RESULT_END);
+    }
+}

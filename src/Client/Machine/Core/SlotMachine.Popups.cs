@@ -1,0 +1,100 @@
+namespace SlotGame.Machine;
+
+using System.Collections;
+using SlotGame.AssetBundle;
+using SlotGame.Popup;
+
+/// <summary>The popups that all machines share.</summary>
+partial class SlotMachine
+{
+    public static readonly string POPUP_NAME_BIGWIN = "CommonBigWinPopup";
+    public static readonly string POPUP_NAME_HUGEWIN = "CommonHugeWinPopup";
+    public static readonly string POPUP_NAME_MEGAWIN = "CommonMegaWinPopup";
+    public static readonly string POPUP_NAME_EPICWIN = "CommonEpicWinPopup";
+    public static readonly string POPUP_NAME_JACKPOT = "CommonJackpotPopup";
+    public static readonly string POPUP_NAME_FREE = "CommonFreeSpinPopup";
+    public static readonly string POPUP_NAME_EXTRA = "CommonExtraSpinPopup";
+    public static readonly string POPUP_NAME_RESULT_WIN = "CommonResultWinPopup";
+    public static readonly string POPUP_NAME_RESULT_LOSE = "CommonResultLosePopup";
+
+    /// <summary>In the machine's own bundle, if anywhere.</summary>
+    public static readonly string POPUP_NAME_CHOICE = "ChoicePopup";
+    public static readonly string POPUP_NAME_KENO_WIN = "CommonKenoWinPopup";
+    public static readonly string POPUP_NAME_KENO_MULTIPLE = "CommonKenoMultiplePopup";
+    public static readonly string POPUP_NAME_BIGWIN_PORTRAIT = "CommonBigWinPopup_Portrait";
+    public static readonly string POPUP_NAME_HUGEWIN_PORTRAIT = "CommonHugeWinPopup_Portrait";
+    public static readonly string POPUP_NAME_MEGAWIN_PORTRAIT = "CommonMegaWinPopup_Portrait";
+    public static readonly string POPUP_NAME_EPICWIN_PORTRAIT = "CommonEpicWinPopup_Portrait";
+    public static readonly string POPUP_NAME_JACKPOT_PORTRAIT = "CommonJackpotPopup_Portrait";
+    public static readonly string POPUP_NAME_RESULT_WIN_PORTRAIT = "CommonResultWinPopup_Portrait";
+    public static readonly string POPUP_NAME_RESULT_LOSE_PORTRAIT = "CommonResultLosePopup_Portrait";
+
+    static readonly Dictionary<string, string> portraitPopupNames = new()
+    {
+        [POPUP_NAME_BIGWIN] = POPUP_NAME_BIGWIN_PORTRAIT,
+        [POPUP_NAME_HUGEWIN] = POPUP_NAME_HUGEWIN_PORTRAIT,
+        [POPUP_NAME_MEGAWIN] = POPUP_NAME_MEGAWIN_PORTRAIT,
+        [POPUP_NAME_EPICWIN] = POPUP_NAME_EPICWIN_PORTRAIT,
+        [POPUP_NAME_JACKPOT] = POPUP_NAME_JACKPOT_PORTRAIT,
+        [POPUP_NAME_RESULT_WIN] = POPUP_NAME_RESULT_WIN_PORTRAIT,
+        [POPUP_NAME_RESULT_LOSE] = POPUP_NAME_RESULT_LOSE_PORTRAIT,
+    };
+
+    /// <summary>What the player's share button in a popup does; no button without it.</summary>
+    protected Action? ShareAction => useShare ? DispatchShare : null;
+
+    /// <summary>Popups close by themselves.</summary>
+    protected bool EnableAutoClose => holdType != HoldType.On;
+
+    /// <summary>The upright form of a popup, if the machine is upright and there is one.</summary>
+    public string GetPopupNameForOrientation(string landscapePopupName) =>
+        UiOrientation == SlotOrientationType.Portrait ? portraitPopupNames.GetValueOrDefault(landscapePopupName, landscapePopupName) : landscapePopupName;
+
+    /// <summary>Has the popups ready that can't wait to be loaded.</summary>
+    protected virtual void SetupPopups()
+    {
+        if (commonAssets is not null)
+        {
+            Keep<BigWinPopup>(commonAssets, GetPopupNameForOrientation(POPUP_NAME_BIGWIN));
+            Keep<BigWinPopup>(commonAssets, GetPopupNameForOrientation(POPUP_NAME_HUGEWIN));
+            Keep<BigWinPopup>(commonAssets, GetPopupNameForOrientation(POPUP_NAME_MEGAWIN));
+            Keep<BigWinPopup>(commonAssets, GetPopupNameForOrientation(POPUP_NAME_EPICWIN));
+            Keep<FreeSpinPopup>(commonAssets, POPUP_NAME_FREE);
+            Keep<ResultWinPopup>(commonAssets, GetPopupNameForOrientation(POPUP_NAME_RESULT_WIN));
+            Keep<ResultLosePopup>(commonAssets, GetPopupNameForOrientation(POPUP_NAME_RESULT_LOSE));
+            Keep<ExtraSpinPopup>(commonAssets, POPUP_NAME_EXTRA);
+        }
+        if (slotAssets?.ContainsAssetName(POPUP_NAME_CHOICE) ?? false)
+            Keep<ChoicePopup>(slotAssets, POPUP_NAME_CHOICE);
+
+        static void Keep<T>(AssetBundle assets, string name) where T : PopupBehaviour => PopupSystem.Instance.AddCachedPopup<T>(assets, name);
+    }
+
+    protected virtual void RemovePopups()
+    {
+        if (PopupSystem.InstanceOrNull is not { } popups)
+            return;
+        string[] names =
+        [
+            POPUP_NAME_BIGWIN, POPUP_NAME_HUGEWIN, POPUP_NAME_MEGAWIN, POPUP_NAME_EPICWIN, POPUP_NAME_FREE,
+            POPUP_NAME_RESULT_WIN, POPUP_NAME_RESULT_LOSE, POPUP_NAME_EXTRA, POPUP_NAME_CHOICE,
+        ];
+        foreach (string name in names)
+            popups.RemoveCachedPopup(GetPopupNameForOrientation(name));
+    }
+
+    /// <summary>A request for one of the machine's popups; null when there is no way to show it.</summary>
+    /// <param name="isFullSize">Others are drawn among the machine.</param>
+    protected PopupObject<T>? RequestPopup<T>(AssetBundle? assets, string name, bool isFullSize) where T : PopupBehaviour
+    {
+        PopupObject<T>? popup = assets is null ? null : PopupSystem.Instance.Open<T>(assets, name);
+        return isFullSize ? popup : popup?.SetLayer(DEFAULT_LAYER);
+    }
+
+    /// <summary>Until the popup has closed, or at once without one.</summary>
+    protected static IEnumerator WaitForClose<T>(PopupObject<T>? popup) where T : PopupBehaviour
+    {
+        if (popup is not null)
+            yield return popup.WaitForClose();
+    }
+}

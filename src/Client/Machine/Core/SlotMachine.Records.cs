@@ -1,0 +1,120 @@
+namespace SlotGame.Machine;
+
+using System.Collections;
+using System.Globalization;
+using Pelmora.Engine;
+
+/// <summary>
+/// Every record is looked through once, where it comes in. One that can't be shown changes nothing: the reels come to rest,
+/// and the host is told.
+/// </summary>
+partial class SlotMachine
+{
+    const string ErrorTitle = "Error";
+    const string ErrorMessage = "This slot has received something that it can't show.";
+
+    HashSet<string>? knownSymbols;
+    bool isGivingUpSpin;
+
+    /// <summary>Why the machine can't play the spin, or null. For machines that show less, or something else.</summary>
+    protected virtual string? FindFault(SpinData? spinData)
+    {
+        if (spinData is null)
+            return "it is empty";
+        long[]? jackpots = Info.HasAverageTotalBet && spinData.avg_progs is { Length: > 0 } ? spinData.avg_progs : spinData.progs;
+        return FindGridFault(spinData.syms, spinData.multi_result, machineGroup.EnabledCount)
+            ?? FindStripFault(spinData.reels, spinData.next_reels, spinData.multi_result)
+            ?? FindCountFault(spinData.free_remained, spinData.free_total, spinData.link_respin, spinData.link_respin_cnt)
+            ?? ListPays(spinData).Select(pay => FindPayFault(pay, jackpots)).FirstOrDefault(fault => fault is not null);
+    }
+
+    string? FindFault(EnterData enterData)
+    {
+        if (enterData.bets is not { Length: > 0 })
+            return "no bets";
+        bool hasGrid = ListGrids(enterData.syms, enterData.multi_result).Any();
+        return (hasGrid ? FindGridFault(enterData.syms, enterData.multi_result, 1) : null)
+            ?? FindStripFault(enterData.reels, enterData.next_reels, enterData.multi_result)
+            ?? FindCountFault(enterData.free_remained, enterData.free_total, enterData.link_respin, enterData.link_respin_cnt);
+    }
+
+    string? FindFault(BetData betData) =>
+        (betData.syms is { Length: > 0 } ? FindGridFault(betData.syms, null, 1) : null)
+        ?? FindStripFault(betData.reels, null, betData.multi_result);
+
+    static string? FindFault(ChoiceData choiceData) => FindCountFault(choiceData.free_total, choiceData.free_total, 0, 0);
+
+    void Refuse(string record, string fault)
+    {
+        Log.Error($"{SceneObject.Path}: a \"{record}\" record can't be used: {fault}");
+        DispatchError(ErrorTitle, ErrorMessage, false);
+    }
+
+    /// <summary>Ends a spin that has no result: the reels go back to what they showed before.</summary>
+    IEnumerator GiveUpSpin()
+    {
+        isGivingUpSpin = true;
+        EndAutoSpin();
+        Info.buyFeaturePurchased = false;
+        Info.SpinResult.ReelStopInfoList.Clear();
+        CreateReelStopInfo();
+        machineGroup.StopSpin(Info.SpinResult.ReelStopInfoList);
+        while (machineGroup.IsBusy)
+            yield return null;
+        isGivingUpSpin = false;
+        NextState(SlotMachineState.IDLE);
+    }
+
+    string? FindGridFault(int[]? syms, SpinData.MachineData[]? machines, int gridCount)
+    {
+        int machineIndex = 0;
+        foreach (int[] grid in ListGrids(syms, machines))
+        {
+            ReelGroup group = machineGroup.GetEnableItem(machineIndex)?.reelGroup ?? reelGroup;
+            int cells = group.Column * group.mainSymbolsLength;
+            if (grid.Length < cells)
+                return $"a grid of {grid.Length} cells for {cells}";
+            for (int i = 0; i < cells; i++)
+                if (!IsKnownSymbol(grid[i].ToString(CultureInfo.InvariantCulture)))
+                    return $"unknown symbol {grid[i]}";
+            if (++machineIndex == gridCount)
+                return null;
+        }
+        return $"{machineIndex} grids for {gridCount} reel sets";
+    }
+
+    string? FindStripFault(string[]? reels, string[]? nextReels, SpinData.MachineData[]? machines)
+    {
+        foreach (string[]? strips in (machines ?? []).SelectMany(machine => new[] { machine.reels, machine.next_reels }).Append(reels).Append(nextReels))
+            foreach (string? strip in strips ?? [])
+                foreach (Range part in strip.AsSpan().Split(','))
+                    if (!IsKnownSymbol(strip.AsSpan()[part]))
+                        return $"unknown symbol {strip[part]} on a strip";
+        return null;
+    }
+
+    static string? FindCountFault(int freeRemained, int freeTotal, int linkRemained, int linkPlayed) =>
+        freeRemained < 0 || freeRemained > freeTotal ? $"{freeRemained} of {freeTotal} free spins left"
+        : linkRemained < 0 || linkPlayed < 0 ? $"{linkPlayed} link respins played and {linkRemained} left"
+        : null;
+
+    string? FindPayFault(SpinData.Pay pay, long[]? jackpots)
+    {
+        if (pay.line < 0 || pay.feature <= 0 && pay.line > Info.GetLongestPaylinesCount() && !Info.IsAllWays())
+            return $"a win on line {pay.line}";
+        return jackpots is { Length: > 0 } && pay.jp >= jackpots.Length ? $"jackpot {pay.jp} of {jackpots.Length}" : null;
+    }
+
+    static IEnumerable<int[]> ListGrids(int[]? syms, SpinData.MachineData[]? machines) =>
+        (machines is { Length: > 0 } ? machines.Select(machine => machine.syms) : [syms]).OfType<int[]>().Where(grid => grid.Length > 0);
+
+    IEnumerable<SpinData.Pay> ListPays(SpinData spinData) =>
+        Enumerable.Range(0, machineGroup.EnabledCount).SelectMany(machineIndex => spinData.GetPaysAt(machineIndex) ?? []);
+
+    /// <summary>Nothing stands for no symbol.</summary>
+    bool IsKnownSymbol(ReadOnlySpan<char> id)
+    {
+        knownSymbols ??= [.. GetComponentsInChildren<BaseReel>(true).Select(reel => reel.symbolPool).Distinct().SelectMany(pool => pool.GetAllID())];
+        return id.IsEmpty || knownSymbols.GetAlternateLookup<ReadOnlySpan<char>>().Contains(id);
+    }
+}
