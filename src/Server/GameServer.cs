@@ -1,13 +1,9 @@
 namespace Pelmora.Server;
 
-using Microsoft.AspNetCore.Builder;
-using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
-using Microsoft.Extensions.Logging;
 using Pelmora.Engine;
 using Pelmora.Server.Requests;
 using Pelmora.Server.Web;
-using IPAddress = System.Net.IPAddress;
 
 /// <summary>
 /// Everything beyond the network: the game's requests, its content and the services of its maker. It listens on this machine
@@ -22,7 +18,7 @@ public sealed class GameServer : IWebTransport, IAsyncDisposable
 
     readonly ServerContext context;
     readonly Routes routes;
-    WebApplication? host;
+    Listener? listener;
     WebReply last = new(200, []);
 
     public GameServer(ServerOptions options)
@@ -44,27 +40,17 @@ public sealed class GameServer : IWebTransport, IAsyncDisposable
     /// <summary>Begins to listen.</summary>
     public async Task Start()
     {
-        WebApplicationBuilder builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
-        builder.Logging.ClearProviders();
-        builder.WebHost.ConfigureKestrel(kestrel =>
-        {
-            kestrel.Listen(IPAddress.Loopback, context.Options.Port);
-            kestrel.Limits.MaxRequestBodySize = null;
-            kestrel.AddServerHeader = false;
-        });
-        host = builder.Build();
-        host.Run(Serve);
-        await host.StartAsync().ConfigureAwait(false);
-        Address = host.Urls.First();
+        listener = new Listener(Serve);
+        Address = await listener.Start(context.Options.Port).ConfigureAwait(false);
         Log.Info($"The server listens at {Address}");
     }
 
     public async Task Stop()
     {
-        if (host is null)
+        if (listener is null)
             return;
-        await host.DisposeAsync().ConfigureAwait(false);
-        host = null;
+        await listener.DisposeAsync().ConfigureAwait(false);
+        listener = null;
         Address = "";
     }
 
@@ -74,8 +60,11 @@ public sealed class GameServer : IWebTransport, IAsyncDisposable
     public async Task<WebReply> Send(WebRequest request, Action<float> progress, CancellationToken stopped)
     {
         await Task.Yield();
+        using CancellationTokenSource limit = CancellationTokenSource.CreateLinkedTokenSource(stopped);
+        if (request.Timeout > 0)
+            limit.CancelAfter(TimeSpan.FromSeconds(request.Timeout));
         string id = request.Headers.GetValueOrDefault(RequestIdHeader, "");
-        return await Exchange(request.Method, new Uri(request.Url), request.Body ?? [], id, stopped).ConfigureAwait(false)
+        return await Exchange(request.Method, new Uri(request.Url), request.Body ?? [], id, limit.Token).ConfigureAwait(false)
             ?? throw new HttpRequestException("The connection was lost");
     }
 
@@ -83,7 +72,7 @@ public sealed class GameServer : IWebTransport, IAsyncDisposable
     {
         HttpRequest request = exchange.Request;
         byte[] body = await ReadBody(request.Body, exchange.RequestAborted).ConfigureAwait(false);
-        Uri address = new($"{request.Scheme}://{request.Host}{request.Path}");
+        Uri address = new(Address + request.Path);
         WebReply? reply = await Exchange(request.Method, address, body, request.Headers[RequestIdHeader].ToString(), exchange.RequestAborted).ConfigureAwait(false);
         if (reply is null)
         {

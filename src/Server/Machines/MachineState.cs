@@ -6,7 +6,11 @@ namespace Pelmora.Server.Machines;
 /// </summary>
 public class MachineState
 {
+    /// <summary>The bet that the player has chosen.</summary>
     public long Bet { get; set; }
+
+    /// <summary>The average bet at which the present series is played, or 0.</summary>
+    public long SeriesBet { get; set; }
 
     /// <summary>Spins that the player paid for.</summary>
     public long SpinCount { get; set; }
@@ -60,7 +64,15 @@ public class MachineState
     /// <summary>Whether the next spins come by themselves and cost nothing, or a choice is due; the bet is fixed until then.</summary>
     public bool IsInSeries => FreeTotal > 0 || RespinsLeft > 0 || LinkLeft > 0 || MustChoose;
 
+    /// <summary>What wins are reckoned by.</summary>
+    public long BetInForce => SeriesBet > 0 ? SeriesBet : Bet;
+
     public long AverageBet => AveragedSpins == 0 ? Bet : AveragedBets / AveragedSpins;
 
-    public void ForgetAverageBet() => AveragedSpins = AveragedBets = 0;
+    /// <summary>For a feature that many bets have led to: its wins go by all of them, until the series ends.</summary>
+    public void PlayAtAverageBet()
+    {
+        SeriesBet = AverageBet;
+        AveragedSpins = AveragedBets = 0;
+    }
 }

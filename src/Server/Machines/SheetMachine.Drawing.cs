@@ -40,7 +40,7 @@ public partial class SheetMachine
         MachineState state = round.State;
         bool isQuiet(int[] cells) => FreeSpinsFor(state, cells) == 0 && !StartsLink(cells) && JackpotOf(cells) < 0;
         if (Scenario.Wins.TryGetValue(round.Wanted, out (int From, int To) grade))
-            return cells => isQuiet(cells) && LineWin(round, cells) / (double)state.Bet is double times && times >= grade.From && times < grade.To;
+            return cells => isQuiet(cells) && LineWin(round, cells) / (double)state.BetInForce is double times && times >= grade.From && times < grade.To;
         return round.Wanted switch
         {
             Scenario.NoWin => cells => isQuiet(cells) && LineWin(round, cells) == 0,
@@ -87,7 +87,7 @@ public partial class SheetMachine
     long LineWin(Round round, int[] cells)
     {
         List<SpinData.Pay> pays = [];
-        payTable.Pay(cells, round.State.Bet, pays);
+        payTable.Pay(cells, round.State.BetInForce, pays);
         return pays.Sum(pay => pay.pay) * round.Multiplier;
     }
 }

@@ -18,7 +18,7 @@ public partial class SheetMachine
     /// <param name="feature">0 counts it among the line wins, which their multiplier raises.</param>
     protected void PayJackpot(Round round, int grade, long mask, int feature = 0)
     {
-        long coins = JackpotAt(round.State, grade, round.State.Bet);
+        long coins = JackpotAt(round.State, grade, round.State.BetInForce);
         round.Pays.Add(new SpinData.Pay { pos = mask, ori = coins, pay = coins, mul = 1, jp = grade, feature = feature });
         round.State.PotGrowth[grade] = 0;
     }

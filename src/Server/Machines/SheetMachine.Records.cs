@@ -55,6 +55,7 @@ public partial class SheetMachine
     {
         bet = state.Bet,
         progs = JackpotsAt(state, state.Bet),
+        avg_progs = AverageJackpots(state),
         extras = BetExtras(state),
         buy = Buys(state),
     };
@@ -67,13 +68,13 @@ public partial class SheetMachine
     {
         MachineState state = round.State;
         SpinData record = round.Record;
-        record.bet = state.Bet;
         record.syms = round.Cells;
         record.pays = [.. round.Pays];
         record.ori_earn = round.Pays.Sum(pay => pay.ori);
         record.earn = round.Win;
         record.allwins_mul = round.Multiplier > 1 ? round.Multiplier : 0;
         record.progs = JackpotsAt(state, state.Bet);
+        record.avg_progs = AverageJackpots(state);
         record.extras = Extras(state, round);
         record.buy = Buys(state);
         record.free_start = round.StartsFreeSpins || state.FreeWaits;
@@ -88,6 +89,8 @@ public partial class SheetMachine
             record.reels = Main.Texts(wasFree);
         state.SeesFreeStrips = wasFree;
     }
+
+    long[]? AverageJackpots(MachineState state) => state.SeriesBet > 0 ? JackpotsAt(state, state.SeriesBet) : null;
 
     int RespinKind(MachineState state) => state.RespinsLeft == 0 ? 0 : Sheet.Respins!.PaidAtEnd ? 2 : 1;
 

@@ -66,7 +66,7 @@ public partial class SheetMachine
         for (int cell = 0; cell < cells.Length; cell++)
             if (round.State.LinkCoins[cell] == 0 && kinds[cells[cell]].HasFlag(SymbolKinds.Link))
             {
-                round.State.LinkCoins[cell] = Math.Max(1, (long)(round.Dice.Pick(Sheet.Link!.Values) * round.State.Bet));
+                round.State.LinkCoins[cell] = Math.Max(1, (long)(round.Dice.Pick(Sheet.Link!.Values) * round.State.BetInForce));
                 landed = true;
             }
         return landed;

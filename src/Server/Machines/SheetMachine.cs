@@ -38,6 +38,7 @@ public partial class SheetMachine
     {
         MachineState state = round.State;
         bool wasFree = state.IsInFreeSpins;
+        round.Record.bet = state.BetInForce;
         if (round.Kind == RoundKind.Paid)
             CountBet(state);
         else if (round.Kind == RoundKind.Free)
@@ -66,7 +67,7 @@ public partial class SheetMachine
         StartRespins(round);
     }
 
-    protected virtual void PayReels(Round round) => payTable.Pay(round.Cells, round.State.Bet, round.Pays);
+    protected virtual void PayReels(Round round) => payTable.Pay(round.Cells, round.State.BetInForce, round.Pays);
 
     /// <summary>How many symbols of a kind the cells show.</summary>
     protected int Count(int[] cells, SymbolKinds kind)
@@ -110,5 +111,7 @@ public partial class SheetMachine
         }
         if (state.LinkPlayed > 0 && state.LinkLeft == 0)
             EndLink(state);
+        if (!state.IsInSeries)
+            state.SeriesBet = 0;
     }
 }

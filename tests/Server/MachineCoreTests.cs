@@ -1,0 +1,96 @@
+namespace Pelmora.Server.Tests;
+
+using Pelmora.Contract;
+using Pelmora.Server.Machines;
+using SlotGame.Machine;
+
+/// <summary>The parts that machines are made of.</summary>
+public class MachineCoreTests
+{
+    static readonly SymbolSheet[] symbols =
+    [
+        new(1, "A") { Pays = [0, 0, 5, 20, 100] },
+        new(2, "B") { Pays = [0, 2, 4, 10, 50] },
+        new(3, "Wild", SymbolKinds.Wild) { Pays = [0, 0, 30, 60, 500] },
+        new(4, "Scatter", SymbolKinds.Scatter) { Pays = [0, 0, 10] },
+        new(5, "Blank", SymbolKinds.Blank),
+    ];
+
+    static readonly ReelSetSheet reels = new() { Columns = 5, Rows = 3, Strips = ["1"] };
+
+    /// <summary>Pays at a bet of one coin a credit, as "line:cells=coins".</summary>
+    [Theory]
+    [InlineData("lines", "5 5 5 5 5  1 1 1 5 1  5 5 5 5 5", "1:5,6,7=5")]
+    [InlineData("lines", "5 5 5 5 5  1 3 1 1 5  5 5 5 5 5", "1:5,6,7,8=20")]
+    [InlineData("lines", "5 5 5 5 5  3 3 3 1 5  5 5 5 5 5", "1:5,6,7=30")]
+    [InlineData("lines", "5 5 5 5 5  3 3 3 1 1  5 5 5 5 5", "1:5,6,7,8,9=100")]
+    [InlineData("lines", "5 5 5 5 5  3 3 3 3 3  5 5 5 5 5", "1:5,6,7,8,9=500")]
+    [InlineData("lines", "5 5 5 5 5  5 1 1 1 1  5 5 5 5 5", "")]
+    [InlineData("lines", "2 5 5 5 5  5 5 2 5 5  5 5 5 5 5", "2:0,7=2")]
+    [InlineData("lines", "4 5 5 5 5  5 4 5 5 4  5 5 5 4 5", "0:0,6,9,13=10")]
+    [InlineData("ways", "1 1 1 5 5  1 5 1 5 5  5 5 5 5 5", "0:0,1,2,5,7=20")]
+    [InlineData("ways", "1 3 1 5 5  5 1 5 5 5  5 5 5 5 1", "0:0,1,2,6=10")]
+    [InlineData("ways", "3 3 3 5 5  5 5 5 5 5  5 5 5 5 5", "")]
+    [InlineData("ways", "1 1 5 1 1  2 2 5 5 5  5 2 5 5 5", "0:5,6,11=4")]
+    public void WinsAreFound(string kind, string grid, string expected)
+    {
+        MachineSheet sheet = new() { Id = 1, Name = "", Sets = [reels], Symbols = symbols, Lines = kind == "ways" ? [] : ["11111", "0-122"], Credits = 1 };
+        int[] cells = [.. grid.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
+        List<SpinData.Pay> pays = [];
+        new PayTable(sheet, 5, sheet.Lines).Pay(cells, 1, pays);
+        Assert.Equal(expected, string.Join(' ', pays.Select(pay =>
+            $"{pay.line}:{string.Join(',', Enumerable.Range(0, 15).Where(cell => (pay.pos >> cell & 1) != 0))}={pay.pay}")));
+    }
+
+    /// <summary>The client counts down from three and ends the link when nothing lands.</summary>
+    [Fact]
+    public void APlannedLinkNeverOutlivesItsCountdown()
+    {
+        Dice dice = new(1);
+        int full = 0;
+        for (int link = 0; link < 2000; link++)
+        {
+            List<LinkPlan.Landing> plan = LinkPlan.Make(dice, 15, [2, 3, 5, 7, 11, 13], 0.05 + link % 5 * 0.05, cell => cell + 1);
+            int last = 0;
+            foreach (LinkPlan.Landing landing in plan)
+            {
+                Assert.InRange(landing.Order, last, last + 3);
+                last = landing.Order;
+            }
+            Assert.Equal(6, plan.Count(landing => landing.Order == 0));
+            Assert.Equal(plan.Count, plan.DistinctBy(landing => landing.Cell).Count());
+            full += plan.Count == 15 ? 1 : 0;
+        }
+        Assert.InRange(full, 1, 1000);
+    }
+
+    /// <summary>Every hundredth paid spin starts free spins at the average bet.</summary>
+    sealed class Collector(MachineSheet sheet) : SheetMachine(sheet)
+    {
+        protected override void StartFreeSpins(Round round)
+        {
+            if (round.Kind == RoundKind.Paid && round.State.AveragedSpins == 100)
+            {
+                round.State.PlayAtAverageBet();
+                BeginFreeSpins(round, 5);
+            }
+        }
+    }
+
+    [Fact]
+    public void ASeriesAtTheAverageBetPaysByIt()
+    {
+        Collector machine = new(TestMachines.SumOfRespins with { Respins = null });
+        MachineState state = machine.NewState();
+        state.PotGrowth = new double[2];
+        Dice dice = new(1);
+        for (int spin = 1; spin <= 106; spin++)
+        {
+            state.Bet = spin <= 50 ? 1_000 : 3_000;
+            Round round = new(state, dice);
+            machine.Play(round);
+            Assert.Equal(spin is > 100 and < 106 ? 2_000 : state.Bet, round.Record.bet);
+            Assert.All(round.Pays.Where(pay => pay.line > 0), pay => Assert.Equal(0, pay.pay % (round.Record.bet / 5)));
+        }
+    }
+}
