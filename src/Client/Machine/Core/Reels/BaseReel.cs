@@ -109,9 +109,9 @@ public abstract partial class BaseReel : Component
     {
         if (isInitialized)
             return;
-        isInitialized = true;
         SetDefaults();
         SetupSymbols();
+        isInitialized = true;
         StartCycle();
     }
 
