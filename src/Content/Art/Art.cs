@@ -1,0 +1,23 @@
+namespace Pelmora.Content;
+
+using System.Numerics;
+using Pelmora.Engine;
+using SkiaSharp;
+
+/// <summary>
+/// Every picture of the game, by name or recipe. Ask for them while a bundle is built: the answer can be wired into templates at
+/// once, has its final size, and is drawn later. What the house keeps in stock is shared by all bundles.
+/// </summary>
+public static partial class Art
+{
+    /// <summary>A picture of one's own. The name has to say everything that the drawing depends on.</summary>
+    public static Sprite Draw(Picture picture)
+    {
+        Vector2 size = new(picture.Width * picture.Density, picture.Height * picture.Density);
+        Texture texture = new((int)size.X, (int)size.Y, null) { Name = picture.Name };
+        return new Sprite(texture, new Rect(Vector2.Zero, size), picture.Pivot, 100 * picture.Density, picture.Border * picture.Density) { Name = picture.Name };
+    }
+
+    static Sprite Draw(string name, float width, float height, Action<SKCanvas> draw, float border = 0) =>
+        Draw(new Picture(name, width, height, draw) { Border = new Vector4(border) });
+}
