@@ -9,6 +9,9 @@ using Keltro.User;
 /// </summary>
 public interface IGameRequests
 {
+    /// <summary>Every request from now on carries who is logged in.</summary>
+    void SetDefaultMessages(long userID, string sessID);
+
     IRequest<RegisterResponse> Register(Action<RegisterResponse>? onComplete = null);
     IRequest<LoginResponse> Login(string pfSessionTicket, bool isRevoke, Action<LoginResponse>? onComplete = null);
     IRequest<ClientResponse> UserSet(string key, string value, Action<ClientResponse>? onComplete = null);

@@ -11,9 +11,13 @@ public static class IAP
 
     public delegate void IAPConsumeCallBack(IAPResult result);
 
-    public static void SetMarketStore(StoreOption _Store)
-    {
-    }
+    static StoreOption _StoreOption = StoreOption.None;
+
+    static IAP() => Pelmora.Engine.World.Beginning += () => _StoreOption = StoreOption.None;
+
+    public static void SetMarketStore(StoreOption _Store) => _StoreOption = _Store;
+
+    public static StoreOption GetMarketStore() => _StoreOption;
 
     public static void InitializePurchase(IAPInitializeCallBack? callback, string? CatalogName) => callback?.Invoke(NoStore());
 
