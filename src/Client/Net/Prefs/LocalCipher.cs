@@ -6,6 +6,8 @@ using System.Text;
 /// <summary>The form of values on this device. Its ciphers are weak by today's measure, and stored entries rely on them.</summary>
 static class LocalCipher
 {
+    static readonly UTF8Encoding strictText = new(false, throwOnInvalidBytes: true);
+
     public static string NameOf(string key) => Encoding.UTF8.GetString(Digest(key));
 
     public static string Encipher(string text)
@@ -28,12 +30,12 @@ static class LocalCipher
         }
     }
 
-    static readonly UTF8Encoding strictText = new(false, throwOnInvalidBytes: true);
-
+    /// <summary>Two keys, of which the first works twice.</summary>
     static TripleDES Make()
     {
+        byte[] keys = Digest(PassPhrase.Value);
         TripleDES cipher = TripleDES.Create();
-        cipher.Key = Digest(PassPhrase.Value);
+        cipher.Key = [.. keys, .. keys.AsSpan(0, 8)];
         return cipher;
     }
 
