@@ -24,7 +24,7 @@ public static partial class Art
 
     /// <summary>The scene behind a machine or screen: one opaque picture.</summary>
     public static Sprite Background(Theme theme, float width = 1280, float height = 720) =>
-        Draw(new Picture($"background-{theme.Name}-{width}x{height}", width, height, _ => { }) { IsOpaque = true, Density = 1 });
+        Recipe(new Picture($"background-{theme.Name}-{width}x{height}", width, height, _ => { }) { IsOpaque = true, Density = 1 });
 
     /// <summary>The frame around the reels, to be sliced; its middle is open.</summary>
     public static Sprite ReelFrame(Theme theme) => Draw($"reelframe-{theme.Frame}", 240, 240, _ => { }, 80);

@@ -11,13 +11,10 @@ using SkiaSharp;
 public static partial class Art
 {
     /// <summary>A picture of one's own. The name has to say everything that the drawing depends on.</summary>
-    public static Sprite Draw(Picture picture)
-    {
-        Vector2 size = new(picture.Width * picture.Density, picture.Height * picture.Density);
-        Texture texture = new((int)size.X, (int)size.Y, null) { Name = picture.Name };
-        return new Sprite(texture, new Rect(Vector2.Zero, size), picture.Pivot, 100 * picture.Density, picture.Border * picture.Density) { Name = picture.Name };
-    }
+    public static Sprite Draw(Picture picture) => BundleBuild.Current?.Take(picture) ?? picture.Promise();
 
     static Sprite Draw(string name, float width, float height, Action<SKCanvas> draw, float border = 0) =>
-        Draw(new Picture(name, width, height, draw) { Border = new Vector4(border) });
+        Recipe(new Picture(name, width, height, draw) { Border = new Vector4(border) });
+
+    static Sprite Recipe(Picture picture) => Draw(picture with { IsRecipe = true });
 }

@@ -1,6 +1,7 @@
 namespace Pelmora.Content;
 
 using System.Numerics;
+using Pelmora.Engine;
 using SkiaSharp;
 
 /// <summary>A picture still to be drawn. Its name stands for all that it depends on: two of the same name are drawn once.</summary>
@@ -18,4 +19,26 @@ public sealed record Picture(string Name, float Width, float Height, Action<SKCa
 
     /// <summary>Without any transparency, like a background; it gets a texture of its own.</summary>
     public bool IsOpaque { get; init; }
+
+    /// <summary>Fills any length without a seam, so it gets a texture of its own as well.</summary>
+    public bool Repeats { get; init; }
+
+    /// <summary>Drawn by the recipes of this folder, whose code has a version of its own.</summary>
+    internal bool IsRecipe { get; init; }
+
+    /// <summary>What decides on the result beside the name and the recipes.</summary>
+    internal string Signature => FormattableString.Invariant(
+        $"{Name} {Width} {Height} {Border} {Pivot} {Density} {IsOpaque} {Repeats} {(IsRecipe ? "" : CodeVersion.OfContent)}");
+
+    internal int PixelWidth => (int)MathF.Ceiling(Width * Density);
+
+    internal int PixelHeight => (int)MathF.Ceiling(Height * Density);
+
+    /// <summary>The sprite as it will be, for templates to refer to.</summary>
+    internal Sprite Promise() =>
+        Place(new Texture(PixelWidth, PixelHeight, null) { Name = Name }, new Rect(0, 0, PixelWidth, PixelHeight), Vector4.Zero);
+
+    /// <summary>The sprite on the texture that holds the picture.</summary>
+    internal Sprite Place(Texture texture, Rect area, Vector4 margin) =>
+        new(texture, area, Pivot, 100 * Density, Border * Density) { Name = Name, Margin = margin };
 }

@@ -3,16 +3,25 @@ namespace Pelmora.Content;
 using Pelmora.Engine;
 
 /// <summary>
-/// A bundle in the making. While its function runs, <see cref="Art"/>, <see cref="Sounds"/> and <see cref="Faces"/> put what they
-/// are asked for into it; drawing and rendering happen afterwards, on all cores.
+/// A bundle in the making. While its function runs, <see cref="Art"/>, <see cref="Sounds"/> and <see cref="Faces"/> note what they are
+/// asked for; drawing and rendering happen afterwards, on all cores.
 /// </summary>
 public sealed class BundleBuild
 {
     [ThreadStatic] static BundleBuild? current;
 
+    readonly ContentBundle bundle;
     readonly BundleWriter writer;
+    readonly Material material;
+    readonly Dictionary<string, Asset> taken = [];
+    readonly Dictionary<Asset, object> recipes = new(ReferenceEqualityComparer.Instance);
 
-    BundleBuild(BundleWriter writer) => this.writer = writer;
+    BundleBuild(ContentBundle bundle, ContentHash inputs)
+    {
+        this.bundle = bundle;
+        writer = new BundleWriter(bundle.Name, inputs);
+        material = new Material(bundle.Name);
+    }
 
     internal static BundleBuild? Current => current;
 
@@ -24,18 +33,57 @@ public sealed class BundleBuild
     public void AddText(string path, string text) => writer.AddText(path, text);
 
     /// <summary>Gives a picture a name that the game can ask for.</summary>
-    public void Add(string path, Sprite sprite) { }
+    public void Add(string path, Sprite sprite) => material.Pictures[path.ToLowerInvariant()] = (Picture)recipes[sprite];
 
     /// <summary>Gives a sound a name that the game can ask for.</summary>
-    public void Add(string path, SoundClip sound) { }
+    public void Add(string path, SoundClip sound) => material.Sounds[path.ToLowerInvariant()] = (SoundRecipe)recipes[sound];
 
-    internal static byte[] Run(ContentBundle bundle, ContentHash inputs)
+    internal Sprite Take(Picture picture) => Take("art/" + picture.Name, picture, material.Pictures, static p => p.Promise());
+
+    internal SoundClip Take(SoundRecipe sound) => Take("sounds/" + sound.Name, sound, material.Sounds, static s => s.Promise());
+
+    internal Font Take(FontFile font) => Take("type/" + font.Name, font, material.Fonts, static f => f.Promise());
+
+    /// <summary>The asset as it will be, from this bundle or one that it leans on.</summary>
+    TAsset Take<TRecipe, TAsset>(string path, TRecipe recipe, SortedDictionary<string, TRecipe> own, Func<TRecipe, TAsset> promise)
+        where TRecipe : class where TAsset : Asset
     {
-        BundleBuild build = new(new BundleWriter(bundle.Name, inputs));
-        BundleBuild? before = current;
-        current = build;
-        try { bundle.Fill(build); }
-        finally { current = before; }
+        path = path.ToLowerInvariant();
+        if (taken.TryGetValue(path, out Asset? known))
+            return (TAsset)known;
+        TAsset asset = promise(recipe);
+        ContentBundle? home = bundle.HomeOf(path);
+        if (home is null)
+            own[path] = recipe;
+        asset.Address = new AssetAddress((home ?? bundle).Name, path);
+        taken[path] = asset;
+        recipes[asset] = recipe;
+        return asset;
+    }
+
+    /// <param name="shelf">Keeps drawn pictures and rendered sounds from build to build, or null.</param>
+    internal static byte[] Run(ContentBundle bundle, ContentHash inputs, MaterialShelf? shelf = null)
+    {
+        BundleBuild build = new(bundle, inputs);
+        build.While(() => bundle.Fill(build));
+        foreach ((string path, string kind, byte[] data) in shelf?.Get(build.material) ?? build.material.Make())
+            build.writer.Add(path, kind, data);
         return build.writer.ToArray();
+    }
+
+    /// <summary>What a bundle has in stock for others.</summary>
+    internal static IReadOnlySet<string> List(ContentBundle bundle)
+    {
+        BundleBuild build = new(bundle, default);
+        build.While(bundle.Stock);
+        return build.material.Paths;
+    }
+
+    void While(Action? work)
+    {
+        BundleBuild? before = current;
+        current = this;
+        try { work?.Invoke(); }
+        finally { current = before; }
     }
 }

@@ -1,26 +1,44 @@
 namespace Pelmora.Content;
 
 /// <summary>
-/// One bundle that clients can ask for. Every public static field of this type (or an array of it) is found and listed by
+/// One bundle that clients can ask for. Every public static field of this type, or with a list of them, is found by
 /// itself; the build function runs when somebody first wants the bundle.
 /// </summary>
-public sealed class ContentBundle(string name, Action<BundleBuild> build)
+public sealed class ContentBundle
 {
-    readonly Lazy<HashSet<string>> stock = new(() => []);
+    readonly Action<BundleBuild> build;
+    readonly Lazy<IReadOnlySet<string>> stock;
 
-    /// <summary>What the client calls it, in lower case.</summary>
-    public string Name => name;
+    public ContentBundle(string name, Action<BundleBuild> build)
+    {
+        Name = name;
+        this.build = build;
+        stock = new(() => BundleBuild.List(this));
+    }
+
+    /// <summary>What the client calls it: lower case letters, digits and underscores.</summary>
+    public string Name { get; }
 
     /// <summary>Whether it comes with the program and is there before anything is downloaded.</summary>
     public bool IsBuiltIn { get; init; }
 
     /// <summary>
-    /// Calls <see cref="Art"/>, <see cref="Sounds"/> and <see cref="Faces"/> for everything that other bundles may take from this one.
+    /// Asks <see cref="Art"/>, <see cref="Sounds"/> and <see cref="Faces"/> for everything that other bundles may take from here.
     /// </summary>
     public Action? Stock { get; init; }
 
-    /// <summary>Bundles that are open whenever this one is. What they have in stock is referred to, not made again.</summary>
+    /// <summary>
+    /// Bundles beside <see cref="House"/> that are open whenever this one is. What they have in stock is referred to, not made again.
+    /// </summary>
     public ContentBundle[] LeansOn { get; init; } = [];
 
-    internal void Fill(BundleBuild into) => build(into);
+    /// <summary>The bundle that this one gets the asset from, if any has it in stock.</summary>
+    internal ContentBundle? HomeOf(string path) =>
+        this == House.Bundle ? null : House.Bundle.stock.Value.Contains(path) ? House.Bundle : Array.Find(LeansOn, other => other.stock.Value.Contains(path));
+
+    internal void Fill(BundleBuild into)
+    {
+        Stock?.Invoke();
+        build(into);
+    }
 }

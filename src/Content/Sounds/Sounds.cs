@@ -61,5 +61,9 @@ public static partial class Sounds
     public static SoundClip Music(Mood mood) => Get($"music-{mood}");
 
     /// <summary>Any sound by its name, lower case with hyphens.</summary>
-    public static SoundClip Get(string name) => new([], 1, 32000) { Name = name };
+    public static SoundClip Get(string name)
+    {
+        SoundRecipe recipe = new(name, () => new SoundClip([], 1, 32000));
+        return BundleBuild.Current?.Take(recipe) ?? recipe.Promise();
+    }
 }

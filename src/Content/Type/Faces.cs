@@ -31,5 +31,9 @@ public static class Faces
     /// <summary>Without any edge, for longer texts on calm ground.</summary>
     public static TextStyle Plain => new() { evenDigits = true };
 
-    static Font Get(string file) => new(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "material", file + ".ttf"))) { Name = file };
+    static Font Get(string file)
+    {
+        FontFile font = new(file);
+        return BundleBuild.Current?.Take(font) ?? font.Promise();
+    }
 }

@@ -12,6 +12,9 @@ public sealed class BundleWriter(string name, ContentHash inputs)
 
     public IReadOnlyCollection<string> Paths => entries.Keys;
 
+    /// <summary>What was added, in the order of the paths, for builders that keep finished parts.</summary>
+    public IEnumerable<(string Path, string Kind, byte[] Data)> Entries => entries.Select(e => (e.Key, e.Value.Kind, e.Value.Data));
+
     /// <summary>Paths are stored in lower case; the part after the last slash is what callers ask for.</summary>
     public void Add(string path, string kind, byte[] data)
     {
