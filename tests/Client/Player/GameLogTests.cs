@@ -3,16 +3,13 @@ namespace Pelmora.Tests;
 using Keltro;
 using Keltro.Lobby;
 using Keltro.User;
-using Pelmora.Engine;
+using orvane.Client;
 
-public class GameLogTests : PlayerTest
+public class GameLogTests : PlayerTest, IAttribution
 {
-    readonly LogLevel level = Log.Level;
-
     public GameLogTests()
     {
-        Log.Level = LogLevel.Debug;
-        Log.Written += Note;
+        Attribution.Current = this;
         MyInfo.ID = "77";
         MyInfo.Coin = 900;
         MyInfo.Level = 8;
@@ -49,16 +46,9 @@ public class GameLogTests : PlayerTest
         Assert.Equal("account_join uid=0", Story.Take());
     }
 
-    public override void Dispose()
+    void IAttribution.SendEvent(string name, IReadOnlyDictionary<string, object> attributes)
     {
-        Log.Level = level;
-        Log.Written -= Note;
-        base.Dispose();
-    }
-
-    void Note(LogEntry entry)
-    {
-        if (entry.Level == LogLevel.Debug)
-            Story.Add(entry.Text);
+        if (attributes.ContainsKey("uid"))
+            Story.Add($"{name} {string.Join(", ", attributes.Select(item => FormattableString.Invariant($"{item.Key}={item.Value}")))}");
     }
 }

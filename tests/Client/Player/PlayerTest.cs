@@ -1,6 +1,7 @@
 namespace Pelmora.Tests;
 
 using Keltro;
+using Keltro.Net.Client;
 using Keltro.User;
 using Nibo;
 
@@ -11,8 +12,12 @@ public abstract class PlayerTest : GameTest
 
     protected PlayerTest() => Enter();
 
+    protected ScriptedServer Server { get; private set; } = null!;
+
     protected void Enter()
     {
+        Server = ScriptedServer.Install();
+        Server.Replies["GetAllSettings"] = new GetSettingResponse();
         GlobalTime.Instance.SetTimeStamp(Now);
         MyInfo.Initialize();
         KeltroPrefs.Sync(null);

@@ -5,6 +5,9 @@ using Keltro.User;
 /// <summary>The same milestones as <see cref="AttributionLog"/>, for a service that nobody has connected.</summary>
 public class AnalyticsLog
 {
+    /// <summary>Off on devices that lack what the service needs.</summary>
+    public static bool enabled = true;
+
     string? uidParam;
 
     public string GetUidParam() => uidParam ??= MyInfo.ID;

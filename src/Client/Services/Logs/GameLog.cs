@@ -33,7 +33,7 @@ public static class GameLog
         }
 
         public void Send() =>
-            orvane.Client.Log.Log.Instance?.SendGameLog(logID, detailID, customLogItems, _ => pool!.Return(this));
+            orvane.Client.Log.Log.SendGameLog(logID, detailID, customLogItems, _ => pool!.Return(this));
 
         public void Abort() => pool!.Return(this);
     }
