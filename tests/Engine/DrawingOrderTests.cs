@@ -140,6 +140,18 @@ public sealed class DrawingOrderTests : DrawingTest
     }
 
     [Fact]
+    public void OneBrokenDrawingDoesNotSpoilThePicture()
+    {
+        Draw("before");
+        MeshRenderer broken = new SceneObject("broken").AddComponent<MeshRenderer>();
+        broken.mesh = new Mesh { positions = [Vector3.Zero], triangles = [0, 1, 2] };
+        Draw("after");
+        Assert.Equal("before after", Frame());
+        Assert.Contains("broken", Assert.Single(TakeErrors()));
+        Assert.Equal("before after", Frame());
+    }
+
+    [Fact]
     public void ASteadyPictureTakesNoMemory()
     {
         Transform canvas = NewCanvas(order: 5).Transform;

@@ -29,7 +29,9 @@ sealed unsafe class SoundDevice : IDisposable
     public static SoundDevice? Open()
     {
         SystemLibraries.QuietSoundLibrary();
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.InitAudioDevice();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         if (Raylib.IsAudioDeviceReady())
             return new SoundDevice();
         Log.Info("There is no sound card; the game runs silently");

@@ -44,7 +44,7 @@ static class GalleryArt
                 draw(surface.Canvas);
             }
             pinned.Free();
-            Texture texture = new(info.Width, info.Height, pixels) { Name = name, Mipmaps = width <= 128 };
+            Texture texture = new(info.Width, info.Height, pixels) { Name = name, Mipmaps = width <= 256 };
             return drawn[name] = new Sprite(texture, new Rect(0, 0, info.Width, info.Height), null, 100 * Density, new Vector4(border * Density)) { Name = name };
         }
     }

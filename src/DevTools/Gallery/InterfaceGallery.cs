@@ -24,7 +24,7 @@ static class InterfaceGallery
         AddTitle(canvas.Transform, "Corals & Controls", 0, 306, 52);
         AddControls(AddPanel(canvas.Transform, "Controls", -330, 90, 300, 340));
         AddList(AddPanel(canvas.Transform, "Friends", 0, 90, 310, 340));
-        AddPictures(AddPanel(canvas.Transform, "Pictures", 330, 90, 300, 340));
+        AddPictures(AddPanel(canvas.Transform, "Pictures", 330, 90, 300, 340), AddAquarium(root));
         AddTexts(AddPanel(canvas.Transform, "Texts", -165, -225, 630, 230));
         AddFades(AddPanel(canvas.Transform, "Groups", 330, -225, 300, 230));
         return root;
@@ -142,7 +142,26 @@ static class InterfaceGallery
         AddImage(parent, GalleryArt.Ring, x, y, size * 1.06f, size * 1.06f);
     }
 
-    static void AddPictures(Transform panel)
+    /// <summary>A picture that another camera draws into: a masked sea with a solid fish.</summary>
+    static Camera AddAquarium(SceneObject root)
+    {
+        const int AquariumLayer = 21;
+        Camera camera = new SceneObject("aquarium camera", root.Transform).AddComponent<Camera>();
+        camera.Transform.LocalPosition = new Vector3(0, -50, -10);
+        (camera.HalfHeight, camera.Mask, camera.Background) = (1.2f, 1 << AquariumLayer, Color.Clear);
+        SceneObject water = new("water", root.Transform);
+        water.Transform.LocalPosition = new Vector3(0, -50, 0);
+        SpriteMask window = water.AddComponent<SpriteMask>();
+        window.sprite = GalleryArt.Disc;
+        window.Transform.LocalScale = new Vector3(1.85f);
+        SpriteRenderer sea = water.AddComponent<SpriteRenderer>();
+        (sea.Sprite, sea.MaskInteraction, sea.SortingOrder) = (GalleryArt.Sea, MaskInteraction.VisibleInside, -1);
+        SceneObject fish = PictureGallery.AddSolidFish(root, new Vector3(0, -50, 0), "#ff4f9a", 0);
+        water.Layer = fish.Layer = AquariumLayer;
+        return camera;
+    }
+
+    static void AddPictures(Transform panel, Camera aquarium)
     {
         FillMethod[] methods = [FillMethod.Horizontal, FillMethod.Vertical, FillMethod.Radial90, FillMethod.Radial180, FillMethod.Radial360];
         for (int i = 0; i < methods.Length; i++)
@@ -151,7 +170,9 @@ static class InterfaceGallery
             (gauge.FillMethod, gauge.FillAmount) = (methods[i], 0.7f);
         }
         AddImage(panel, GalleryArt.Scale, 0, 22, 240, 60, ImageType.Tiled);
-        AddPortrait(panel, GalleryArt.Fish, -74, -74, 100);
+        TextureImage window = Place(panel, "aquarium", -74, -74, 110, 110).SceneObject.AddComponent<TextureImage>();
+        window.SceneObject.AddComponent<CameraWindow>().camera = aquarium;
+        AddImage(panel, GalleryArt.Ring, -74, -74, 112, 112);
         Image gem = AddImage(panel, GalleryArt.Gem, 64, -74, 110, 110);
         gem.PreserveAspect = true;
         gem.SceneObject.AddComponent<Sway>().way = new Vector3(0, 6, 0);

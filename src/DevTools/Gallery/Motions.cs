@@ -25,6 +25,22 @@ sealed class Sway : Component
     }
 }
 
+/// <summary>Keeps the gallery's proportions on every screen, with bars beside or above it.</summary>
+sealed class KeepShape : Component
+{
+    const float Shape = 16 / 9f;
+
+    /// <summary>The part of the whole picture that the camera fills.</summary>
+    public Rect area = new(0, 0, 1, 1);
+
+    protected override void Update()
+    {
+        float aspect = Screen.Aspect;
+        Vector2 size = aspect > Shape ? new Vector2(Shape / aspect, 1) : new Vector2(1, aspect / Shape);
+        GetComponent<Camera>()!.Viewport = new Rect((Vector2.One - size) / 2 + area.Min * size, area.Size * size);
+    }
+}
+
 /// <summary>Turns steadily, in degrees a second.</summary>
 sealed class Spin : Component
 {
@@ -62,5 +78,18 @@ sealed class ValueSway : Component
     {
         own.SetFloat(value, from + (to - from) * (0.5f - 0.5f * MathF.Cos(Clock.Now / seconds * MathF.Tau)));
         GetComponent<Renderer>()!.SetOverrides(own);
+    }
+}
+
+/// <summary>Shows in a user interface what a camera of its own sees.</summary>
+sealed class CameraWindow : Component
+{
+    public Camera camera;
+    public int side = 220;
+
+    protected override void Awake()
+    {
+        camera.Target = new RenderTexture(side, side);
+        GetComponent<TextureImage>()!.SetTexture(camera.Target);
     }
 }

@@ -14,6 +14,7 @@ static class PictureGallery
         Camera camera = new SceneObject("camera", root.Transform).AddComponent<Camera>();
         camera.Transform.LocalPosition = new Vector3(0, 0, -100);
         camera.Mask = ~(1 << DeepLayer);
+        camera.SceneObject.AddComponent<KeepShape>();
         AddSprite(root, GalleryArt.Sea, 0, 0, -100);
         AddReels(Place(root, "reels", 0, 0.75f));
         AddSwimmers(Place(root, "swimmers", -4.6f, 1.2f));
@@ -118,6 +119,11 @@ static class PictureGallery
         AddLine(group, "payline", 0.09f, [new(-1.95f, 0.5f, 0), new(-0.6f, 0.5f, 0), new(0.4f, -0.45f, 0), new(1.4f, 0.5f, 0), new(1.95f, 0.5f, 0)], "#fff27a", "#ff5ac8");
         LineRenderer loop = AddLine(group, "loop", 0.05f, [new(1.15f, -0.85f, 0), new(1.95f, -0.85f, 0), new(1.95f, -0.1f, 0), new(1.15f, -0.1f, 0)], "#7dffea", "#7dffea");
         loop.loop = true;
+        LineRenderer chain = AddLine(group, "chain", 0.4f, [new(-2, -1.75f, 0), new(-0.7f, -1.95f, 0), new(0.7f, -1.6f, 0), new(2, -1.8f, 0)], "#ffffff", "#ffffff");
+        (chain.texture, chain.SharedMaterial) = (GalleryArt.Bubble.Texture, new Material { Shader = "reveal" });
+        chain.SharedMaterial.SetFloat("_TileValue", 12);
+        ValueSway growth = chain.SceneObject.AddComponent<ValueSway>();
+        (growth.value, growth.from, growth.to) = ("_Factor", 1, 0);
     }
 
     static LineRenderer AddLine(SceneObject group, string name, float width, Vector3[] points, string from, string to)
@@ -159,18 +165,25 @@ static class PictureGallery
         Camera deep = new SceneObject("deep camera", root.Transform).AddComponent<Camera>();
         deep.Transform.LocalPosition = new Vector3(0, 100, -9.5f);
         (deep.Orthographic, deep.FieldOfView, deep.Clear, deep.Depth, deep.Mask) = (false, 36, CameraClear.Nothing, 1, 1 << DeepLayer);
-        deep.Viewport = new Rect(0.7f, 0.55f, 0.3f, 0.35f);
+        deep.SceneObject.AddComponent<KeepShape>().area = new Rect(0.7f, 0.55f, 0.3f, 0.35f);
         for (int i = 0; i < 4; i++)
         {
-            SceneObject fish = new($"solid fish {i}", root.Transform) { Layer = DeepLayer };
-            fish.Transform.LocalPosition = new Vector3(i * 1.7f - 2.4f, 100 + i % 2 * 1.1f - 0.5f, i * 1.4f - 2);
+            SceneObject fish = AddSolidFish(root, new Vector3(i * 1.7f - 2.4f, 100 + i % 2 * 1.1f - 0.5f, i * 1.4f - 2), i % 2 == 0 ? "#ff8a2a" : "#ff4f9a", i * 0.2f);
+            fish.Layer = DeepLayer;
             fish.Transform.LocalEuler = new Vector3(0, 90 + i * 40, 0);
-            MeshRenderer body = fish.AddComponent<SkinnedMeshRenderer>();
-            body.mesh = FishMesh.Build(Color.Hex(i % 2 == 0 ? "#ff8a2a" : "#ff4f9a"), Color.Hex("#fff0c0"), Color.Hex("#ffd23c"));
-            Material look = new() { Shader = "fog" };
-            look.SetColor("_FogColor", Color.Hex("#1d6fd0").WithAlpha(i * 0.2f));
-            body.SharedMaterial = look;
-            fish.AddComponent<Spin>().speed = new Vector3(0, 25, 0);
         }
+    }
+
+    /// <param name="fog">How much of its colour the water takes.</param>
+    internal static SceneObject AddSolidFish(SceneObject parent, Vector3 place, string color, float fog)
+    {
+        SceneObject fish = new("solid fish", parent.Transform);
+        fish.Transform.LocalPosition = place;
+        MeshRenderer body = fish.AddComponent<SkinnedMeshRenderer>();
+        body.mesh = FishMesh.Build(Color.Hex(color), Color.Hex("#fff0c0"), Color.Hex("#ffd23c"));
+        body.SharedMaterial = new Material { Shader = "fog" };
+        body.SharedMaterial.SetColor("_FogColor", Color.Hex("#1d6fd0").WithAlpha(fog));
+        fish.AddComponent<Spin>().speed = new Vector3(0, 25, 0);
+        return fish;
     }
 }

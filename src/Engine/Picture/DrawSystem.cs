@@ -65,10 +65,17 @@ sealed class DrawSystem
         {
             if (entry.Scope is { Alpha: <= 0 })
                 continue;
-            if (entry.Source is Graphic graphic)
-                graphic.Refresh();
-            else if (entry.Source is Renderer renderer)
-                renderer.Prepare();
+            try
+            {
+                if (entry.Source is Graphic graphic)
+                    graphic.Refresh();
+                else if (entry.Source is Renderer renderer)
+                    renderer.Prepare();
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, entry.Source, "preparing to draw");
+            }
         }
     }
 
@@ -135,7 +142,7 @@ sealed class DrawSystem
             if (entry.Kind == DrawKind.Group)
                 DrawLevel(camera, order[i] + 1, entry.End);
             else
-                Draw(entry);
+                TryDraw(entry);
         }
         order.CutTo(first);
         masks.EndLevel(maskCount);
@@ -159,6 +166,21 @@ sealed class DrawSystem
             return sortingOrder == 0 && layer == "Default" ? sheet.Place : DrawOrder.WithSorting(sheet.Place, layer, sortingOrder);
         Vector3 position = entry.Source is Renderer placed ? placed.SortPoint : entry.Source.Transform.Position;
         return DrawOrder.Place(layer, sortingOrder, batch.View.Distance(position));
+    }
+
+    /// <summary>Whatever can't be drawn is switched off, so that the rest of the picture stays and the log short.</summary>
+    void TryDraw(in DrawEntry entry)
+    {
+        try
+        {
+            Draw(entry);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, entry.Source, "drawing");
+            batch.Cancel();
+            entry.Source.Enabled = false;
+        }
     }
 
     void Draw(in DrawEntry entry)

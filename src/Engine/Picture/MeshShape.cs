@@ -47,18 +47,21 @@ static class MeshShape
             Vector3 a = at[triangles[i * 3]].Position, b = at[triangles[i * 3 + 1]].Position, c = at[triangles[i * 3 + 2]].Position;
             sorted[i] = i;
             far[i] = -batch.View.Distance((a + b + c) / 3);
-            front[i] = Vector3.Dot(Vector3.Cross(b - a, c - a), batch.View.Towards(a)) < 0;
+            front[i] = Vector3.Dot(Vector3.Cross(b - a, c - a), batch.View.Orthographic ? batch.View.Forward : a - batch.View.Position) < 0;
         }
         far.Sort(sorted);
+        Span<Vertex> room = batch.Add(count * 4);
+        int used = 0;
         foreach (int triangle in sorted)
         {
             int first = triangle * 3;
             Vertex a = at[triangles[first]], b = at[triangles[first + 1]], c = at[triangles[first + 2]];
-            Add(batch, a, b, c, c);
+            Set(room.Slice(used++ * 4, 4), a, b, c, c);
             for (int edge = 0; edge < 3; edge++, (a, b, c) = (b, c, a))
                 if (neighbours[first + edge] is var next && (next < 0 || front[triangle] && !front[next]))
-                    AddFade(batch, a, b, c);
+                    SetFade(room.Slice(used++ * 4, 4), batch.View, a, b, c);
         }
+        batch.Remove(count * 4 - used);
     }
 
     static Span<Vertex> Place(Mesh mesh, in Matrix4x4 toWorld, SwimMotion? motion, bool marked)
@@ -69,13 +72,13 @@ static class MeshShape
         if (motion is not null)
             foreach (Vector3 p in positions)
                 (nose, tail) = (MathF.Max(nose, p.Z), MathF.Min(tail, p.Z));
-        float length = nose - tail;
+        float length = nose - tail, time = Clock.Now;
         for (int i = 0; i < positions.Length; i++)
         {
             Vector3 p = positions[i];
             Color color = i < mesh.colors.Length ? mesh.colors[i] : Color.White;
             if (motion is { } swim && length > 0)
-                p.X += length * swim.Sway(Clock.Now, (nose - p.Z) / length, marked ? color : Color.White);
+                p.X += length * swim.Sway(time, (nose - p.Z) / length, marked ? color : Color.White);
             at[i] = new Vertex
             {
                 Position = Vector3.Transform(p, toWorld),
@@ -87,21 +90,18 @@ static class MeshShape
     }
 
     /// <summary>Continues the outline between two corners outwards by a pixel, down to nothing.</summary>
-    static void AddFade(QuadBatch batch, in Vertex a, in Vertex b, in Vertex inner)
+    static void SetFade(Span<Vertex> quad, in CameraView view, in Vertex a, in Vertex b, in Vertex inner)
     {
-        Vector3 outwards = Vector3.Cross(b.Position - a.Position, batch.View.Towards(a.Position));
+        Vector3 outwards = Vector3.Cross(b.Position - a.Position, view.Towards(a.Position));
         float length = outwards.Length();
-        if (length < 1e-9f)
-            return;
-        outwards *= batch.View.PixelAt(a.Position) / length;
+        outwards *= length > 1e-9f ? view.PixelAt(a.Position) / length : 0;
         if (Vector3.Dot(outwards, inner.Position - a.Position) > 0)
             outwards = -outwards;
-        Add(batch, a, a with { Position = a.Position + outwards, Color = 0 }, b with { Position = b.Position + outwards, Color = 0 }, b);
+        Set(quad, a, a with { Position = a.Position + outwards, Color = 0 }, b with { Position = b.Position + outwards, Color = 0 }, b);
     }
 
-    static void Add(QuadBatch batch, in Vertex a, in Vertex b, in Vertex c, in Vertex d)
+    static void Set(Span<Vertex> quad, in Vertex a, in Vertex b, in Vertex c, in Vertex d)
     {
-        Span<Vertex> quad = batch.Add(1);
         quad[0] = a;
         quad[1] = b;
         quad[2] = c;

@@ -142,6 +142,9 @@ sealed class QuadBatch
             CutTo(clip);
     }
 
+    /// <summary>Forgets the drawing that was begun last.</summary>
+    public void Cancel() => count = drawingStart;
+
     public void Flush()
     {
         if (count > 0)
