@@ -18,6 +18,7 @@ public sealed class GameServer : IWebTransport, IAsyncDisposable
 
     readonly ServerContext context;
     readonly Routes routes;
+    readonly HttpTransport files = new();
     Listener? listener;
     WebReply last = new(200, []);
 
@@ -56,15 +57,20 @@ public sealed class GameServer : IWebTransport, IAsyncDisposable
 
     async ValueTask IAsyncDisposable.DisposeAsync() => await Stop().ConfigureAwait(false);
 
-    /// <summary>Answers whatever the address leads to, as if it had come through the network.</summary>
+    /// <summary>
+    /// Answers whatever the address leads to, as if it had come through the network. Built-in files don't lie on any server.
+    /// </summary>
     public async Task<WebReply> Send(WebRequest request, Action<float> progress, CancellationToken stopped)
     {
         await Task.Yield();
+        Uri address = new(request.Url);
+        if (address.IsFile)
+            return await files.Send(request, progress, stopped).ConfigureAwait(false);
         using CancellationTokenSource limit = CancellationTokenSource.CreateLinkedTokenSource(stopped);
         if (request.Timeout > 0)
             limit.CancelAfter(TimeSpan.FromSeconds(request.Timeout));
         string id = request.Headers.GetValueOrDefault(RequestIdHeader, "");
-        return await Exchange(request.Method, new Uri(request.Url), request.Body ?? [], id, limit.Token).ConfigureAwait(false)
+        return await Exchange(request.Method, address, request.Body ?? [], id, limit.Token).ConfigureAwait(false)
             ?? throw new HttpRequestException("The connection was lost");
     }
 

@@ -32,7 +32,7 @@ public class OutcomeTests
                 books.Enter(machine.Enter(state, dice));
             }
             if (state.MustChoose)
-                books.Choose(machine.Choose(state, dice.Below(machine.Sheet.FreeSpins!.Choices.Length), dice));
+                books.Choose(machine.Choose(new Round(state, dice), dice.Below(machine.Sheet.FreeSpins!.Choices.Length)));
             long price = state.IsInSeries ? 0 : state.Bet;
             Round round = new(state, dice);
             machine.Play(round);

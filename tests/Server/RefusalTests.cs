@@ -60,11 +60,17 @@ public class RefusalTests
     }
 
     [Fact]
-    public void ABodyThatIsTooLargeIsRefusedOnBothWays()
+    public async Task ABodyThatIsTooLargeIsRefusedOnBothWays()
     {
         using TestServer server = new();
-        string body = "{\"req\":\"version\",\"x\":\"" + new string('x', 5 << 20) + "\"}";
+        string body = "{\"req\":\"version\",\"x\":\"" + new string('x', 8 << 20) + "\"}";
         Assert.Contains("too large", Encoding.UTF8.GetString(server.Web("POST", "/api", body).Body));
+
+        await using GameServer listening = server.Server;
+        await listening.Start();
+        using HttpClient client = new();
+        using HttpResponseMessage answer = await client.PostAsync(listening.Address + "/api", new StringContent(body));
+        Assert.Contains("too large", await answer.Content.ReadAsStringAsync());
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public enum RoundKind
     Link,
 }
 
-/// <summary>One spin while it is being decided.</summary>
+/// <summary>One spin, choice or other action while it is being decided.</summary>
 public sealed class Round(MachineState state, Dice dice)
 {
     public MachineState State => state;
@@ -27,7 +27,7 @@ public sealed class Round(MachineState state, Dice dice)
     /// <summary>The situation that must come about: forced by a developer, or bought. One of the machine's scenarios.</summary>
     public string Wanted { get; init; } = "";
 
-    /// <summary>A grid that must come about, or null.</summary>
+    /// <summary>The symbols that must come about, one reel set after the other, or null.</summary>
     public int[]? Forced { get; init; }
 
     public int[] Cells { get; set; } = [];

@@ -14,8 +14,8 @@ public partial class SheetMachine
     protected virtual int[] Draw(Round round)
     {
         bool free = round.State.IsInFreeSpins;
-        if (round.Forced is { } forced && forced.Length == Main.CellCount && Array.TrueForAll(forced, id => Sheet.FindSymbol(id) is not null))
-            return forced;
+        if (round.Forced is { } forced && forced.Length >= Main.CellCount && Array.TrueForAll(forced, id => Sheet.FindSymbol(id) is not null))
+            return forced[..Main.CellCount];
         if (round.Wanted != "" && FitFor(round) is { } fits)
             return DrawUntil(round, fits);
         int[] cells;

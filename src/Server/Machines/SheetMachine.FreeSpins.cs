@@ -48,9 +48,11 @@ public partial class SheetMachine
     }
 
     /// <summary>The player has picked one of the kinds of free spins.</summary>
+    /// <param name="round">Of its own: a choice can win something, too.</param>
     /// <exception cref="Refusal">There is nothing to choose, or not this.</exception>
-    public virtual ChoiceData Choose(MachineState state, int choice, Dice dice)
+    public virtual ChoiceData Choose(Round round, int choice)
     {
+        MachineState state = round.State;
         if (!state.MustChoose || Sheet.FreeSpins is not { } free || choice < 0 || choice >= free.Choices.Length)
             throw Refusal.NothingToChoose;
         FreeSpinChoice chosen = free.Choices[choice];

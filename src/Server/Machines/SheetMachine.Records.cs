@@ -61,8 +61,9 @@ public partial class SheetMachine
     };
 
     /// <summary>An action that only this machine knows.</summary>
+    /// <param name="round">Of its own, as for a choice.</param>
     /// <exception cref="Refusal">It doesn't know it, or not now.</exception>
-    public virtual SpecialData Act(MachineState state, string act, int[] extras, Dice dice) => throw Refusal.UnknownAction;
+    public virtual SpecialData Act(Round round, string act, int[] extras) => throw Refusal.UnknownAction;
 
     void Fill(Round round, bool wasFree)
     {
@@ -92,7 +93,7 @@ public partial class SheetMachine
 
     long[]? AverageJackpots(MachineState state) => state.SeriesBet > 0 ? JackpotsAt(state, state.SeriesBet) : null;
 
-    int RespinKind(MachineState state) => state.RespinsLeft == 0 ? 0 : Sheet.Respins!.PaidAtEnd ? 2 : 1;
+    int RespinKind(MachineState state) => state.RespinsLeft == 0 ? 0 : Sheet.Respins is { PaidAtEnd: true } ? 2 : 1;
 
     BuyData? Buys(MachineState state) => Sheet.Buys.Length == 0 ? null : new BuyData
     {

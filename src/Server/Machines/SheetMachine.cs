@@ -98,7 +98,7 @@ public partial class SheetMachine
         MachineState state = round.State;
         bool hasMore = state.FreeLeft > 0 || state.RespinsLeft > 0 || state.LinkLeft > 0;
         state.Held += round.Win;
-        if (!(wasFree && hasMore) && !(state.RespinsLeft > 0 && Sheet.Respins!.PaidAtEnd))
+        if (!(wasFree && hasMore) && !(state.RespinsLeft > 0 && Sheet.Respins is { PaidAtEnd: true }))
         {
             round.Credit = state.Held;
             state.Held = 0;

@@ -57,12 +57,7 @@ static class SlotRequests
         if (price > player.Coins)
             throw Refusal.NotEnoughCoins;
 
-        int[] forced = call.Body.Ints("syms");
-        Round round = new(state, call.Server.Dice)
-        {
-            Wanted = feature != "" ? feature : ScenarioOf(machine, call.Body),
-            Forced = forced.Length > 0 ? forced : null,
-        };
+        Round round = Begin(call, machine, state, feature);
         machine.Play(round);
 
         player.Coins += round.Credit - price;
@@ -86,8 +81,11 @@ static class SlotRequests
     public static GameChoiceResponse Choose(Call call)
     {
         (SheetMachine machine, MachineState state) = Find(call);
-        ChoiceData choice = machine.Choose(state, call.Body.Int("choice"), call.Server.Dice);
+        Round round = Begin(call, machine, state);
+        ChoiceData choice = machine.Choose(round, call.Body.Int("choice"));
+        call.Player.Coins += round.Credit;
         choice.slotid = machine.Sheet.Id.ToString();
+        choice.coin = call.Player.Coins;
         return new GameChoiceResponse
         {
             slotid = choice.slotid,
@@ -100,10 +98,14 @@ static class SlotRequests
     public static GameSpecialResponse Act(Call call)
     {
         (SheetMachine machine, MachineState state) = Find(call);
+        Round round = Begin(call, machine, state);
+        SpecialData outcome = machine.Act(round, call.Body.Text("act"), call.Body.Ints("extras"));
+        call.Player.Coins += round.Credit;
+        outcome.coin = call.Player.Coins;
         return new GameSpecialResponse
         {
             slotid = machine.Sheet.Id.ToString(),
-            data = machine.Act(state, call.Body.Text("act"), call.Body.Ints("extras"), call.Server.Dice),
+            data = outcome,
             daily_quest = Closed.DailyQuest(),
             tidor_blitz_mission = new TidorBlitzMissionSpinData(),
         };
@@ -152,9 +154,15 @@ static class SlotRequests
         return SheetMachine.PriceOf(buy, state.Bet);
     }
 
-    static string ScenarioOf(SheetMachine machine, Request body)
+    /// <summary>With what a developer wants to see, or the player has bought.</summary>
+    static Round Begin(Call call, SheetMachine machine, MachineState state, string feature = "")
     {
-        int number = body.Int("cheat", -1);
-        return Array.Find(machine.Sheet.Scenarios, scenario => scenario.Id == number)?.Name ?? "";
+        int scenario = call.Body.Int("cheat", -1);
+        int[] forced = call.Body.Ints("syms");
+        return new Round(state, call.Server.Dice)
+        {
+            Wanted = feature != "" ? feature : Array.Find(machine.Sheet.Scenarios, row => row.Id == scenario)?.Name ?? "",
+            Forced = forced.Length > 0 ? forced : null,
+        };
     }
 }

@@ -55,7 +55,7 @@ public sealed class Measurement
         while (state.IsInSeries)
         {
             if (state.MustChoose)
-                machine.Choose(state, dice.Below(machine.Sheet.FreeSpins!.Choices.Length), dice);
+                machine.Choose(new Round(state, dice), dice.Below(machine.Sheet.FreeSpins!.Choices.Length));
             won += Spin(machine, state, dice, "");
         }
         double share = won / price;
