@@ -28,9 +28,19 @@ static class Program
             return RunHeadless(line);
         if (!SystemLibraries.HasDisplay())
         {
-            Console.Error.WriteLine("There is no screen to open a window on. Start the game in a desktop session, or with --headless.");
+            Console.Error.WriteLine("There is no screen with OpenGL to open a window on. Start the game in a desktop session, or with --headless.");
             return 1;
         }
+        try { return RunInWindow(line); }
+        catch (NotSupportedException problem)
+        {
+            Console.Error.WriteLine(problem.Message);
+            return 1;
+        }
+    }
+
+    static int RunInWindow(CommandLine line)
+    {
         using DesktopHost host = new(line.Seed, line.Size.Width, line.Size.Height, Title);
         if (line.Bench is { } bench)
             return Benches.Run(host, bench);

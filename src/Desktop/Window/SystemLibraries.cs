@@ -18,8 +18,9 @@ static unsafe partial class SystemLibraries
             nint display = XOpenDisplay(0);
             if (display == 0)
                 return false;
+            bool canDraw = XQueryExtension(display, "GLX", out _, out _, out _) != 0;
             XCloseDisplay(display);
-            return NativeLibrary.TryLoad("libGL.so.1", out _);
+            return canDraw && NativeLibrary.TryLoad("libGL.so.1", out _);
         }
         catch (DllNotFoundException)
         {
@@ -56,4 +57,7 @@ static unsafe partial class SystemLibraries
 
     [LibraryImport("libX11.so.6")]
     private static partial int XCloseDisplay(nint display);
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int XQueryExtension(nint display, string name, out int code, out int firstEvent, out int firstError);
 }
