@@ -151,18 +151,37 @@ public class NetworkTests
         Assert.True(kills > 1, $"killed {kills} times");
     }
 
+    /// <summary>Whatever was being written when the power failed, the state before it holds.</summary>
+    [Fact]
+    public void AHalfWrittenStateIsPassedOver()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        player.Spin(1012);
+        long coins = player.Coins;
+        string file = Path.Combine(server.Options.DataFolder, "players", $"{player.Id}.json");
+        foreach (string end in new[] { "{\"Id\":5,\"Coi", "\0\0\0\0\n" })
+        {
+            File.AppendAllText(file, end);
+            server.Restart();
+            Assert.Equal(coins, player.Coins);
+        }
+    }
+
     [Fact]
     public void ASpinIsAnsweredWellUnderAMillisecond()
     {
         using TestServer server = new();
         TestPlayer player = server.LogIn();
         player.Bet(1012, 1_000);
-        for (int spin = 0; spin < 500; spin++)
-            player.Spin(1012, requestId: $"warm {spin}");
-        Stopwatch watch = Stopwatch.StartNew();
-        for (int spin = 0; spin < 500; spin++)
+        List<double> times = [];
+        for (int spin = 0; spin < 2000; spin++)
+        {
+            long begin = Stopwatch.GetTimestamp();
             player.Spin(1012, requestId: $"spin {spin}");
-        Assert.InRange(watch.Elapsed.TotalMilliseconds / 500, 0, 1);
+            times.Add(Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
+        }
+        Assert.InRange(times.Order().ElementAt(times.Count / 2), 0, 0.5);
     }
 
     static Process Start(string folder, out string address)

@@ -3,15 +3,14 @@ namespace Pelmora.Engine;
 /// <summary>Files that are either the old or the new version, never half of one, whenever the program is killed.</summary>
 public static class SafeFile
 {
-    /// <param name="flush">Whether the file must outlast a power failure too, for which it takes several times as long.</param>
-    public static void Write(string path, ReadOnlySpan<byte> data, bool flush = true)
+    public static void Write(string path, ReadOnlySpan<byte> data)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         string aside = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.new";
         using (FileStream stream = new(aside, FileMode.Create, FileAccess.Write))
         {
             stream.Write(data);
-            stream.Flush(flush);
+            stream.Flush(true);
         }
         File.Move(aside, path, true);
     }
