@@ -47,13 +47,10 @@ partial class SlotMachineInfo
                 TotalWinTickets += tickets;
             }
         }
-        else if (IsFreespinEnd || isRespinEnd && !IsFreespin)
-        {
-            IsStackedTotalWin = false;
-        }
         else
         {
-            IsStackedTotalWin = true;
+            // The win that brought the free spins is credited by now, even when the first of them is the last.
+            IsStackedTotalWin = !(IsFreespinEnd || isRespinEnd && !IsFreespin);
             if (isFirstSpinInFreeGame || isRespinStart)
                 Set();
         }
