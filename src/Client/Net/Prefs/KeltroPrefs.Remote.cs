@@ -10,10 +10,14 @@ partial class KeltroPrefs
     /// <summary>Until the server's values are known, defaults stay here: written back, they would replace what the player has stored.</summary>
     static bool isSynced;
 
+    /// <summary>The keys that are on their way to the server, each with a newer value if it has got one meanwhile.</summary>
+    static Dictionary<string, string?> writing = [];
+
     /// <summary>Reads what the server keeps for the player. Before it, remote values can neither be read nor set.</summary>
     public static void Sync(Action<bool>? onComplete)
     {
         remoteValues = [];
+        writing = [];
         isSynced = false;
         NetworkSystem.HTTPRequester.GetAllSettings(response =>
         {
@@ -30,7 +34,7 @@ partial class KeltroPrefs
         if (remoteValues is null || string.IsNullOrEmpty(key) || (string.IsNullOrEmpty(value) && !allowEmptyValue))
             return;
         remoteValues[key] = value;
-        NetworkSystem.HTTPRequester.UserSet(key, value);
+        Write(key, value);
     }
 
     public static bool ContainsRemoteValue(string key) => remoteValues?.ContainsKey(key) == true;
@@ -49,6 +53,22 @@ partial class KeltroPrefs
         return defaultValue;
     }
 
+    /// <summary>One at a time for each key: of two requests on their way, the older can arrive last.</summary>
+    static void Write(string key, string value)
+    {
+        if (!writing.TryAdd(key, null))
+        {
+            writing[key] = value;
+            return;
+        }
+        Dictionary<string, string?> account = writing;
+        NetworkSystem.HTTPRequester.UserSet(key, value, _ =>
+        {
+            if (account.Remove(key, out string? newer) && newer is not null && account == writing)
+                Write(key, newer);
+        });
+    }
+
     /// <summary>What was set while the reply was on its way is newer than the reply.</summary>
     static void Take(GetSettingResponse response)
     {
@@ -59,6 +79,7 @@ partial class KeltroPrefs
     static void Forget()
     {
         remoteValues = null;
+        writing = [];
         isSynced = false;
     }
 }
