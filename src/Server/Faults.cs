@@ -59,7 +59,8 @@ public sealed class Faults
     {
         lock (waiting)
         {
-            int index = waiting.FindIndex(fault => fault.Target == "" || fault.Target == request || (fault.Target[0] == '/' && path.StartsWith(fault.Target, StringComparison.Ordinal)));
+            int index = waiting.FindIndex(fault => fault.Target == "" || fault.Target == request
+                || (fault.Target[0] == '/' && path.StartsWith(fault.Target, StringComparison.Ordinal)));
             if (index < 0)
                 return null;
             Fault fault = waiting[index];

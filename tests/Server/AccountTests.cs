@@ -45,6 +45,15 @@ public class AccountTests
             Assert.Equal(0, player.Ask<ClientResponse>(request, new() { ["sessid"] = "old", ["userid"] = 5, ["device_id"] = "device" }).ret);
     }
 
+    [Fact]
+    public void AnotherAccountUnderThePlayersNameIsNoProof()
+    {
+        using TestServer server = new();
+        RegisterResponse victim = server.Ask<RegisterResponse>("register", new() { ["device_id"] = "device" });
+        SessionReply account = server.Backend<SessionReply>(BackendRoutes.Register, new RegisterCall { name = victim.userid!, password = "mine" });
+        Assert.Equal("invalid ticket", Login(server, account.ticket).error);
+    }
+
     /// <summary>The client compares these texts.</summary>
     [Fact]
     public void ADeletedAccountCanBeTakenBackForAWhile()

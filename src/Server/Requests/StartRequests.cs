@@ -42,6 +42,9 @@ static class StartRequests
         Account account = server.Accounts.FindByTicket(request.Text("pf_sess", "")) ?? throw Refusal.InvalidTicket;
         if (!long.TryParse(account.Name, out long id) || server.Players.Find(id) is not { } player)
             throw Refusal.NoPlayer;
+        // Anybody can open an account under a player's name, but not with the password that the player was given.
+        if (!account.HasPassword(server.Key.PasswordOf(id)))
+            throw Refusal.InvalidTicket;
         if (player.DeletionAskedAt > 0 && server.Now - player.DeletionAskedAt > DeletionGrace)
         {
             server.Players.Delete(player);

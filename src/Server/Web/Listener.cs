@@ -25,7 +25,8 @@ sealed class Listener(Func<HttpContext, Task> serve) : IHttpApplication<HttpCont
         KestrelServerOptions options = new() { AddServerHeader = false };
         options.Limits.MaxRequestBodySize = null;
         options.Listen(IPAddress.Loopback, port);
-        server = new KestrelServer(Options.Create(options), new SocketTransportFactory(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance), NullLoggerFactory.Instance);
+        SocketTransportFactory sockets = new(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance);
+        server = new KestrelServer(Options.Create(options), sockets, NullLoggerFactory.Instance);
         await server.StartAsync(this, CancellationToken.None).ConfigureAwait(false);
         return server.Features.Get<IServerAddressesFeature>()!.Addresses.First();
     }
