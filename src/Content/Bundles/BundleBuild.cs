@@ -72,11 +72,14 @@ public sealed class BundleBuild
     }
 
     /// <summary>What a bundle has in stock for others.</summary>
-    internal static IReadOnlySet<string> List(ContentBundle bundle)
+    internal static IReadOnlySet<string> List(ContentBundle bundle) => Note(bundle, bundle.Stock).Paths;
+
+    /// <summary>What some work would put into a bundle.</summary>
+    internal static Material Note(ContentBundle bundle, Action? work)
     {
         BundleBuild build = new(bundle, default);
-        build.While(bundle.Stock);
-        return build.material.Paths;
+        build.While(work);
+        return build.material;
     }
 
     void While(Action? work)

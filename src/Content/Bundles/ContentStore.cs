@@ -77,7 +77,7 @@ public sealed class ContentStore : IBundleSource
     {
         try
         {
-            SafeFile.Write(path, data, flush: false);
+            SafeFile.Write(path, data);
             string name = Path.GetFileName(path), stem = name[..(name.LastIndexOf('-') + 1)];
             foreach (string other in Directory.EnumerateFiles(Path.GetDirectoryName(path)!, stem + "*"))
                 if (Path.GetFileName(other) is var file && file != name && file.LastIndexOf('-') == stem.Length - 1)

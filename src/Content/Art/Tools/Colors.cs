@@ -1,0 +1,58 @@
+namespace Pelmora.Content;
+
+using SkiaSharp;
+
+/// <summary>Filters that change the colours of whole pictures.</summary>
+static class Colors
+{
+    /// <summary>Turns the hue and keeps how bright things look.</summary>
+    public static SKColorFilter Turn(float degrees)
+    {
+        float c = MathF.Cos(degrees * MathF.PI / 180), s = MathF.Sin(degrees * MathF.PI / 180);
+        return SKColorFilter.CreateColorMatrix(
+        [
+            0.213f + c * 0.787f - s * 0.213f, 0.715f - c * 0.715f - s * 0.715f, 0.072f - c * 0.072f + s * 0.928f, 0, 0,
+            0.213f - c * 0.213f + s * 0.143f, 0.715f + c * 0.285f + s * 0.140f, 0.072f - c * 0.072f - s * 0.283f, 0, 0,
+            0.213f - c * 0.213f - s * 0.787f, 0.715f - c * 0.715f + s * 0.715f, 0.072f + c * 0.928f + s * 0.072f, 0, 0,
+            0, 0, 0, 1, 0,
+        ]);
+    }
+
+    /// <summary>0 is grey, 1 unchanged, above richer; then so much brighter or darker.</summary>
+    public static SKColorFilter Adjust(float saturation, float brightness = 1, float lift = 0)
+    {
+        float r = 0.213f * (1 - saturation), g = 0.715f * (1 - saturation), b = 0.072f * (1 - saturation), k = brightness;
+        return SKColorFilter.CreateColorMatrix(
+        [
+            (r + saturation) * k, g * k, b * k, 0, lift,
+            r * k, (g + saturation) * k, b * k, 0, lift,
+            r * k, g * k, (b + saturation) * k, 0, lift,
+            0, 0, 0, 1, 0,
+        ]);
+    }
+
+    /// <summary>Mixes every colour with another one, as haze does.</summary>
+    public static SKColorFilter Haze(SKColor color, float share) => SKColorFilter.CreateColorMatrix(
+    [
+        1 - share, 0, 0, 0, color.Red / 255f * share,
+        0, 1 - share, 0, 0, color.Green / 255f * share,
+        0, 0, 1 - share, 0, color.Blue / 255f * share,
+        0, 0, 0, 1, 0,
+    ]);
+
+    /// <summary>The shades of a picture in the colours of a scale from dark to light.</summary>
+    public static SKColorFilter Duotone(SKColor dark, SKColor light)
+    {
+        float[] luma = [0.35f, 0.55f, 0.1f];
+        float[] matrix = new float[20];
+        (byte From, byte To)[] ends = [(dark.Red, light.Red), (dark.Green, light.Green), (dark.Blue, light.Blue)];
+        for (int row = 0; row < 3; row++)
+        {
+            for (int i = 0; i < 3; i++)
+                matrix[row * 5 + i] = luma[i] * (ends[row].To - ends[row].From) / 255f;
+            matrix[row * 5 + 4] = ends[row].From / 255f;
+        }
+        matrix[18] = 1;
+        return SKColorFilter.CreateColorMatrix(matrix);
+    }
+}
