@@ -1,5 +1,6 @@
 namespace Keltro.User;
 
+using System.Reflection;
 using Nibo;
 using Pelmora.Engine;
 
@@ -249,5 +250,8 @@ public static class MyInfo
         coin = pearl = ticket = level = 0;
         CurrentXP = BaseXP = NextXP = 0;
         Position = 0;
+        foreach (PropertyInfo item in typeof(MyInfo).GetProperties())
+            if (item.PropertyType.IsAssignableTo(typeof(IDisposable)))
+                item.SetValue(null, null);
     }
 }

@@ -25,7 +25,8 @@ public class GameLogTests : PlayerTest, IAttribution
     {
         KeltroGameLog.Quenlo.PopupOffer("bigwin", 5, bonus, "pack");
         Assert.Equal(
-            $"button_offer_popup uid=77, pack_type=bigwin, pack_id=5, pack_bonus={sent}, product_id=pack, position=2, slotnm=lobby, vip_point=40, vip_level=3",
+            $"button_offer_popup uid=77, pack_type=bigwin, pack_id=5, pack_bonus={sent}, product_id=pack, " +
+            "position=2, slotnm=lobby, vip_point=40, vip_level=3",
             Story.Take());
     }
 

@@ -92,6 +92,10 @@ public class MissionTests : PlayerTest
         Assert.Equal(MissionPassProductType.FreePass, MyInfo.MissionPassProduct.ConsumeLatestPurchasedPass());
         Assert.Equal(RewardType.mp_point_boost, MyInfo.MissionPassProduct.RewardFilter(RewardType.mp_point));
 
+        data.buy.status = [2, 0, 1];
+        Apply(data);
+        Assert.Equal((Status.Complete, Status.Reward), (pass.GetBonusInfo(0).status, pass.GetBonusInfo(0).prevStatus));
+
         static void Apply(MissionPassData data)
         {
             MyInfo.MissionPassProduct.Update(data);
@@ -122,7 +126,10 @@ public class MissionTests : PlayerTest
     [Fact]
     public void LikeRewardsAreAddedUpAndFishCounted()
     {
-        List<ItemInfo> items = [Item(RewardType.coin, 100), Item(RewardType.fish, 7), Item(RewardType.coin, 50), Item(RewardType.fish, 7), Item(RewardType.fish, 9)];
+        List<ItemInfo> items =
+        [
+            Item(RewardType.coin, 100), Item(RewardType.fish, 7), Item(RewardType.coin, 50), Item(RewardType.fish, 7), Item(RewardType.fish, 9),
+        ];
         MyInfo.MissionPass.MergeItemInfo(items);
         Assert.Equal("coin 150x0, fish 7x2, fish 9x1", string.Join(", ", items.Select(item => $"{item.type} {item.value}x{item.extraValue}")));
 

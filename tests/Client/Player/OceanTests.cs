@@ -13,6 +13,8 @@ public class OceanTests : PlayerTest
     [InlineData("12:2 12:2", 7, 7, 7)]
     [InlineData("12:2 5:1 0:0", 2, 3, 3)]
     [InlineData("0:0 0:0", 1, 1, 1)]
+    [InlineData("12:2 0:0:free 0:0", 2, 3, 2)]
+    [InlineData("12:2 0:0:free", 2, 7, 2)]
     public void TheSeasToComeAreFoundByStepAndState(string seas, int latest, int presecured, int nextLock)
     {
         Ocean.UpdateSeaComing(new SeaData { sea = 7 });
@@ -89,7 +91,8 @@ public class OceanTests : PlayerTest
         BaseBookInfo fish = provider.GetBookInfo(0), swimmer = Ocean.Book.GetBookInfo(SeaItemType.s, 4)!;
         Assert.Equal((false, 2, true, 1), (fish.IsOwned, fish.CountInThisSea, swimmer.IsOwned, swimmer.CountInThisSea));
 
-        Ocean.Book.UpdateFishBookList(new FishBookListData { update_ts = 2, free_id = 12, free_state = 1, fishes = new FishBookList { ids = [12, 13] } });
+        Ocean.Book.UpdateFishBookList(
+            new FishBookListData { update_ts = 2, free_id = 12, free_state = 1, fishes = new FishBookList { ids = [12, 13] } });
         Assert.Equal((2, null), (provider.ItemCount, Ocean.Book.GetFreeBookInfo(SeaItemType.f)));
     }
 
@@ -100,7 +103,8 @@ public class OceanTests : PlayerTest
         Ocean.UpdateSeaList(Seas("0:2"));
         Ocean.UpdateSeaID(1);
         Place("f1x2 f2x1 f3x1");
-        Ocean.SeaItemDiff.OnUpdate += () => Story.Add(string.Join(' ', Ocean.SeaItemDiff.Diffs.Select(diff => $"{diff.type}{diff.id}:{diff.count}")));
+        Ocean.SeaItemDiff.OnUpdate += () =>
+            Story.Add(string.Join(' ', Ocean.SeaItemDiff.Diffs.Select(diff => $"{diff.type}{diff.id}:{diff.count}")));
 
         Ocean.SeaItemDiff.Begin(store);
         Place("f1x5 f3x1 s4x1");
@@ -160,10 +164,15 @@ public class OceanTests : PlayerTest
         story.onChangedCollectionCount += count => Story.Add(count);
         story.Update(new SeaStoryData { points = [.. Enumerable.Range(1, 12)], rewards = [.. Enumerable.Repeat(10L, 12)] });
         story.Update(new SeaStoryData { points = [100], not_claimed_point = 15 });
-        Assert.Equal((100, 2, 12, 120, 15), (story.GetPoint(0, 0), story.GetPoint(0, 1), story.GetTotalPoint(), story.GetAllRewards(), story.GetCollection()!.point));
+        Assert.Equal((100, 2, 12, 120), (story.GetPoint(0, 0), story.GetPoint(0, 1), story.GetTotalPoint(), story.GetAllRewards()));
+        Assert.Equal(15, story.GetCollection()!.point);
         Assert.Equal("0 0", Story.Take());
 
-        SeaStoryData collected = new() { prize = 9, collected = new SeaStoryCollectedData { point = 40, types = [1, 3], ids = [5, 6], cnts = [2, 1], news = [0, 1] } };
+        SeaStoryData collected = new()
+        {
+            prize = 9,
+            collected = new SeaStoryCollectedData { point = 40, types = [1, 3], ids = [5, 6], cnts = [2, 1], news = [0, 1] },
+        };
         story.Update(collected);
         story.Update(collected);
         MySeaStory.CollectionInfo copy = story.CloneCollection()!;
@@ -174,14 +183,14 @@ public class OceanTests : PlayerTest
         Assert.Equal([new(SeaItemType.f, 5, 2, false), new(SeaItemType.s, 6, 1, true)], copy.items);
     }
 
-    /// <summary>Seas from 1 on, each as step:state. The locked ones need a level that the player hasn't.</summary>
+    /// <summary>Seas from 1 on, each as step:state. Those that aren't free need a level that the player hasn't.</summary>
     static SeaData[] Seas(string seas) =>
         [.. seas.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select((sea, i) => new SeaData
         {
             sea = i + 1,
             step = int.Parse(sea.Split(':')[0]),
             status = int.Parse(sea.Split(':')[1]),
-            unlock_level = 50,
+            unlock_level = sea.EndsWith("free") ? 0 : 50,
         })];
 
     static SeaItemListItemsData Items(string items)
@@ -198,6 +207,7 @@ public class OceanTests : PlayerTest
     static void LoadBook()
     {
         Ocean.Book.UpdateFishBookList(new FishBookListData { update_ts = 1, free_id = 12, fishes = new FishBookList { ids = [12], points = [8] } });
-        Ocean.Book.UpdateSwimmerBookList(new SwimmerBookListData { update_ts = 1, free_state = 1, free_id = 4, swimmers = new SwimmerBookList { ids = [4] } });
+        Ocean.Book.UpdateSwimmerBookList(
+            new SwimmerBookListData { update_ts = 1, free_state = 1, free_id = 4, swimmers = new SwimmerBookList { ids = [4] } });
     }
 }

@@ -36,10 +36,11 @@ public class QuestTests : PlayerTest
     [Fact]
     public void AClaimBringsTheNextQuestFromItsBeginning()
     {
-        MyInfo.SpinQuest.Update(new SpinQuestData { mission = "spins", curr = 3, goal = 3, step = 1 });
-        MyInfo.SpinQuest.Update(new SpinQuestCollectData { reward_coin = 7, next_mission = "spins", next_goal = 9, next_reward_coin = 8, next_step = 2 });
+        MySpinQuest quest = MyInfo.SpinQuest;
+        quest.Update(new SpinQuestData { mission = "spins", curr = 3, goal = 3, step = 1 });
+        quest.Update(new SpinQuestCollectData { reward_coin = 7, next_mission = "spins", next_goal = 9, next_reward_coin = 8, next_step = 2 });
         Assert.Equal((0, 9, 7, 8, 2, false),
-            (MyInfo.SpinQuest.Current, MyInfo.SpinQuest.Max, MyInfo.SpinQuest.RewardCoin, MyInfo.SpinQuest.Coin, MyInfo.SpinQuest.Step, MyInfo.SpinQuest.IsCompelte));
+            (quest.Current, quest.Max, quest.RewardCoin, quest.Coin, quest.Step, quest.IsCompelte));
 
         MyInfo.QuestClam.Update(new QuestClamData { mission = "wintotal", curr = 5, goal = 5, unlock = 12, reward_pearl = 3 });
         MyInfo.QuestClam.Update(new QuestClamCollectData { reward_pearl = 3, next_mission = "" });

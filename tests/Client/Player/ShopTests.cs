@@ -30,8 +30,8 @@ public class ShopTests : PlayerTest
         Shop.Coin.Update(null, 0, 0);
         Assert.Equal((1, 1, 0), (Shop.Offer.ItemCount, Shop.Booster.ItemCount, Shop.Coin.ItemCount));
         Wait(2);
-        Assert.Equal((ShopOfferItemType.today, 4, 5, 7),
-            (Shop.Offer.GetItemInfo(0)!.type, Shop.Offer.GetItemInfo(0)!.shopOfferID, Shop.Offer.GetItemInfo(0)!.coinVip, Shop.Offer.GetItemInfo(0)!.endRemainingSec));
+        ShopOfferItemInfo offer = Shop.Offer.GetItemInfo(0)!;
+        Assert.Equal((ShopOfferItemType.today, 4, 5, 7), (offer.type, offer.shopOfferID, offer.coinVip, offer.endRemainingSec));
         Assert.Equal(ShopBoosterItemType.sea, Shop.Booster.GetItemInfo(0)!.type);
     }
 
@@ -56,7 +56,9 @@ public class ShopTests : PlayerTest
             Assert.Equal(pack, Coupon($"above{price}").targetValue);
         }
         Assert.Equal("$4.99", Coupon("above5").targetValueCurrency);
-        Assert.All((string[])["above", "aboveall", "5", ""], target => Assert.Equal((0f, null), (Coupon(target).targetValue, Coupon(target).targetValueCurrency)));
+        Assert.All(
+            (string[])["above", "aboveall", "5", ""],
+            target => Assert.Equal((0f, null), (Coupon(target).targetValue, Coupon(target).targetValueCurrency)));
     }
 
     [Theory]

@@ -31,7 +31,9 @@ public class VipTests : PlayerTest
             [new VipBenefitTableData { sea = 1 }, new VipBenefitTableData { sea = 1.25f, coin_packages = 1.5f, daily_bonus = 1.1f }]);
         vip.Update(new VipData { vip_class = 2, xp = 10 }, []);
         Assert.Equal(0.5f, vip.GetVipResetInfo(0)?.coe);
-        Assert.Equal("+25% X1.5 +10%", $"{Text(VipBenefitTableItemType.Sea)} {Text(VipBenefitTableItemType.ShopBonus)} {Text(VipBenefitTableItemType.FanPageGift)}");
+        Assert.Equal(
+            ["+25%", "X1.5", "+10%"],
+            [Text(VipBenefitTableItemType.Sea), Text(VipBenefitTableItemType.ShopBonus), Text(VipBenefitTableItemType.FanPageGift)]);
 
         vip.Update(VipBenefitTableItemType.CoinPackages, new VipBenefitTableItemData { bonus_rate = 2 }, VipBenefitTableItemDisplayType.mul);
         Assert.Equal("X2 X1.5", $"{Text(VipBenefitTableItemType.CoinPackages)} {Text(VipBenefitTableItemType.ShopBonus)}");

@@ -25,9 +25,12 @@ public class OpenerTests : GameTest
         Watch(Popups.BackToLobby());
         Watch(Popups.BackToLobby("A new sea", 2));
         Watch(Popups.BlockedUser());
+        Watch(Popups.Coupon1(new CouponInfo(new CouponData())));
+        Watch(Popups.Coupon2(new CouponInfo(new CouponData())));
         Watch(Popups.DailyBonus());
         Watch(Popups.ExitApp());
         Watch(Popups.FishStore(FishStorePopupTabIndex.Fish, false));
+        Watch(Popups.GameChallengeComplete(MyChallenge.ChallengeType.Sea));
         Watch(Popups.GameProfile(2));
         Watch(Popups.GameSetting(0));
         Watch(Popups.Maintenance(null));
@@ -39,6 +42,7 @@ public class OpenerTests : GameTest
         Watch(Popups.Paytable("1020", true));
         Watch(Popups.PiggyBank());
         Watch(Popups.PurchaseFail("7"));
+        Watch(Popups.QuestClam(MyQuestClam.MissionType.Wins, 5));
         Watch(Popups.Rateus());
         Watch(Popups.RestoreAccount(null));
         Watch(Popups.RewardView("coin", 5, RewardViewPopup.OpenType.Normal, RewardViewPopup.Location.Normal));
@@ -50,6 +54,7 @@ public class OpenerTests : GameTest
         Watch(Popups.UnlockSea(null));
         Watch(Popups.VipBenefit());
         Watch(Popups.VipResetKickOff());
+        Watch(Popups.WelcomeBack([]));
 
         AllEnd();
     }

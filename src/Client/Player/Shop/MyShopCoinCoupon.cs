@@ -62,7 +62,7 @@ public class MyShopCoinCoupon : IDisposable
                 data.coupon_target,
                 data.expire_time,
                 data.cnt,
-                data.apply?.Select(coin => new MultiplierAppliedCoinInfo { itemid = coin.itemid ?? "", coin = coin.coin, isActivated = true }).ToList(),
+                data.apply?.Select(MakeAppliedCoin).ToList(),
                 data.rolling_banner_img));
         }
         UpdateRemainingSec();
@@ -150,4 +150,7 @@ public class MyShopCoinCoupon : IDisposable
         onTimeUpdated = null;
         onTimesUp = null;
     }
+
+    static MultiplierAppliedCoinInfo MakeAppliedCoin(ShopCouponAppliedCoinData data) =>
+        new() { itemid = data.itemid ?? "", coin = data.coin, isActivated = true };
 }

@@ -4,7 +4,13 @@ using Keltro.Popup;
 using global::SlotGame;
 
 /// <summary>One product of the shop.</summary>
-public abstract class ShopProductItemInfo(ShopProductItemType itemType, int itemIndex, string? itemID, long vipPoint, float price, CommonRewardData[]? benefits)
+public abstract class ShopProductItemInfo(
+    ShopProductItemType itemType,
+    int itemIndex,
+    string? itemID,
+    long vipPoint,
+    float price,
+    CommonRewardData[]? benefits)
 {
     public ShopProductItemType itemType { get; } = itemType;
 
