@@ -29,7 +29,7 @@ static class Lights
         using SKPaint mask = new();
         c.SaveLayer(mask);
         c.Disc(middle, middle, middle, Ink.Shade(SKShader.CreateSweepGradient(new(middle, middle), colors)));
-        c.Disc(middle, middle, middle, Ink.Round(middle, middle, middle, white, white.Fade(0.75f), white.Fade(0.35f), white.Fade(0.1f), white.Fade(0)).With(SKBlendMode.DstIn));
+        c.Box(new SKRect(0, 0, size, size), 0, Ink.Round(middle, middle, middle, white, white.Fade(0.75f), white.Fade(0.35f), white.Fade(0.1f), white.Fade(0)).With(SKBlendMode.DstIn));
         c.Restore();
     }
 
@@ -93,8 +93,8 @@ static class Lights
                     else if (distance < second)
                         second = distance;
                 }
-                float edge = MathF.Max(0, 1 - (second - nearest) * Cells * 1.5f), light = edge * edge * edge * edge;
-                uint level = (uint)(255 * MathF.Min(1, light * 0.95f + edge * edge * 0.12f));
+                float edge = MathF.Max(0, 1 - (second - nearest) * Cells * 1.15f), strength = 0.55f + 0.45f * MathF.Sin(u * MathF.Tau + 1) * MathF.Sin(v * MathF.Tau * 2);
+                uint level = (uint)(255 * MathF.Min(1, (MathF.Pow(edge, 7) * 0.8f + MathF.Pow(edge, 3) * 0.25f) * strength));
                 pixels[y * size + x] = level << 24 | level << 16 | level << 8 | level;
             }
         c.DrawBitmap(net, 0, 0, SKSamplingOptions.Default);

@@ -74,11 +74,12 @@ static class Things
                     k.Save();
                     if (right)
                         k.Scale(-1, 1, 50, 0);
-                    for (int i = 0; i < 5; i++)
+                    for (int i = 0; i < 6; i++)
                     {
                         k.Save();
-                        k.RotateDegrees(-8 - i * 27, 50, 52);
-                        k.Oval(50 - 41, 60, 5, 10.5f, Ink.Down(50, 70, gold.Light, gold.Main, gold.Dark));
+                        k.RotateDegrees(-62 + i * 21, 50, 50);
+                        k.RotateDegrees(24, 10, 50);
+                        k.Oval(10, 50, 4.6f, 9.5f, Ink.Down(40, 60, gold.Light, gold.Main, gold.Dark));
                         k.Restore();
                     }
                     k.Restore();

@@ -1,0 +1,48 @@
+namespace Pelmora.Content;
+
+/// <summary>Where a machine plays.</summary>
+public enum Scenery
+{
+    Reef,
+    Trench,
+    Wreck,
+    Palace,
+    Kelp,
+    Lagoon,
+    Volcano,
+    Desert,
+    Candy,
+    DragonTemple,
+    Space,
+    Jungle,
+    CasinoNight,
+    Winter,
+    Farm,
+    Castle,
+}
+
+/// <summary>What a machine's cabinet is made of.</summary>
+public enum FrameStyle
+{
+    Gold,
+    Coral,
+    Wood,
+    Stone,
+    Neon,
+    Ice,
+    Candy,
+    Jade,
+}
+
+/// <summary>How the music of a machine feels.</summary>
+public enum Mood
+{
+    Calm,
+    Bright,
+    Mysterious,
+    Heroic,
+    Funky,
+    Eastern,
+    Desert,
+    Sweet,
+}
