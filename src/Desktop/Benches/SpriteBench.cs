@@ -12,8 +12,11 @@ using Transform = Pelmora.Engine.Transform;
 static class SpriteBench
 {
     const int Count = 5000;
-    const int Rounds = 6;
-    const int FramesPerRound = 60;
+    const int WarmUp = 12;
+
+    /// <summary>Both ways take turns every few frames, so that whatever else the machine does slows them alike.</summary>
+    const int Rounds = 60;
+    const int FramesPerRound = 6;
     const float Side = 48;
 
     sealed class Mover : Component
@@ -59,7 +62,7 @@ static class SpriteBench
         FrameMeter meter = new(host);
         List<double> raw = [];
         Texture2D texture = Upload(picture.Texture);
-        for (int round = -1; round < Rounds; round++)
+        for (int round = -WarmUp; round < Rounds; round++)
         {
             if (round == 0)
             {

@@ -4,8 +4,6 @@ using System.Diagnostics;
 using System.Numerics;
 using Pelmora.Engine;
 using Raylib_cs;
-using Key = Pelmora.Engine.Key;
-using MouseButton = Pelmora.Engine.MouseButton;
 
 /// <summary>Runs a world in a window: picture, sound, mouse and keys.</summary>
 sealed class DesktopHost : EngineHost
@@ -21,28 +19,34 @@ sealed class DesktopHost : EngineHost
 
     static readonly TimeSpan lastWords = TimeSpan.FromSeconds(1);
 
+    /// <summary>With the screen's own rhythm there is nothing left to wait for but this.</summary>
+    static readonly TimeSpan nearEnough = TimeSpan.FromMilliseconds(0.8);
+    static readonly TimeSpan shortestSleep = TimeSpan.FromMilliseconds(1.6);
+
     readonly Stopwatch clock = Stopwatch.StartNew();
     readonly WindowGraphics graphics;
     readonly SoundDevice? sound;
-    readonly bool[] keysDown = new bool[Enum.GetValues<Key>().Length];
+    readonly WindowInput input;
     TimeSpan lastFrame;
-    int frameRate;
     bool isFocused = true;
     int turnFrames;
 
-    public DesktopHost(int seed, int width, int height, string title, bool hidden = false) : base(seed)
+    public DesktopHost(int seed, int width, int height, string title) : base(seed)
     {
         SystemLibraries.KeepFreedMemory();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | (hidden ? ConfigFlags.HiddenWindow : 0));
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
             throw new NotSupportedException("The graphics driver can't open a window.");
+        if (Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 58 and < 62)
+            Raylib.SetWindowState(ConfigFlags.VSyncHint);
         Raylib.SetWindowMinSize(320, 320);
         Raylib.SetExitKey(KeyboardKey.Null);
         Texture.UnpacksAhead = true;
         graphics = new WindowGraphics();
         sound = SoundDevice.Open();
+        input = new WindowInput(Input);
         World.Graphics = graphics;
         World.SoundOutput = sound?.Voices;
         World.Services = new DesktopServices();
@@ -51,9 +55,6 @@ sealed class DesktopHost : EngineHost
 
     /// <summary>Every frame counts as a sixtieth of a second however long it takes, so that a run can be repeated.</summary>
     public bool IsDriven { get; set; }
-
-    /// <summary>Milliseconds that the last frame took, without waiting for the next.</summary>
-    public double FrameWork { get; private set; }
 
     public bool IsOver => Raylib.WindowShouldClose() || World.Services.IsQuitRequested;
 
@@ -79,9 +80,8 @@ sealed class DesktopHost : EngineHost
             Raylib.PollInputEvents();
             return;
         }
-        SetFrameRate(IsDriven ? 0 : Clock.TargetFrameRate);
         TakeSize();
-        ReportInput();
+        ReportFocus();
         TimeSpan start = clock.Elapsed;
         double passed = IsDriven ? DrivenFrame : (start - lastFrame).TotalSeconds;
         lastFrame = start;
@@ -92,8 +92,10 @@ sealed class DesktopHost : EngineHost
         World.Graphics = turnFrames > 0 ? null : graphics;
         Frame(passed, DateTimeOffset.UtcNow);
         graphics.EndFrame();
-        FrameWork = (clock.Elapsed - start).TotalMilliseconds;
         Raylib.EndDrawing();
+        input.Report();
+        if (!IsDriven)
+            WaitForNextFrame(start);
     }
 
     public override void Dispose()
@@ -131,46 +133,29 @@ sealed class DesktopHost : EngineHost
         SetScreenSize(width, height);
     }
 
-    void SetFrameRate(int wanted)
+    /// <summary>Looks at mouse and keys all the while, so that not even the shortest click is lost.</summary>
+    void WaitForNextFrame(TimeSpan start)
     {
-        if (frameRate == wanted)
+        TimeSpan end = start + TimeSpan.FromSeconds(1.0 / Clock.TargetFrameRate);
+        if (clock.Elapsed > end - nearEnough)
             return;
-        frameRate = wanted;
-        Raylib.SetTargetFPS(wanted);
+        while (end - clock.Elapsed > shortestSleep)
+        {
+            Thread.Sleep(1);
+            Raylib.PollInputEvents();
+            input.Report();
+        }
+        while (clock.Elapsed < end)
+            Thread.SpinWait(20);
     }
 
-    void ReportInput()
+    void ReportFocus()
     {
-        if (Raylib.IsWindowFocused() != isFocused)
-        {
-            isFocused = !isFocused;
-            if (!isFocused)
-                Input.CancelTouches();
-            Focus(isFocused);
-        }
-        Vector2 window = new(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
-        Vector2 mouse = Raylib.GetMousePosition() / window;
-        Input.MoveMouse(new Vector2(mouse.X, 1 - mouse.Y) * Screen.Size);
-        Input.SetButton(MouseButton.Left, Raylib.IsMouseButtonDown(Raylib_cs.MouseButton.Left));
-        Input.SetButton(MouseButton.Right, Raylib.IsMouseButtonDown(Raylib_cs.MouseButton.Right));
-        Input.SetButton(MouseButton.Middle, Raylib.IsMouseButtonDown(Raylib_cs.MouseButton.Middle));
-        if (Raylib.GetMouseWheelMove() is not 0 and float steps)
-            Input.TurnWheel(steps);
-        ReportKeys();
-    }
-
-    void ReportKeys()
-    {
-        Array.Clear(keysDown);
-        foreach ((KeyboardKey from, Key to) in KeyMap.All)
-        {
-            if (Raylib.IsKeyPressedRepeat(from))
-                Input.SetKey(to, false);
-            keysDown[(int)to] |= Raylib.IsKeyDown(from);
-        }
-        for (int key = 1; key < keysDown.Length; key++)
-            Input.SetKey((Key)key, keysDown[key]);
-        for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
-            Input.Type(char.ConvertFromUtf32(letter));
+        if (Raylib.IsWindowFocused() == isFocused)
+            return;
+        isFocused = !isFocused;
+        if (!isFocused)
+            Input.CancelTouches();
+        Focus(isFocused);
     }
 }

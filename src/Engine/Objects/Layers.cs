@@ -29,19 +29,15 @@ public static class Layers
 /// <summary>The order in which groups of drawings lie over each other, by name.</summary>
 public static class SortingLayers
 {
-    static readonly List<string> names = ["Default"];
+    static string[] names = ["Default"];
 
     /// <summary>Names the layers from back to front.</summary>
-    public static void Define(params ReadOnlySpan<string> order)
-    {
-        names.Clear();
-        names.AddRange(order);
-    }
+    public static void Define(params ReadOnlySpan<string> order) => names = order.ToArray();
 
     /// <summary>An unknown name sorts like "Default".</summary>
     public static int IndexOf(string? name)
     {
-        int index = name is null ? -1 : names.IndexOf(name);
-        return index >= 0 ? index : Math.Max(0, names.IndexOf("Default"));
+        int index = Array.IndexOf(names, name);
+        return index >= 0 ? index : Math.Max(0, Array.IndexOf(names, "Default"));
     }
 }

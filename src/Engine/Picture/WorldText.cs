@@ -76,7 +76,7 @@ public sealed class WorldText : Renderer
     internal override void Prepare()
     {
         Camera? camera = Camera.TopmostFor(SceneObject);
-        float usual = camera is { Orthographic: true } ? Screen.Height / (camera.HalfHeight * 2) : 0;
+        float usual = camera is { Orthographic: true } ? camera.PixelArea.Height / (camera.HalfHeight * 2) : 0;
         if (!(focus.Follow(Transform, camera, usual) | layout.HasLostLetters()) && isDrawn)
             return;
         isDrawn = true;

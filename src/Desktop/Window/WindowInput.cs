@@ -1,0 +1,45 @@
+namespace Pelmora.Desktop;
+
+using System.Numerics;
+using Pelmora.Engine;
+using Raylib_cs;
+using Key = Pelmora.Engine.Key;
+using MouseButton = Pelmora.Engine.MouseButton;
+
+/// <summary>Passes on what mouse and keys have done since the system was last asked.</summary>
+sealed class WindowInput(InputState target)
+{
+    static readonly (Raylib_cs.MouseButton From, MouseButton To)[] buttons =
+    [
+        (Raylib_cs.MouseButton.Left, MouseButton.Left), (Raylib_cs.MouseButton.Right, MouseButton.Right), (Raylib_cs.MouseButton.Middle, MouseButton.Middle),
+    ];
+
+    readonly bool[] keysDown = new bool[Enum.GetValues<Key>().Length];
+
+    public void Report()
+    {
+        Vector2 window = new(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
+        Vector2 mouse = Raylib.GetMousePosition() / window;
+        target.MoveMouse(new Vector2(mouse.X, 1 - mouse.Y) * Screen.Size);
+        foreach ((Raylib_cs.MouseButton from, MouseButton to) in buttons)
+            target.SetButton(to, Raylib.IsMouseButtonDown(from));
+        if (Raylib.GetMouseWheelMove() is not 0 and float steps)
+            target.TurnWheel(steps);
+        ReportKeys();
+        for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+            target.Type(char.ConvertFromUtf32(letter));
+    }
+
+    void ReportKeys()
+    {
+        Array.Clear(keysDown);
+        foreach ((KeyboardKey from, Key to) in KeyMap.All)
+        {
+            if (Raylib.IsKeyPressedRepeat(from))
+                target.SetKey(to, false);
+            keysDown[(int)to] |= Raylib.IsKeyDown(from);
+        }
+        for (int key = 1; key < keysDown.Length; key++)
+            target.SetKey((Key)key, keysDown[key]);
+    }
+}
