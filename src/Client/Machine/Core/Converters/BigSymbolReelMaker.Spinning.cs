@@ -121,8 +121,8 @@ public partial class BigSymbolReelMaker
         if (change.state != ReelState.Slowdown || !IsActivated() || !syncReelIndices.Contains(change.reelIndex))
             return;
         BaseReel reel = change.reel;
-        int missing = Remainder(-(reel.reelStrip.CurrentIndex + 1));
-        reel.SetPassStripCount(missing + Remainder(reel.StopIndexOnReelStrip - reel.SubSymbolsHalfLength));
+        int cellsBelow = reel.reelStrip.GetValidIndex(reel.StopIndexOnReelStrip - reel.SubSymbolsHalfLength) % symbolSize;
+        reel.SetPassStripCount((symbolSize - addedConsecutiveCount) % symbolSize + cellsBelow);
     }
 
     void ConnectCoveredCells()
@@ -145,11 +145,5 @@ public partial class BigSymbolReelMaker
     {
         symbol.SetVisualDelegate(big);
         visualChangedSymbolList.Add(symbol);
-    }
-
-    int Remainder(int value)
-    {
-        int rest = value % symbolSize;
-        return rest < 0 ? rest + symbolSize : rest;
     }
 }

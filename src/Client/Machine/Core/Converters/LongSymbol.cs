@@ -35,7 +35,10 @@ readonly record struct LongSymbol(string id, string emptyId, int height)
     /// <summary>Empties the cells above each head of a strip, as far as they hold the id.</summary>
     public void JoinStrip(ReelStrip strip)
     {
-        for (int head = 0; head < strip.Length; head++)
+        int start = 0;
+        while (start < strip.Length && (strip.GetID(start) != id || Contains(strip.GetID(start - 1))))
+            start++;
+        for (int head = start; head < start + strip.Length; head++)
             if (strip.GetID(head) == id)
                 for (int i = 1; i < Math.Min(height, strip.Length); i++)
                     if (strip.GetID(head + i) == id)
@@ -45,23 +48,19 @@ readonly record struct LongSymbol(string id, string emptyId, int height)
     /// <summary>Does the same, and makes room above heads that have too little.</summary>
     public void StretchStrip(ReelStrip strip)
     {
+        JoinStrip(strip);
         for (int head = 0; head < strip.Length; head++)
         {
             if (strip.GetID(head) != id)
                 continue;
-            for (int i = 1; i < height; i++)
-            {
-                int index = strip.GetValidIndex(head + i);
-                if (index != head && Contains(strip.GetID(index)))
-                {
-                    strip.SetID(index, emptyId);
-                    continue;
-                }
-                index = index == 0 ? strip.Length : index;
-                strip.InsertID(index, emptyId, null);
-                if (index <= head)
-                    head++;
-            }
+            int cells = 1;
+            while (cells < height && strip.GetID(head + cells) == emptyId)
+                cells++;
+            int above = strip.GetValidIndex(head + cells);
+            for (int i = cells; i < height; i++)
+                strip.InsertID(above == 0 ? strip.Length : above, emptyId, null);
+            if (above > 0 && above <= head)
+                head += height - cells;
         }
     }
 

@@ -82,8 +82,11 @@ public sealed partial class LongSymbolConverter : Component
             return;
         switch (state)
         {
-            case SlotMachineState.ENTER when initializeWhenEnter:
-                ForEachReel(LongSymbol.JoinCells);
+            case SlotMachineState.ENTER:
+                // Otherwise the machine, which looks for the result first, would add it to the strips.
+                slotMachine.reelStripHelper.AddConvertReplaceID(longSymbolID, emptySymbolID);
+                if (initializeWhenEnter)
+                    ForEachReel(LongSymbol.JoinCells);
                 break;
             case SlotMachineState.SPIN_START:
                 longSymbolVisuals.Release();
@@ -131,31 +134,29 @@ public sealed partial class LongSymbolConverter : Component
     }
 
     /// <summary>
-    /// A long symbol that has begun to come in gets its remaining cells before the result, as far as the result doesn't
-    /// begin with some.
+    /// A long symbol that has begun to come in gets its remaining cells first. When the result begins with such cells,
+    /// either they are these, or the symbol that they belong to comes in from its head on.
     /// </summary>
     void PrepareLanding(int reelIndex, BaseReel reel)
     {
-        ReelStrip strip = reel.reelStrip;
-        int next = GetNextShowingIndex(reel), missing = 0;
-        while (missing < strip.Length && strip.GetID(next + missing) == emptySymbolID)
-            missing++;
-
         int first = reel.StopIndexOnReelStrip + reel.NudgeCount - reel.SubSymbolsHalfLength;
-        for (int i = 0; i < symbolHeight - 1 && strip.GetID(first) == emptySymbolID; i++)
-        {
-            string id = strip.GetID(first + i);
-            if (id == longSymbolID)
-                break;
-            if (id == emptySymbolID)
-                missing--;
-        }
-        missing = Math.Max(0, missing);
+        int missing = CountEmptyCells(reel.reelStrip, GetNextShowingIndex(reel)), given = CountEmptyCells(reel.reelStrip, first);
+        int cellsBelow = given > missing ? symbolHeight - given : 0;
+        if (cellsBelow == 0)
+            missing -= given;
         for (int i = 1; i <= missing; i++)
-            strip.SetID(first - i, emptySymbolID);
+            reel.reelStrip.SetID(first - cellsBelow - i, emptySymbolID);
         needEmptyCount[reelIndex] = missing;
-        reel.SetPassStripCount(missing);
+        reel.SetPassStripCount(missing + cellsBelow);
         OnStateEnd.Invoke(reel);
+    }
+
+    int CountEmptyCells(ReelStrip strip, int index)
+    {
+        int count = 0;
+        while (count < symbolHeight - 1 && strip.GetID(index + count) == emptySymbolID)
+            count++;
+        return count;
     }
 
     void ForEachReel(Action<BaseReel> action)

@@ -113,8 +113,8 @@ public partial class ReelConverter
 
         int lowest = Math.Max(0, top - cells + 1);
         for (int row = lowest; row <= top; row++)
-            reel.ChangeSymbol(row, IsLong && row == lowest ? converter.longSymbolID : nextId);
-        for (int row = IsLong ? lowest - 1 : lowest - 2; row >= 0 && IsInBlock(reel, row); row--)
+            reel.ChangeSymbol(row, strip.GetID(next - passing - 1 - top + row));
+        for (int row = lowest - 1; row >= 0 && IsInBlock(reel, row); row--)
             Fill(reel, row);
         return true;
     }
