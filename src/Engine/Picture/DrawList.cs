@@ -70,6 +70,9 @@ sealed class DrawSheet
     /// <summary>Where its entries begin.</summary>
     public int Start { get; private set; }
 
+    /// <summary>The index after its last entry.</summary>
+    public int End { get; set; }
+
     /// <summary>Whether the camera that draws now shows it.</summary>
     public bool IsSeen { get; private set; }
 
@@ -178,6 +181,8 @@ sealed class DrawList(World world)
         Transform transform = node.Transform;
         for (int i = 0; i < transform.ChildCount; i++)
             Visit(transform.GetChild(i).SceneObject, scope, sheet);
+        if (canvas is not null)
+            sheet!.End = entries.Count;
         if (sorted is not null)
             entries[start] = new DrawEntry(DrawKind.Group, sorted, entries.Count, scope, sheet);
     }

@@ -123,7 +123,12 @@ sealed class DrawSystem
         for (int i = start; i < end; i++)
         {
             ref readonly DrawEntry entry = ref entries[i];
-            bool isSeen = entry.Sheet is { } sheet ? sheet.IsSeen : entry.Kind == DrawKind.Group || (camera.Mask & 1 << entry.Source.SceneObject.Layer) != 0;
+            if (entry.Sheet is { IsSeen: false } hidden)
+            {
+                i = hidden.End - 1;
+                continue;
+            }
+            bool isSeen = entry.Sheet is not null || entry.Kind == DrawKind.Group || (camera.Mask & 1 << entry.Source.SceneObject.Layer) != 0;
             if (isSeen && entry.Scope is not { Alpha: <= 0 })
             {
                 if (entry.Kind == DrawKind.Mask)
