@@ -135,17 +135,6 @@ public class LoginTests : OnlineTest
         return request.data!.user!.coin;
     }
 
-    /// <summary>One request always gets the same reply.</summary>
-    sealed class Altered(IWebTransport server, string name, string reply) : IWebTransport
-    {
-        public async Task<WebReply> Send(WebRequest request, Action<float> progress, CancellationToken stopped)
-        {
-            string body = System.Text.Encoding.UTF8.GetString(request.Body ?? []);
-            WebReply real = await server.Send(request, progress, stopped);
-            return body.Contains($"\"req\":\"{name}\"") ? new WebReply(200, System.Text.Encoding.UTF8.GetBytes(reply)) : real;
-        }
-    }
-
     /// <summary>Remembers the tickets, passwords and sessions that come by.</summary>
     sealed class Recorder(IWebTransport server) : IWebTransport
     {

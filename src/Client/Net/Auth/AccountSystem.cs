@@ -32,15 +32,16 @@ public static partial class AccountSystem
     {
         platformLoginInfos.Clear();
         platformLoginInfoQueue.Clear();
-        Add(new(PlatformLoginType.Facebook, FacebookLogin.Instance, "fb_connect", "access_token"));
+        AddPlatformLogin(new(PlatformLoginType.Facebook, FacebookLogin.Instance, "fb_connect", "access_token"));
         if (AppService.Store == Store.iOS)
-            Add(new(PlatformLoginType.Apple, AppleLogin.Instance, "apple_connect", "token"));
+            AddPlatformLogin(new(PlatformLoginType.Apple, AppleLogin.Instance, "apple_connect", "token"));
+    }
 
-        static void Add(PlatformLoginInfo info)
-        {
-            platformLoginInfos.Add(info.type, info);
-            platformLoginInfoQueue.Enqueue(info);
-        }
+    /// <summary>Takes the place of one of the same type.</summary>
+    public static void AddPlatformLogin(PlatformLoginInfo info)
+    {
+        platformLoginInfos[info.type] = info;
+        platformLoginInfoQueue.Enqueue(info);
     }
 
     /// <summary>Ends with one of the callbacks, unless the game starts anew meanwhile or the player is asked something.</summary>

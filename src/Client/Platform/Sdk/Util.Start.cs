@@ -58,7 +58,7 @@ partial class Util
         CallNative("SetUPPInfo", OrvaneURLS.UPPInfoURL);
         CallNative("SetClientID", OrvaneURLS.PalqoOpenClientID);
         if (ServerSettings.Current.BrowseWebList is { Length: > 0 } pages)
-            CallNative("SetBrowseList", pages);
+            CallNative("SetBrowseList", (object)pages);
         CallNative("SetCallBackObject", OrvaneObject.SceneObject.Name);
         EventLog.SendOrvaneLog("orvane_util", "orvaneStart", new Dictionary<string, object> { ["gamecode"] = BackendService.TitleId });
         FindAddresses();
