@@ -1,0 +1,50 @@
+namespace Pelmora.Content;
+
+using System.Numerics;
+using Pelmora.Engine;
+using SlotGame.Popup;
+using SlotGame.Sound;
+
+/// <summary>What nearly every popup has: a window that springs open, its title, the cross to close it, and their sounds.</summary>
+public static class PopupShell
+{
+    extension<T>(T popup) where T : PopupBehaviour
+    {
+        /// <summary>
+        /// A framed window in the middle of the popup. The popup dims the screen behind it by itself. Parts are put on the window
+        /// that this returns.
+        /// </summary>
+        /// <param name="title">None without one.</param>
+        public Image Window(string title, float width, float height, Tone tone = Tone.Deep, bool canClose = true)
+        {
+            RectTransform content = popup.Box("content", width, height);
+            Image window = content.Picture(Art.Popup(tone), width, height).Named("window");
+            if (title.Length > 0)
+                window.Ribbon(title, MathF.Min(width * 0.8f, 520));
+            if (canClose)
+                window.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, 14, 12).Click(popup.Close);
+            popup.Opening(content);
+            return window;
+        }
+
+        /// <summary>Lets the popup open and close with everything in this box. Whoever closes it waits for the animation.</summary>
+        public PopupAnimator Opening(RectTransform content)
+        {
+            PopupAnimator opener = popup.Add<PopupAnimator>();
+            opener.animator = popup.Animate(
+                new Clip("Open", 0.4f).Scale(content, 0.55f, 1, Ease.OutBack).Fade(content, 0, 1, end: 0.15f),
+                new Clip("Close", 0.2f).Scale(content, 1, 0.7f, Ease.InBack).Fade(content, 1, 0, start: 0.08f));
+            opener.onCloseState.Bind(popup.Sound(Sounds.PopupClose), nameof(SoundPlayer.Play));
+            popup.Sound(Sounds.PopupOpen).triggerType = AudioTriggerType.OnEnable;
+            return opener;
+        }
+    }
+
+    /// <summary>A banner across the upper edge.</summary>
+    public static Image Ribbon(this Component window, string title, float width, Tone tone = Tone.Coral)
+    {
+        Image ribbon = window.Picture(Art.Ribbon(tone), width, 104).Pinned(Side.Top, 0, 52);
+        ribbon.Title(title, 42).At(0, 10, width - 150, 56);
+        return ribbon;
+    }
+}

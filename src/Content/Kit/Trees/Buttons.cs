@@ -1,0 +1,60 @@
+namespace Pelmora.Content;
+
+using Pelmora.Engine;
+using SlotGame.Sound;
+
+/// <summary>What can be pressed. Every press shows and sounds in the same frame.</summary>
+public static class Buttons
+{
+    const float Padding = 34;
+
+    extension(Component parent)
+    {
+        /// <summary>A wide button, by default as wide as its words.</summary>
+        public Button Button(string words, Tone tone = Tone.Green, float width = 0)
+        {
+            Button button = MakeButton(parent, press => Art.Button(tone, press));
+            Text label = button.Label(words, 30).At(0, 4);
+            button.Sized(width > 0 ? width : MathF.Max(150, label.RectTransform.Size.X + 2 * Padding), 76);
+            return width > 0 ? button.With(_ => label.Sized(width - Padding, 44)) : button;
+        }
+
+        /// <summary>A round button with a sign of <see cref="Art.Sign"/>.</summary>
+        public Button RoundButton(string sign, Tone tone = Tone.Blue, float size = 72) =>
+            MakeButton(parent, press => Art.RoundButton(tone, sign, size, press)).Named(Placing.FreeName(parent, sign));
+
+        /// <summary>Any picture, to be pressed.</summary>
+        public Button PictureButton(Sprite picture) => MakeButton(parent, _ => picture);
+    }
+
+    /// <summary>Calls a method of a component of the same template.</summary>
+    public static Button Click(this Button button, Action method)
+    {
+        button.clicked.Bind(TargetOf(method), method.Method.Name);
+        return button;
+    }
+
+    /// <summary>The same with a value to be told, such as the button's number.</summary>
+    public static Button Click<T>(this Button button, Action<T> method, T value)
+    {
+        button.clicked.Bind(TargetOf(method), method.Method.Name, value);
+        return button;
+    }
+
+    internal static Component TargetOf(Delegate method) =>
+        method.Target as Component ?? throw new ArgumentException($"Templates can only call methods of components, not {method.Method.Name}");
+
+    static Button MakeButton(Component parent, Func<Press, Sprite> look)
+    {
+        Image face = parent.Picture(look(Press.Normal), "button");
+        face.HitTarget = true;
+        Button button = face.Add<Button>();
+        button.targetGraphic = face;
+        button.Add<SoundPlayer>().With(sound =>
+        {
+            sound.audioItems[0].value = Sounds.Click;
+            sound.triggerType = AudioTriggerType.MouseDown;
+        });
+        return button;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Pelmora.Content;
+
+using Pelmora.Engine;
+using SlotGame.Sound;
+
+public static class SoundParts
+{
+    extension(Component parent)
+    {
+        /// <summary>A sound that code or an event plays.</summary>
+        public SoundPlayer Sound(SoundClip clip)
+        {
+            SoundPlayer player = parent.Child<SoundPlayer>(clip.Name + " sound");
+            player.audioItems[0].value = clip;
+            return player;
+        }
+
+        /// <summary>Music that plays for as long as it is there, in place of other music.</summary>
+        public SoundPlayer Music(SoundClip clip)
+        {
+            SoundPlayer player = parent.Sound(clip);
+            (player.isBgm, player.playType, player.triggerType, player.stopWhenDisabled) = (true, SoundPlayType.Loop, AudioTriggerType.OnEnable, true);
+            (player.fadeIn, player.fadeOut) = (0.6f, 0.6f);
+            return player;
+        }
+    }
+}
