@@ -8,7 +8,7 @@ using System.Reflection;
 [AttributeUsage(AttributeTargets.Class, Inherited = true)]
 public sealed class AuthoredRecordAttribute : Attribute;
 
-enum ValueKind
+public enum ValueKind
 {
     /// <summary>Copied as it is.</summary>
     Plain,
@@ -24,7 +24,7 @@ enum ValueKind
 }
 
 /// <summary>How values of one type are copied and stored.</summary>
-sealed class ValueShape
+public sealed class ValueShape
 {
     static readonly ConcurrentDictionary<Type, ValueShape?> known = new();
 
@@ -75,7 +75,8 @@ sealed class ValueShape
     }
 }
 
-sealed class AuthoredField(FieldInfo info, ValueShape shape)
+/// <summary>A field whose value templates hold.</summary>
+public sealed class AuthoredField(FieldInfo info, ValueShape shape)
 {
     public FieldInfo Info => info;
     public ValueShape Shape => shape;
@@ -83,7 +84,7 @@ sealed class AuthoredField(FieldInfo info, ValueShape shape)
 }
 
 /// <summary>The authored fields of a component, data asset or record class, base classes first.</summary>
-sealed class AuthoredFields
+public sealed class AuthoredFields
 {
     static readonly ConcurrentDictionary<Type, AuthoredFields> known = new();
 
