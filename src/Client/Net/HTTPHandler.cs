@@ -91,7 +91,11 @@ public sealed class HTTPHandler
 
     public void Do(DailyMissionPointClaimResponse response) => MyInfo.DailyMission.Update(response.data);
 
-    public void Do(ServerInfoResponse response) => AppService.SetServerTimeZone(response.data?.tz);
+    public void Do(ServerInfoResponse response)
+    {
+        if (response.data is { } data)
+            AppService.SetServerTimeZone(data.tz);
+    }
 
     /// <summary>The passes come first, since the rewards of the others depend on what the player owns.</summary>
     public void Do(MissionResponse response)
