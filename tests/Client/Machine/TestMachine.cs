@@ -69,7 +69,7 @@ static class TestMachine
     {
         SceneObject template = SceneObject.Blueprint("Symbol" + id);
         Symbol symbol = template.AddComponent<Symbol>();
-        symbol.visualGroups = [.. new[] { SymbolVisualType.Idle, SymbolVisualType.Hit, SymbolVisualType.Disable }.Select(AddLook)];
+        symbol.visualGroups = [.. new[] { SymbolVisualType.Idle, SymbolVisualType.Hit, SymbolVisualType.Disable, SymbolVisualType.Sticky }.Select(AddLook)];
         return symbol;
 
         SymbolVisualGroup AddLook(SymbolVisualType type) =>
