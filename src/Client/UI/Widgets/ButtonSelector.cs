@@ -1,0 +1,30 @@
+namespace SlotGame.UI;
+
+using System.Collections;
+using Pelmora.Engine;
+using SlotGame.Sound;
+
+/// <summary>Presses the button of its object as if the player did.</summary>
+public sealed class ButtonSelector : Component
+{
+    /// <summary>How long the button looks touched afterwards, in seconds.</summary>
+    public float delay = 0.06f;
+
+    Button? button;
+
+    public void Select() => StartRoutine(Press());
+
+    protected override void Awake() => button = GetComponent<Button>();
+
+    IEnumerator Press()
+    {
+        if (!button.Exists())
+            yield break;
+        button.GetComponent<SoundPlayer>()?.Play();
+        PointerEvent e = new();
+        button.OnPointerEnter(e);
+        button.OnSubmit();
+        yield return Wait.Seconds(delay);
+        button.OrNull()?.OnPointerExit(e);
+    }
+}
