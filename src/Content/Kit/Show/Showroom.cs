@@ -1,0 +1,47 @@
+namespace Pelmora.Content;
+
+using System.Numerics;
+using Pelmora.Engine;
+
+/// <summary>Shows single templates, for those who make them: <c>--scene BUNDLE/TEMPLATE</c>.</summary>
+public static class Showroom
+{
+    /// <summary>The scene for a name of that form; null for any other.</summary>
+    /// <param name="folder">Where built content is kept.</param>
+    public static SceneObject? Find(string name, string folder)
+    {
+        if (name.Split('/') is not [var bundle, var template])
+            return null;
+        new ContentStore(folder).MountBuiltIns();
+        if (Open(bundle, folder)?.Load<SceneObject>(template) is not { } shown)
+        {
+            Log.Error($"There is no template \"{template}\" in a bundle \"{bundle}\"");
+            return null;
+        }
+        SceneObject scene = SceneObject.Blueprint(name);
+        Camera camera = scene.Transform.Child<Camera>("camera");
+        camera.Transform.LocalPosition = new Vector3(0, 0, -100);
+        camera.Background = Color.Hex("0a3a6e");
+        shown.Copy(shown.Transform is RectTransform ? MakeCanvas(scene, camera) : scene.Transform).Name = template;
+        return scene;
+    }
+
+    /// <summary>Opens a bundle with those that it leans on, built anew from the code as it is.</summary>
+    internal static BundleFile? Open(string name, string folder)
+    {
+        if (ContentCatalogue.All.FirstOrDefault(b => b.Name == name) is not { } bundle)
+            return null;
+        foreach (ContentBundle other in bundle.LeansOn)
+            Open(other.Name, folder);
+        return BundleFile.Open(BundleBuild.Run(bundle, ContentHash.Of(System.Text.Encoding.UTF8.GetBytes(name)), new MaterialShelf(Path.Combine(folder, "material"))));
+    }
+
+    static Transform MakeCanvas(SceneObject scene, Camera camera)
+    {
+        Canvas canvas = new SceneObject("canvas", scene.Transform, true).AddComponent<Canvas>();
+        canvas.camera = camera;
+        canvas.Add<HitTester>();
+        canvas.Add<CanvasScaler>().matchMode = CanvasMatchMode.Expand;
+        return canvas.Transform;
+    }
+}
