@@ -15,6 +15,7 @@ public sealed class BundleBuild
     readonly Material material;
     readonly Dictionary<string, Asset> taken = [];
     readonly Dictionary<Asset, object> recipes = new(ReferenceEqualityComparer.Instance);
+    readonly List<SceneObject> templates = [];
 
     BundleBuild(ContentBundle bundle, ContentHash inputs)
     {
@@ -26,7 +27,11 @@ public sealed class BundleBuild
     internal static BundleBuild? Current => current;
 
     /// <summary>The part of the path after the last slash is what the game asks for.</summary>
-    public void Add(string path, SceneObject template) => writer.Add(path, template);
+    public void Add(string path, SceneObject template)
+    {
+        templates.Add(template);
+        writer.Add(path, template);
+    }
 
     public void Add(string path, DataAsset asset) => writer.Add(path, asset);
 
@@ -69,6 +74,14 @@ public sealed class BundleBuild
         foreach ((string path, string kind, byte[] data) in shelf?.Get(build.material) ?? build.material.Make())
             build.writer.Add(path, kind, data);
         return build.writer.ToArray();
+    }
+
+    /// <summary>The bundle's templates as they were built, for checks that need no pictures or sounds.</summary>
+    internal static IReadOnlyList<SceneObject> ListTemplates(ContentBundle bundle)
+    {
+        BundleBuild build = new(bundle, default);
+        build.While(() => bundle.Fill(build));
+        return build.templates;
     }
 
     /// <summary>What a bundle has in stock for others.</summary>

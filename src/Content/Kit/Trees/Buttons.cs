@@ -1,5 +1,7 @@
 namespace Pelmora.Content;
 
+using System.Numerics;
+using Keltro.Transition;
 using Pelmora.Engine;
 using SlotGame.Sound;
 
@@ -24,7 +26,7 @@ public static class Buttons
             MakeButton(parent, press => Art.RoundButton(tone, sign, size, press)).Named(Placing.FreeName(parent, sign));
 
         /// <summary>Any picture, to be pressed.</summary>
-        public Button PictureButton(Sprite picture) => MakeButton(parent, _ => picture);
+        public Button PictureButton(Sprite picture) => MakeButton(parent, _ => picture).With(button => button.transition = ControlTransition.Color);
     }
 
     /// <summary>Calls a method of a component of the same template.</summary>
@@ -49,12 +51,14 @@ public static class Buttons
         Image face = parent.Picture(look(Press.Normal), "button");
         face.HitTarget = true;
         Button button = face.Add<Button>();
-        button.targetGraphic = face;
-        button.Add<SoundPlayer>().With(sound =>
-        {
-            sound.audioItems[0].value = Sounds.Click;
-            sound.triggerType = AudioTriggerType.MouseDown;
-        });
+        (button.targetGraphic, button.transition) = (face, ControlTransition.Sprite);
+        (button.pressedSprite, button.disabledSprite) = (look(Press.Pressed), look(Press.Disabled));
+        ScaleBounce spring = face.Add<ScaleBounce>();
+        (spring.startValue, spring.startDuration, spring.endDuration) = (new Vector3(0.93f), 0.05f, 0.3f);
+        button.clicked.Bind(spring, nameof(ScaleBounce.Do));
+        SoundPlayer sound = face.Add<SoundPlayer>();
+        sound.audioItems[0].value = Sounds.Click;
+        sound.triggerType = AudioTriggerType.MouseDown;
         return button;
     }
 }
