@@ -153,6 +153,23 @@ public class MachineControlTests : MachineTest
         Assert.EndsWith("Idle", Spin());
     }
 
+    [Theory]
+    [InlineData("SpinStartState", "SpinStart pay:100 ... Hit HitNormal win:300/1.3Normal total:300/1.3 win:300/0Normal total:300/0")]
+    [InlineData("SpinUpdateState", "SpinStart total:0/0 win:0/0 pay:100 SpinUpdate")]
+    [InlineData("SpinStopState", "SpinStart total:0/0 win:0/0 pay:100 SpinUpdate SpinPreStop SpinStop")]
+    [InlineData("HitNormalState", "SpinStart total:0/0 win:0/0 pay:100 ... Hit HitNormal")]
+    public void ASpinThatBreaksOffStillPaysItsWin(string state, string story)
+    {
+        StubbornMachine machine = Open<StubbornMachine>();
+        PlayOn();
+        machine.breaksIn = state;
+        Assert.Equal(story + " ResultEnd earn:300 Idle", Spin(Win(300)));
+        Assert.Single(TakeErrors());
+        Assert.False(machine.machineGroup.IsBusy);
+        machine.breaksIn = "";
+        Assert.EndsWith("Idle", Spin());
+    }
+
     string Ask(params string[] states)
     {
         foreach (string state in states)
@@ -163,7 +180,23 @@ public class MachineControlTests : MachineTest
 
     sealed class StubbornMachine : SlotMachine
     {
+        [NotAuthored] public string breaksIn = "";
         int rounds;
+
+        protected override IEnumerator SpinStartState() => Break("SpinStartState") ?? base.SpinStartState();
+
+        protected override IEnumerator SpinUpdateState() => Break("SpinUpdateState") ?? base.SpinUpdateState();
+
+        protected override IEnumerator SpinStopState() => Break("SpinStopState") ?? base.SpinStopState();
+
+        protected override IEnumerator HitNormalState() => Break("HitNormalState") ?? base.HitNormalState();
+
+        IEnumerator? Break(string state) => state == breaksIn ? BreakAtOnce() : null;
+
+        static IEnumerator BreakAtOnce()
+        {
+            yield return int.Parse("broken");
+        }
 
         /// <summary>Asks for nothing until its third run.</summary>
         IEnumerator DetourState()

@@ -144,10 +144,11 @@ public class MachineFlowTests : MachineTest
     {
         Open<SlotMachine>(author: m => m.saveSymbolsWithReels = true);
         PlayOn();
-        SpinData trigger = Free(0, 1, 1, true), last = Free(0, 0, 1);
+        SpinData trigger = Free(0, 2, 2, true), again = Free(0, 2, 2, true), last = Free(0, 0, 2);
+        again.syms = Grid(0, 0, 0, 0, 0);
         last.reels = [.. Enumerable.Repeat("7,8,9", 5)];
         last.syms = [.. Enumerable.Repeat(7, 5), .. Enumerable.Repeat(8, 5), .. Enumerable.Repeat(9, 5)];
-        Spin(trigger, last);
+        Spin(trigger, Free(0, 1, 2), again, Free(0, 1, 2), last);
         Assert.Equal(trigger.syms, TestMachine.Grid(Machine.reelGroup));
         Assert.Equal(18, Machine.reelGroup.GetReel(0)!.reelStrip.Length);
     }

@@ -147,14 +147,30 @@ partial class SlotMachine
         }
     }
 
-    /// <summary>A state that broke off has asked for no other. The player still gets what was won, and can go on.</summary>
+    /// <summary>A state that broke off has asked for no other. The spin goes on without it, and still pays what it wins.</summary>
     IEnumerator LeaveFailedState(string state)
     {
         yield return null;
         DispatchGameUiRaycast(true);
-        if (machineGroup.IsBusy || state == SlotMachineState.IDLE)
-            yield return GiveUpSpin();
-        else
-            NextState(state is SlotMachineState.ENTER or SlotMachineState.RESULT_END ? SlotMachineState.IDLE : SlotMachineState.RESULT_END);
+        switch (state)
+        {
+            case SlotMachineState.SPIN_START:
+                machineGroup.StartSpin(ListSpinReels());
+                while (CurrentState == state)
+                    yield return null;
+                break;
+            case SlotMachineState.ENTER or SlotMachineState.IDLE:
+                DispatchError(ErrorTitle, ErrorMessage, false);
+                NextState(SlotMachineState.IDLE);
+                break;
+            case SlotMachineState.RESULT_END:
+                NextState(SlotMachineState.IDLE);
+                break;
+            default:
+                if (machineGroup.IsBusy)
+                    yield return LandReels();
+                NextState(SlotMachineState.RESULT_END);
+                break;
+        }
     }
 }

@@ -11,7 +11,7 @@ using Pelmora.Engine;
 partial class SlotMachine
 {
     const string ErrorTitle = "Error";
-    const string ErrorMessage = "This slot has received something that it can't show.";
+    const string ErrorMessage = "Something went wrong in this slot.";
 
     HashSet<string>? knownSymbols;
     bool isGivingUpSpin;
@@ -56,13 +56,19 @@ partial class SlotMachine
         isGivingUpSpin = true;
         EndAutoSpin();
         Info.buyFeaturePurchased = false;
+        yield return LandReels();
+        isGivingUpSpin = false;
+        NextState(SlotMachineState.IDLE);
+    }
+
+    /// <summary>Brings the reels to rest on the last result that was taken.</summary>
+    IEnumerator LandReels()
+    {
         Info.SpinResult.ReelStopInfoList.Clear();
         CreateReelStopInfo();
         machineGroup.StopSpin(Info.SpinResult.ReelStopInfoList);
         while (machineGroup.IsBusy)
             yield return null;
-        isGivingUpSpin = false;
-        NextState(SlotMachineState.IDLE);
     }
 
     string? FindGridFault(int[]? syms, SpinData.MachineData[]? machines, int gridCount)
