@@ -107,7 +107,6 @@ public class ConverterTests : GameTest
         Symbol head = Reel(0).GetMainSymbol(0);
         Assert.Equal("7", head.id);
         Assert.Equal([head, head], [Reel(0).GetMainSymbol(1).delegateSymbol, Reel(0).GetMainSymbol(2).delegateSymbol]);
-        machine.reelGroupHelper.HitSymbols(new SpinResult.WinInfo(), 0);
         Reel(0).GetMainSymbol(2).SetVisual(SymbolVisualType.Hit, 0);
         Assert.Equal(SymbolVisualType.Hit, head.currentVisual.visualType);
         machine.StartSpin();

@@ -16,18 +16,18 @@ public class ReelCompanionTests : GameTest
     [InlineData(3.926991f, 3.535534f, 1.464466f, 45)]
     public void ADrumBendsTheLineOfItsSymbols(float s, float y, float z, float turn)
     {
-        Drum drum = CreateDrum();
+        VerticalReel3D drum = CreateDrum();
         Symbol symbol = drum.GetSymbol(0);
-        drum.Put(symbol, s);
+        drum.SetSymbolLocalPosition(symbol, s);
         Assert.Equal(0, Vector3.Distance(new Vector3(0, y, z), symbol.Transform.LocalPosition), 0.0001f);
         Assert.Equal(0, Angles.Difference(turn, symbol.Transform.Euler.X), 0.01f);
-        Assert.Equal(s, drum.Read(symbol), 0.0001f);
+        Assert.Equal(s, drum.CalculatePositionY(symbol.Transform.LocalPosition), 0.0001f);
     }
 
     [Fact]
     public void ADrumLandsOnItsStop()
     {
-        Drum drum = CreateDrum();
+        VerticalReel3D drum = CreateDrum();
         for (int stop = 0; stop < 12; stop += 5)
         {
             drum.StartSpin();
@@ -106,22 +106,15 @@ public class ReelCompanionTests : GameTest
         Assert.InRange(places.Count, 10, 60);
     }
 
-    Drum CreateDrum()
+    VerticalReel3D CreateDrum()
     {
         ReelGroup reels = TestMachine.CreateReels(r =>
         {
             BaseReel plain = r.GetReel(0)!;
-            r.reelInfoList[0].reel = TestMachine.AddReel<Drum>(r.Transform, plain.symbolPool, 3);
+            r.reelInfoList[0].reel = TestMachine.AddReel<VerticalReel3D>(r.Transform, plain.symbolPool, 3);
             plain.SceneObject.DestroyNow();
         });
         Host.Step(2);
-        return (Drum)reels.GetReel(0)!;
-    }
-
-    sealed class Drum : VerticalReel3D
-    {
-        public void Put(Symbol symbol, float y) => SetSymbolLocalPosition(symbol, y);
-
-        public float Read(Symbol symbol) => CalculatePositionY(symbol.Transform.LocalPosition);
+        return (VerticalReel3D)reels.GetReel(0)!;
     }
 }

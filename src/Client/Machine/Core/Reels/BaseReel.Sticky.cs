@@ -23,7 +23,7 @@ public partial class BaseReel
     /// <param name="position">In the world; its depth isn't used.</param>
     public Symbol AddStickySymbol(int index, Symbol symbol, Vector3 position)
     {
-        RemoveStickySymbol(index, true);
+        RemoveStickySymbol(index, destroy: stickySymbols.GetValueOrDefault(index) != symbol);
         symbol.Transform.SetParent(Transform, false);
         symbol.Transform.Position = position with { Z = stickyLocalZ };
         symbol.SetVisual(SymbolVisualType.Sticky, 0);

@@ -87,11 +87,11 @@ public partial class VerticalReel
     }
 
     /// <summary>Puts a symbol at a height of the reel.</summary>
-    protected virtual void SetSymbolLocalPosition(Symbol symbol, float y) =>
+    public virtual void SetSymbolLocalPosition(Symbol symbol, float y) =>
         symbol.Transform.LocalPosition = new Vector3(symbolPosOffset.X, symbolPosOffset.Y + y, GetLocalPositionZ(y));
 
     /// <summary>The height of the reel at which a symbol was put.</summary>
-    protected virtual float CalculatePositionY(Vector3 localPosition) => localPosition.Y - symbolPosOffset.Y;
+    public virtual float CalculatePositionY(Vector3 localPosition) => localPosition.Y - symbolPosOffset.Y;
 
     protected virtual float CalculateSpinSpeed(int spinDirection, float speed) => spinDirection == 1 ? Math.Abs(speed) : -Math.Abs(speed);
 

@@ -95,7 +95,7 @@ public class VerticalReel3D : VerticalReel
         return base.OnIdleState();
     }
 
-    protected override void SetSymbolLocalPosition(Symbol symbol, float y)
+    public override void SetSymbolLocalPosition(Symbol symbol, float y)
     {
         float onArc = Math.Clamp(y, -circumferenceQuater, circumferenceQuater);
         float behind = Math.Abs(y - onArc);
@@ -107,7 +107,7 @@ public class VerticalReel3D : VerticalReel
         SetSortingOrder(orderType, symbol, position.Y);
     }
 
-    protected override float CalculatePositionY(Vector3 localPosition)
+    public override float CalculatePositionY(Vector3 localPosition)
     {
         if (localPosition.LengthSquared() < 1e-10f)
             return 0;

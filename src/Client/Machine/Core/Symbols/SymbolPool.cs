@@ -37,6 +37,7 @@ public sealed class SymbolPool : Component
         if (!symbol.Exists() || poolGroup is null || !idDic.TryGetValue(symbol.id, out string? poolId))
             return false;
         symbol.RemoveAllSubstituteVisuals();
+        symbol.ClearVisualDelegate();
         return poolGroup.Return(poolId, symbol);
     }
 
