@@ -34,23 +34,35 @@ public static partial class Art
 
     /// <summary>The scene behind a machine or screen: one opaque picture.</summary>
     public static Sprite Background(Theme theme, float width = 1280, float height = 720) =>
-        Recipe(new Picture($"background-{theme.Key}-{width}x{height}", width, height, _ => { }) { IsOpaque = true, Density = 1 });
+        Recipe(new Picture($"background-{theme.Key}-{width}x{height}", width, height, c => Scenes.Draw(c, theme, width, height)) { IsOpaque = true, Density = 1 });
 
-    /// <summary>The frame around the reels, to be sliced; its middle is open.</summary>
-    public static Sprite ReelFrame(Theme theme) => Draw($"reelframe-{theme.Frame}", 240, 240, _ => { }, 80);
+    /// <summary>
+    /// The frame around a window of that size in which reels show. Its borders are as thick as the frame, so it can be sliced without
+    /// its empty middle; the window lies in the picture's middle.
+    /// </summary>
+    public static Sprite ReelFrame(Theme theme, float width = 700, float height = 400)
+    {
+        float edge = Frames.Thickness + Frames.Room;
+        return Recipe(new Picture($"reelframe-{theme.Key}-{width}x{height}", width + edge * 2, height + edge * 2, c =>
+            Frames.Reels(c, theme, SKRect.Create(edge, edge, width, height))) { Border = new Vector4(edge + 24) });
+    }
 
     /// <summary>What the reels run on, to be sliced.</summary>
-    public static Sprite ReelGround(Theme theme) => Draw($"reelground-{theme.Key}", 64, 64, _ => { }, 16);
+    public static Sprite ReelGround(Theme theme) => Recipe(new Picture($"reelground-{theme.Key}", 16, 256, c => Frames.Ground(c, theme, new SKRect(0, 0, 16, 256)))
+        { Border = new Vector4(6, 60, 6, 60), Density = 1 });
 
     /// <summary>The bar between two reels, to be sliced.</summary>
-    public static Sprite ReelDivider(Theme theme) => Draw($"reeldivider-{theme.Key}", 8, 64, _ => { }, 2);
+    public static Sprite ReelDivider(Theme theme) => Recipe(new Picture($"reeldivider-{theme.Key}", 14, 16, c => Frames.Divider(c, theme, 14, 16)) { Border = new Vector4(0, 4, 0, 4) });
 
-    /// <summary>The machine's name in its own colours over an ornament.</summary>
-    public static Sprite Logo(Theme theme, float width = 420, float height = 120) => Draw($"logo-{theme.Key}-{width}x{height}", width, height, _ => { });
+    /// <summary>The machine's name in its own colours.</summary>
+    public static Sprite Logo(Theme theme, float width = 420, float height = 110) =>
+        Draw($"logo-{theme.Key}-{width}x{height}", width, height, c => Posters.Name(c, theme, new SKRect(8, 6, width - 8, height - 8)));
 
-    /// <summary>A plate for a jackpot's grade, the most valuable first, to be sliced.</summary>
-    public static Sprite JackpotPlate(Theme theme, int grade) => Draw($"jackpot-{theme.Key}-{grade}", 160, 56, _ => { }, 28);
+    /// <summary>A plate for a jackpot's number, the most valuable grade first, to be sliced sideways.</summary>
+    public static Sprite JackpotPlate(Theme theme, int grade) =>
+        Recipe(new Picture($"jackpot-{theme.Frame}-{grade}", 180, 62, c => Controls.Jackpot(c, new SKRect(5, 5, 175, 55), theme.Metal, grade)) { Border = new Vector4(40, 30, 40, 30) });
 
     /// <summary>The picture of a machine in the lobby.</summary>
-    public static Sprite Poster(Theme theme, float width = 220, float height = 300) => Draw($"poster-{theme.Key}-{width}x{height}", width, height, _ => { });
+    public static Sprite Poster(Theme theme, float width = 220, float height = 300) =>
+        Draw($"poster-{theme.Key}-{width}x{height}", width, height, c => Posters.Card(c, theme, width, height));
 }

@@ -24,6 +24,9 @@ public sealed record Theme(string Name)
     /// <summary>The colour of what can be won.</summary>
     public Color Accent { get; init; } = Color.Hex("ffc83a");
 
+    /// <summary>Colours the whole scene, so that two machines in one place look different.</summary>
+    public Color? Light { get; init; }
+
     /// <summary>Moves everything that is placed by chance.</summary>
     public int Seed { get; init; }
 
@@ -40,7 +43,9 @@ public sealed record Theme(string Name)
     internal Tone OrbTone => grounds[Math.Abs(Seed) % grounds.Length];
 
     /// <summary>Stands for everything in the theme, for the names of pictures made from it.</summary>
-    internal string Key => $"{Name}-{ContentHash.Of(Encoding.UTF8.GetBytes($"{Scenery} {Frame} {Plate} {Main} {Accent} {Seed} {Hero} {string.Join(' ', Icons)}")).High:x8}";
+    internal string Key => $"{Name}-{ContentHash.Of(Encoding.UTF8.GetBytes($"{Scenery} {Frame} {Plate} {Main} {Accent} {Light} {Seed} {Hero} {string.Join(' ', Icons)}")).High:x8}";
+
+    internal string HeroIcon => Hero != "" ? IconOf(Hero) : Icons.Count > 0 ? Icons.First().Value : IconOf(Name.Split(' ')[0]);
 
     /// <summary>The vector picture for a symbol's name.</summary>
     internal string IconOf(string name)

@@ -191,6 +191,23 @@ static class Controls
         c.Draw(inner, Ink.Fill(s.Main));
     }
 
+    public static void Jackpot(SKCanvas c, SKRect box, Shades metal, int grade)
+    {
+        Tone[] tones = [Tone.Red, Tone.Purple, Tone.Blue, Tone.Green, Tone.Teal, Tone.Pink];
+        Shades s = Shades.Of(tones[Math.Clamp(grade, 0, tones.Length - 1)]);
+        float radius = box.Height / 2;
+        c.Box(box.Moved(0, 3), radius, Ink.Fill(night.Fade(0.5f)).Soft(3));
+        c.Box(box, radius, Ink.Fill(metal.Edge));
+        c.Box(box.Grown(-1.8f), radius, Ink.Down(box.Top, box.Bottom, metal.Shine, metal.Light, metal.Main, metal.Dark));
+        SKRect face = box.Grown(-6);
+        c.Box(face, radius, Ink.Fill(s.Edge));
+        c.Box(face.Grown(-1.4f), radius, Ink.Down(face.Top, face.Bottom, s.Main, s.Dark, s.Edge));
+        c.Box(new SKRect(face.Left + 8, face.Top + 3, face.Right - 8, face.MidY - 1), radius, Ink.Down(face.Top, face.MidY, SKColors.White.Fade(0.5f), SKColors.White.Fade(0.05f)));
+        c.Box(face.Grown(-1.4f), radius, Line(s.Light.Fade(0.6f), 1.4f));
+        foreach (float x in (ReadOnlySpan<float>)[box.Left + 14, box.Right - 14])
+            Treasures.Pearl(c, x, box.MidY, 7.5f, grade == 0 ? Tone.Gold : Tone.White);
+    }
+
     static SKPaint Line(SKColor color, float width) => Ink.Line(color, width);
 
     static SKPaint Line(SKShader shader, float width)

@@ -47,7 +47,7 @@ static class LandScenes
             l.Stand(l.Width * x, 500, size, depth, Pyramid);
         l.Ridge(485, 30, Ink.Rgb("e8a050"), 0.4f, 0, 340, Ink.Rgb("fff0b8"));
         l.Ridge(570, 36, Ink.Rgb("e08a3c"), 0.14f, 0, 420, Ink.Rgb("ffe8a0"));
-        l.Stand(l.Width * 0.9f, 640, 150, 0.1f, "two-hump-camel", true);
+        l.Stand(l.Width * 0.8f, 636, 120, 0.1f, "two-hump-camel", true);
         l.Ridge(645, 26, Ink.Rgb("c86e2c"), 0, 0, 480, Ink.Rgb("ffd88a"));
         foreach (float x in (ReadOnlySpan<float>)[0.05f, 0.955f])
         {
@@ -63,9 +63,9 @@ static class LandScenes
         l.Sky(Ink.Rgb("7a7cf0"), Ink.Rgb("c49af6"), Ink.Rgb("ffb6e0"), Ink.Rgb("fff0d8"));
         l.Light(l.Width / 2, 220, 480, SKColors.White, 0.6f);
         l.Clouds(SKColors.White, 30, 340, 2.6f, 1.2f, 2.4f);
-        l.Ridge(420, 60, Ink.Rgb("ff9ad0"), 0.5f, 0, 300, SKColors.White, edge => Row(l, edge, ["lollipop", "ice-cream", "cupcake", "soft-ice-cream"], 12, 70, 150, 0.42f));
-        l.Ridge(530, 60, Ink.Rgb("8ee0c8"), 0.2f, 0, 260, SKColors.White, edge => Row(l, edge, ["lollipop", "candy", "cupcake", "doughnut", "cookie"], 10, 90, 190, 0.16f));
-        l.Ridge(640, 30, Ink.Rgb("ff7ab8"), 0, 0, 360, Ink.Rgb("fff0fa"));
+        l.Ridge(420, 60, Ink.Rgb("ff9ad0"), 0.5f, 0, 300, SKColors.White, 0.25f, edge => Row(l, edge, ["lollipop", "ice-cream", "cupcake", "soft-ice-cream"], 12, 70, 150, 0.42f));
+        l.Ridge(530, 60, Ink.Rgb("8ee0c8"), 0.2f, 0, 260, SKColors.White, 0.25f, edge => Row(l, edge, ["lollipop", "candy", "cupcake", "doughnut", "cookie"], 10, 90, 190, 0.16f));
+        l.Ridge(640, 30, Ink.Rgb("ff7ab8"), 0, 0, 360, Ink.Rgb("fff0fa"), 0.25f);
         foreach ((float x, float size, string picture) in (ReadOnlySpan<(float, float, string)>)[(0.05f, 400, "lollipop"), (0.16f, 210, "cupcake"), (0.95f, 400, "lollipop"), (0.84f, 210, "doughnut")])
             l.Stand(l.Width * x, 715, size, 0, picture, x > 0.5f, turn: x > 0.5f ? 130 : 0);
         Edge(l, ["candy", "strawberry", "cherries", "chocolate-bar"], 96);
@@ -123,7 +123,7 @@ static class LandScenes
         l.Ridge(360, 110, Ink.Rgb("2c8a5a"), 0.7f, 0.6f, 240, behind: edge => Row(l, edge, ["deciduous-tree", "palm-tree"], 15, 130, 240, 0.7f));
         l.Stand(l.Width * 0.5f, 560, 330, 0.45f, StepTemple);
         l.Mist(320, 600, 0.45f);
-        l.Ridge(560, 50, Ink.Rgb("2a7a44"), 0.25f, 0.3f, 220, behind: edge => Row(l, edge, ["deciduous-tree", "palm-tree", "potted-plant"], 12, 130, 270, 0.34f));
+        l.Ridge(560, 50, Ink.Rgb("2a7a44"), 0.25f, 0.3f, 220, behind: edge => Row(l, edge, ["deciduous-tree", "palm-tree", "herb"], 12, 130, 270, 0.34f));
         l.Beams(10, Ink.Rgb("ffffc0"), 0.5f, 0.3f);
         l.Ridge(660, 22, Ink.Rgb("1c5a30"), 0, 0.3f, 260, Ink.Rgb("b8f070"));
         foreach (int side in (ReadOnlySpan<int>)[0, 1])
@@ -173,10 +173,10 @@ static class LandScenes
         foreach ((string color, float x) in (ReadOnlySpan<(string, float)>)[("4affc0", 0.3f), ("6a9aff", 0.62f)])
             Aurora(l, Ink.Rgb(color), l.Width * x);
         l.Ridge(380, 170, Ink.Rgb("7aa8dc"), 0.55f, 0.95f, 280, SKColors.White);
-        l.Ridge(480, 50, Ink.Rgb("c8e4fa"), 0.4f, 0.1f, 320, SKColors.White, edge => Row(l, edge, ["evergreen-tree"], 20, 70, 130, 0.5f));
+        l.Ridge(480, 50, Ink.Rgb("c8e4fa"), 0.4f, 0.1f, 320, SKColors.White, 0.3f, edge => Row(l, edge, ["evergreen-tree"], 20, 70, 130, 0.5f));
         l.Stand(l.Width * 0.7f, 560, 170, 0.2f, "house-with-garden");
-        l.Ridge(560, 44, Ink.Rgb("dcf0ff"), 0.1f, 0, 360, SKColors.White, edge => Row(l, edge, ["evergreen-tree"], 12, 130, 230, 0.2f));
-        l.Ridge(650, 24, Ink.Rgb("eef8ff"), 0, 0, 420, SKColors.White);
+        l.Ridge(560, 44, Ink.Rgb("dcf0ff"), 0.1f, 0, 360, SKColors.White, 0.3f, edge => Row(l, edge, ["evergreen-tree"], 12, 130, 230, 0.2f));
+        l.Ridge(650, 24, Ink.Rgb("eef8ff"), 0, 0, 420, SKColors.White, 0.3f);
         foreach ((float x, float size, string picture) in (ReadOnlySpan<(float, float, string)>)[(0.05f, 450, "christmas-tree"), (0.17f, 190, "wrapped-gift"), (0.95f, 450, "evergreen-tree"), (0.84f, 210, "snowman")])
             l.Stand(l.Width * x, 715, size, 0, picture);
         l.Specks(220, SKColors.White, 1, 5.5f, 0, 720, 0.25f);
@@ -189,7 +189,7 @@ static class LandScenes
         l.Sky(Ink.Rgb("3aa0f0"), Ink.Rgb("8ad8fa"), Ink.Rgb("e0f8ff"), Ink.Rgb("fff4cc"));
         Sun(l, l.Width * 0.24f, 140, 52, Ink.Rgb("fff4a8"));
         l.Clouds(SKColors.White, 40, 330, 2.4f, 1.2f, 2.8f);
-        l.Ridge(400, 60, Ink.Rgb("7cc46a"), 0.55f, 0, 300, Ink.Rgb("fffac0"), edge => Row(l, edge, ["deciduous-tree"], 14, 60, 110, 0.5f));
+        l.Ridge(400, 60, Ink.Rgb("7cc46a"), 0.55f, 0, 300, Ink.Rgb("fffac0"), 0.5f, edge => Row(l, edge, ["deciduous-tree"], 14, 60, 110, 0.5f));
         l.Ridge(480, 50, Ink.Rgb("8ad04a"), 0.25f, 0, 320, Ink.Rgb("fffac0"));
         Furrows(l, 520);
         l.Stand(l.Width * 0.73f, 560, 230, 0.1f, "house-with-garden");
@@ -211,7 +211,7 @@ static class LandScenes
         l.Ridge(430, 120, Ink.Rgb("5a4a9c"), 0.6f, 0.8f, 280, Ink.Rgb("ffe0f0"));
         l.Stand(l.Width * 0.5f, 590, 500, 0.3f, "castle");
         l.Mist(420, 620, 0.4f);
-        l.Ridge(560, 40, Ink.Rgb("3a6a6c"), 0.2f, 0.1f, 300, Ink.Rgb("d8f0c0"), edge => Row(l, edge, ["evergreen-tree", "deciduous-tree"], 16, 70, 150, 0.3f));
+        l.Ridge(560, 40, Ink.Rgb("3a6a6c"), 0.2f, 0.1f, 300, Ink.Rgb("d8f0c0"), 0.6f, edge => Row(l, edge, ["evergreen-tree", "deciduous-tree"], 16, 70, 150, 0.3f));
         l.Ridge(645, 24, Ink.Rgb("2c5a4c"), 0, 0.1f, 360, Ink.Rgb("c0f0a0"));
         foreach (float x in (ReadOnlySpan<float>)[0.05f, 0.95f])
             l.Stand(l.Width * x, 740, 700, 0, Tower);
@@ -400,8 +400,8 @@ static class LandScenes
         Shades stone = new(Ink.Rgb("f0e8ff"), Ink.Rgb("a89cc8"), Ink.Rgb("736a98"), Ink.Rgb("413c66"), Ink.Rgb("1a1838"));
         c.Box(new SKRect(-9, -88, 9, 4), 0, Ink.Shade(Ink.Across(-9, 0, 9, 0, stone.Dark, stone.Light, stone.Main, stone.Edge)));
         for (int row = 0; row < 19; row++)
-            for (int i = -2; i < 3; i++)
-                c.Box(SKRect.Create(i * 4.6f - 2 + row % 2 * 2.2f, -84 + row * 4.6f, 3.6f, 3.4f), 0.5f, Ink.Line(stone.Edge.Fade(0.3f), 0.4f));
+            for (int i = 0; i < 4 - row % 2; i++)
+                c.Box(SKRect.Create(i * 4.5f - 8.6f + row % 2 * 2.2f, -84 + row * 4.6f, 3.6f, 3.4f), 0.5f, Ink.Line(stone.Edge.Fade(0.3f), 0.4f));
         c.Box(new SKRect(-11.5f, -94, 11.5f, -85), 0.5f, Ink.Shade(Ink.Across(-11, 0, 11, 0, stone.Main, stone.Shine, stone.Main, stone.Dark)));
         foreach (float x in (ReadOnlySpan<float>)[-11.5f, -5.6f, 0.4f, 6.4f])
             c.Box(new SKRect(x, -98, x + 4.6f, -93), 0.4f, Ink.Shade(Ink.Across(x, 0, x + 4, 0, stone.Light, stone.Main)));
@@ -497,7 +497,10 @@ static class LandScenes
         c.Box(sign.Grown(-14), 16, Ink.Down(sign.Top, sign.Bottom, red.Main, red.Dark, red.Edge));
         string[] shapes = ["heart-suit", "diamond-suit", "club-suit", "spade-suit"];
         for (int i = 0; i < 4; i++)
-            new Relief { Edge = 3, EdgeColor = gold.Light, Shadow = 3 }.Draw(c, k => Things.Picture(k, shapes[i], new SKRect(x - 36, 142 + i * 118, x + 36, 214 + i * 118)));
+        {
+            SKRect place = new(x - 36, 142 + i * 118, x + 36, 214 + i * 118);
+            new Relief { Edge = 3, EdgeColor = gold.Light, Shadow = 3 }.Draw(c, k => Things.Picture(k, shapes[i], place), place);
+        }
         using SKPath rim = Shapes.Rounded(sign.Grown(-7), 20);
         using SKPathMeasure measure = new(rim, true);
         for (float at = 0; at < measure.Length; at += 21)

@@ -24,7 +24,7 @@ sealed class Landscape(SKCanvas canvas, float width, int seed)
     public void Light(float x, float y, float radius, SKColor color, float strength = 1)
     {
         SKColor[] steps = [color.Fade(strength), color.Fade(strength * 0.55f), color.Fade(strength * 0.2f), color.Fade(strength * 0.05f), color.Fade(0)];
-        canvas.Box(new SKRect(0, 0, width, Height), 0, Ink.Round(x, y, radius, steps).With(SKBlendMode.Screen));
+        canvas.Box(new SKRect(x - radius, y - radius, x + radius, y + radius), 0, Ink.Round(x, y, radius, steps).With(SKBlendMode.Screen));
     }
 
     /// <summary>Clouds, murk or smoke: a soft pattern in one colour, between two heights.</summary>
@@ -48,8 +48,9 @@ sealed class Landscape(SKCanvas canvas, float width, int seed)
     /// <summary>A line of hills, rocks or dunes.</summary>
     /// <param name="depth">0 near, 1 as far as can be seen.</param>
     /// <param name="sharp">0 round like dunes, 1 jagged like rocks.</param>
+    /// <param name="rough">How much its surface varies.</param>
     /// <param name="behind">Puts things on it that look out over its edge; it is told how high the edge is at any place.</param>
-    public void Ridge(float y, float rise, SKColor color, float depth, float sharp = 0.4f, float wave = 260, SKColor? light = null, Action<Func<float, float>>? behind = null)
+    public void Ridge(float y, float rise, SKColor color, float depth, float sharp = 0.4f, float wave = 260, SKColor? light = null, float rough = 1, Action<Func<float, float>>? behind = null)
     {
         int own = Random.Next(10000);
         float Edge(float x)
@@ -59,36 +60,42 @@ sealed class Landscape(SKCanvas canvas, float width, int seed)
             return y - rise * (n * (1 - sharp) + peak * sharp);
         }
         behind?.Invoke(Edge);
-        using SKPathBuilder outline = new();
+        using SKPathBuilder outline = new(), edge = new();
         outline.MoveTo(-10, Height + 10);
+        edge.MoveTo(-10, Edge(-10));
         for (float x = -10; x <= width + 10; x += 5)
-            outline.LineTo(x, Edge(x));
+        {
+            SKPoint point = new(x, Edge(x));
+            outline.LineTo(point);
+            edge.LineTo(point);
+        }
         outline.LineTo(width + 10, Height + 10);
         outline.Close();
-        using SKPath shape = outline.Detach();
+        using SKPath shape = outline.Detach(), crest = edge.Detach();
         SKColor top = Ink.Mix(color.Lighter(0.18f), Haze, depth * 0.85f), foot = Ink.Mix(color.Darker(0.35f), Haze, Math.Min(1, depth * 0.85f + 0.12f));
         canvas.Draw(shape, Ink.Down(y - rise, Math.Min(Height, y + rise + 140), top, foot));
-        canvas.Within(shape, () =>
+        float strength = 1.2f * rough * (1 - depth * 0.75f);
+        float across = sharp > 0.5f ? 0.8f : 2.6f, along = sharp > 0.5f ? 1.5f : 1.1f;
+        canvas.Draw(shape, Patches(foot.Darker(0.5f), strength, across, along, own));
+        canvas.Draw(shape, Patches(top.Lighter(0.3f), strength * 0.8f, across, along, own + 77));
+        SKColor shine = Ink.Mix(light ?? color.Lighter(0.7f), Haze, depth * 0.7f);
+        canvas.Save();
+        foreach ((float down, float wide, float share) in (ReadOnlySpan<(float, float, float)>)[(1, 2.2f, 0.6f), (2, 3, 0.34f), (2.5f, 4, 0.22f), (3.5f, 5, 0.13f), (4, 6, 0.07f)])
         {
-            // Patches of light and shade: broad ones along the slope, fine ones down it.
-            float strength = 1.1f * (1 - depth * 0.75f);
-            foreach ((float wide, float high, float share) in (ReadOnlySpan<(float, float, float)>)[(2.6f, 1.1f, 1), (0.5f, 1.3f, 0.6f * sharp)])
-            {
-                using SKPaint shadow = Ink.Shade(Noise.Tile(wide, high, own, own * 3)), glint = Ink.Shade(Noise.Tile(wide, high, own + 7, own * 3 + 9));
-                shadow.ColorFilter = Patches(foot.Darker(0.5f), strength * share);
-                glint.ColorFilter = Patches(top.Lighter(0.3f), strength * share * 0.8f);
-                canvas.DrawPaint(shadow);
-                canvas.DrawPaint(glint);
-            }
-            SKColor shine = Ink.Mix(light ?? color.Lighter(0.7f), Haze, depth * 0.7f);
-            canvas.Draw(shape, Ink.Line(shine.Fade(0.5f), 12).Soft(5));
-            canvas.Draw(shape, Ink.Line(shine.Fade(0.5f), 2.4f));
-        });
+            canvas.Translate(0, down);
+            canvas.Draw(crest, Ink.Line(shine.Fade(share), wide));
+        }
+        canvas.Restore();
     }
 
-    /// <summary>Shows the brighter half of a pattern in one colour.</summary>
-    static SKColorFilter Patches(SKColor color, float strength) => SKColorFilter.CreateColorMatrix(
-        [0, 0, 0, 0, color.Red / 255f, 0, 0, 0, 0, color.Green / 255f, 0, 0, 0, 0, color.Blue / 255f, 0, 0, 0, strength * 1.6f, -0.52f * strength * 1.6f]);
+    /// <summary>The brighter half of a pattern in one colour.</summary>
+    static SKPaint Patches(SKColor color, float strength, float across, float along, int shift)
+    {
+        SKPaint paint = Ink.Shade(Noise.Tile(across, along, shift, shift * 3));
+        paint.ColorFilter = SKColorFilter.CreateColorMatrix(
+            [0, 0, 0, 0, color.Red / 255f, 0, 0, 0, 0, color.Green / 255f, 0, 0, 0, 0, color.Blue / 255f, 0, 0, 0, strength * 1.6f, -0.52f * strength * 1.6f]);
+        return paint;
+    }
 
     /// <summary>Haze that gathers in front of what has been drawn so far.</summary>
     public void Mist(float top, float bottom, float strength = 0.5f, SKColor? color = null)
@@ -106,7 +113,10 @@ sealed class Landscape(SKCanvas canvas, float width, int seed)
         canvas.Translate(x, y);
         canvas.Scale((flip ? -1 : 1) * size / 100, size / 100);
         canvas.SaveLayer(new SKRect(-130, -260, 130, 30), far);
+        int state = canvas.Save();
         draw(canvas);
+        canvas.RestoreToCount(state);
+        canvas.Box(new SKRect(-130, -110, 130, 30), 0, Ink.Down(-105, 8, SKColors.White.Fade(0.3f), SKColors.White.Fade(0.04f), Haze.Darker(0.7f).Fade(0.1f), Haze.Darker(0.7f).Fade(0.5f)).With(SKBlendMode.SrcATop));
         canvas.Restore();
         canvas.Restore();
     }

@@ -32,11 +32,16 @@ sealed record Relief
     public SKColor ShadowColor { get; init; } = Ink.Rgb("000418", 0.55f);
 
     /// <summary>Draws something with all of this around it.</summary>
-    public void Draw(SKCanvas canvas, Action<SKCanvas> draw)
+    /// <param name="room">Where it lies, if that is far less than the whole canvas: filters work on every pixel.</param>
+    public void Draw(SKCanvas canvas, Action<SKCanvas> draw, SKRect? room = null)
     {
         using SKPaint paint = new() { ImageFilter = Filter() };
+        canvas.Save();
+        if (room is { } part)
+            canvas.ClipRect(part.Grown(Edge + Rim + Shadow * 3 + 2));
         canvas.SaveLayer(paint);
         draw(canvas);
+        canvas.Restore();
         canvas.Restore();
     }
 
