@@ -11,6 +11,7 @@ public class MachineRecordTests : MachineTest
         { "a short grid", spin => spin.syms = [1, 2, 3] },
         { "an unknown symbol", spin => spin.syms![7] = 99 },
         { "an unknown symbol on a strip", spin => spin.reels = ["1,2,3", "1,99,3"] },
+        { "an unknown symbol in place of another", spin => spin.vs = [5, 99] },
         { "a grid for another reel set only", spin => spin.multi_result = [new() { reels = ["1"] }] },
         { "a jackpot that isn't there", spin => (spin.pays, spin.progs) = ([new() { pay = 5, jp = 3 }], [1, 2, 3]) },
         { "a line that isn't there", spin => spin.pays = [new() { pay = 5, line = 4 }] },

@@ -13,7 +13,7 @@ partial class SlotMachine
     const string ErrorTitle = "Error";
     const string ErrorMessage = "Something went wrong in this slot.";
 
-    HashSet<string>? knownSymbols;
+    readonly HashSet<string> knownSymbols = [];
     bool isGivingUpSpin;
 
     /// <summary>Why the machine can't play the spin, or null. For machines that show less, or something else.</summary>
@@ -24,6 +24,7 @@ partial class SlotMachine
         long[]? jackpots = Info.HasAverageTotalBet && spinData.avg_progs is { Length: > 0 } ? spinData.avg_progs : spinData.progs;
         return FindGridFault(spinData.syms, spinData.multi_result, machineGroup.EnabledCount)
             ?? FindStripFault(spinData.reels, spinData.next_reels, spinData.multi_result)
+            ?? FindSymbolFault(spinData.vs)
             ?? FindCountFault(spinData.free_remained, spinData.free_total, spinData.link_respin, spinData.link_respin_cnt)
             ?? ListPays(spinData).Select(pay => FindPayFault(pay, jackpots)).FirstOrDefault(fault => fault is not null);
     }
@@ -35,6 +36,7 @@ partial class SlotMachine
         bool hasGrid = ListGrids(enterData.syms, enterData.multi_result).Any();
         return (hasGrid ? FindGridFault(enterData.syms, enterData.multi_result, 1) : null)
             ?? FindStripFault(enterData.reels, enterData.next_reels, enterData.multi_result)
+            ?? FindSymbolFault(enterData.vs)
             ?? FindCountFault(enterData.free_remained, enterData.free_total, enterData.link_respin, enterData.link_respin_cnt);
     }
 
@@ -42,7 +44,8 @@ partial class SlotMachine
         (betData.syms is { Length: > 0 } ? FindGridFault(betData.syms, null, 1) : null)
         ?? FindStripFault(betData.reels, null, betData.multi_result);
 
-    static string? FindFault(ChoiceData choiceData) => FindCountFault(choiceData.free_total, choiceData.free_total, 0, 0);
+    string? FindFault(ChoiceData choiceData) =>
+        FindSymbolFault(choiceData.vs) ?? FindCountFault(choiceData.free_total, choiceData.free_total, 0, 0);
 
     void Refuse(string record, string fault)
     {
@@ -99,6 +102,15 @@ partial class SlotMachine
         return null;
     }
 
+    /// <param name="vs">Pairs, of which the second is what is shown.</param>
+    string? FindSymbolFault(int[]? vs)
+    {
+        for (int i = 1; i < vs?.Length; i += 2)
+            if (!IsKnownSymbol(vs[i].ToString(CultureInfo.InvariantCulture)))
+                return $"unknown symbol {vs[i]} in place of {vs[i - 1]}";
+        return null;
+    }
+
     static string? FindCountFault(int freeRemained, int freeTotal, int linkRemained, int linkPlayed) =>
         freeRemained < 0 || freeRemained > freeTotal ? $"{freeRemained} of {freeTotal} free spins left"
         : linkRemained < 0 || linkPlayed < 0 ? $"{linkPlayed} link respins played and {linkRemained} left"
@@ -117,10 +129,13 @@ partial class SlotMachine
     IEnumerable<SpinData.Pay> ListPays(SpinData spinData) =>
         Enumerable.Range(0, machineGroup.EnabledCount).SelectMany(machineIndex => spinData.GetPaysAt(machineIndex) ?? []);
 
-    /// <summary>Nothing stands for no symbol.</summary>
+    /// <summary>Nothing stands for no symbol. Machines can get further reels while they are played.</summary>
     bool IsKnownSymbol(ReadOnlySpan<char> id)
     {
-        knownSymbols ??= [.. GetComponentsInChildren<BaseReel>(true).Select(reel => reel.symbolPool).Distinct().SelectMany(pool => pool.GetAllID())];
-        return id.IsEmpty || knownSymbols.GetAlternateLookup<ReadOnlySpan<char>>().Contains(id);
+        if (id.IsEmpty || knownSymbols.GetAlternateLookup<ReadOnlySpan<char>>().Contains(id))
+            return true;
+        foreach (BaseReel reel in GetComponentsInChildren<BaseReel>(true))
+            knownSymbols.UnionWith(reel.symbolPool.GetAllID());
+        return knownSymbols.GetAlternateLookup<ReadOnlySpan<char>>().Contains(id);
     }
 }

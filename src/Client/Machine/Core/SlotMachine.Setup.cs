@@ -128,7 +128,11 @@ partial class SlotMachine
     protected override void OnDestroy()
     {
         Symbol.RemoveAllSubstituteVisualsAtGlobal();
-        try { RemovePopups(); }
+        try
+        {
+            if (isInitialize)
+                RemovePopups();
+        }
         catch (Exception e) { Log.Exception(e, this, "the release of the machine's popups"); }
         BroadcastMessage("OnSlotMachineExit");
     }
