@@ -141,13 +141,14 @@ public class MachineControlTests : MachineTest
     }
 
     [Theory]
-    [InlineData("MissingState", "Missing ResultEnd earn:0 Idle")]
-    [InlineData("BrokenState", "Broken ResultEnd earn:0 Idle")]
-    [InlineData("BrokenInsideState", "BrokenInside ResultEnd earn:0 Idle")]
+    [InlineData("MissingState", "Missing Idle")]
+    [InlineData("BrokenState", "Broken Idle")]
+    [InlineData("BrokenInsideState", "BrokenInside Idle")]
     public void AStateThatBreaksOffDoesNotStopTheMachine(string state, string story)
     {
         Open<StubbornMachine>();
         PlayOn();
+        Spin(Win(300));
         Assert.Equal(story, Ask(state));
         Assert.Single(TakeErrors());
         Assert.EndsWith("Idle", Spin());

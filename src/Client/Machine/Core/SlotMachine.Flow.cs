@@ -163,13 +163,10 @@ partial class SlotMachine
                 DispatchError(ErrorTitle, ErrorMessage, false);
                 NextState(SlotMachineState.IDLE);
                 break;
-            case SlotMachineState.RESULT_END:
-                NextState(SlotMachineState.IDLE);
-                break;
             default:
                 if (machineGroup.IsBusy)
                     yield return LandReels();
-                NextState(SlotMachineState.RESULT_END);
+                NextState(hasOpenWin && state != SlotMachineState.RESULT_END ? SlotMachineState.RESULT_END : SlotMachineState.IDLE);
                 break;
         }
     }

@@ -61,6 +61,7 @@ partial class SlotMachine
         ReelGroup group = MainMachine.reelGroup;
         Info.SetData(spinData, machineGroup.EnabledCount, group.Column, group.mainSymbolsLength, includeFeatureToLineWin);
         Info.IsReelChanged |= takesNextReels;
+        hasOpenWin = true;
         DispatchChangeJackpotCoins(Info.GetSuggestJackpotCoins(), false);
         NextState(SlotMachineState.SPIN_UPDATE);
     }

@@ -10,6 +10,9 @@ partial class SlotMachine
 {
     MaxbetType maxbetType;
 
+    /// <summary>The player hasn't got the win of the last result yet.</summary>
+    bool hasOpenWin;
+
     /// <summary>The summary as authored, before the line bet was written into it.</summary>
     string summaryFormat = "";
 
@@ -58,7 +61,11 @@ partial class SlotMachine
         return true;
     }
 
-    public void EarnCoins(long coins) => DispatchEarnCoins(coins);
+    public void EarnCoins(long coins)
+    {
+        hasOpenWin = false;
+        DispatchEarnCoins(coins);
+    }
 
     public void EarnPearls(long amount) => DispatchEarnPearls(amount);
 
