@@ -89,6 +89,13 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
             Fade();
     }
 
+    /// <summary>Shows its state anew, after the looks of the states have changed.</summary>
+    public void Refresh()
+    {
+        if (IsActiveAndEnabled)
+            Show(FindState(), true);
+    }
+
     /// <summary>Shows the pressed look for a moment, when it was pressed by other means than a pointer.</summary>
     private protected void Flash()
     {

@@ -1,0 +1,39 @@
+namespace SlotGame.UI;
+
+using Pelmora.Engine;
+
+partial class JackpotHUD
+{
+    /// <summary>One jackpot's number.</summary>
+    [AuthoredRecord]
+    public class JackpotItem
+    {
+        public Text text;
+        [NotAuthored] public long coins;
+
+        /// <summary>Seconds of a count without the global settings.</summary>
+        public float animationTime = 0.5f;
+        public bool useKMB;
+
+        /// <summary>For numbers that aren't shortened.</summary>
+        public bool useComma = true;
+
+        /// <summary>How many digits beyond four a number needs before it is shortened.</summary>
+        public int kiloStartingPoint;
+        public string prefix = "";
+        public string suffix = "";
+
+        /// <summary>How many digits there is room for; 0 for any number.</summary>
+        public int maxLength;
+    }
+
+    /// <summary>Where the jackpots of a machine come from that reckons them by itself.</summary>
+    public interface IJackpotCoinsDelegate
+    {
+        List<long> JackpotCoins { get; set; }
+
+        void UpdateJackpotCoinsWhenBetChanged();
+
+        void UpdateJackpotCoin(int index);
+    }
+}
