@@ -27,7 +27,7 @@ public static class Showroom
     }
 
     /// <summary>Opens a bundle with those that it leans on, built anew from the code as it is.</summary>
-    internal static BundleFile? Open(string name, string folder)
+    public static BundleFile? Open(string name, string folder)
     {
         if (ContentCatalogue.All.FirstOrDefault(b => b.Name == name) is not { } bundle)
             return null;

@@ -1,0 +1,101 @@
+namespace Pelmora.Content;
+
+using System.Numerics;
+using Pelmora.Contract;
+using Pelmora.Engine;
+using SlotGame;
+using SlotGame.Machine;
+
+/// <summary>
+/// The template of a machine, made from its sheet and its theme: reels, symbols, frame, lines and sounds. A machine with more to it
+/// adds its own parts and changes what it wants to differ.
+/// </summary>
+public sealed partial class Cabinet<T> where T : SlotMachine, new()
+{
+    internal Cabinet(MachineSheet sheet, Theme theme)
+    {
+        (Sheet, Theme, Layout) = (sheet, theme, CabinetLayout.For(sheet));
+        Machine = Template.World<T>("SlotMachine");
+        Events = Machine.Add<SlotMachineEventTrigger>();
+        Events.slotMachine = Machine;
+        Machine.Sprite(Art.Background(theme, Layout.Screen.X, Layout.Screen.Y), Orders.Background);
+        Symbols = Machine.MakeSymbols(sheet, theme, Layout.Cell);
+        Item = AddItem(sheet.MainSet, Layout.Center.X, Layout.Center.Y);
+        Machine.reelGroup = Item.baseReelGroup!;
+        AddSounds();
+    }
+
+    /// <summary>The machine itself, whose settings and references are still to be changed.</summary>
+    public T Machine { get; }
+
+    public MachineSheet Sheet { get; }
+
+    public Theme Theme { get; }
+
+    public CabinetLayout Layout { get; }
+
+    /// <summary>The machine's events, to be bound to what should hear them.</summary>
+    public SlotMachineEventTrigger Events { get; }
+
+    public SymbolPool Symbols { get; }
+
+    /// <summary>The main window with its reels.</summary>
+    public MachineItem Item { get; }
+
+    /// <summary>The template of a symbol, for further looks.</summary>
+    public Symbol Symbol(int id) => Array.Find(Symbols.symbolPoolInfoList, info => info.id == $"{id}")!.referenceObject;
+
+    /// <summary>Another window with reels of its own.</summary>
+    public MachineItem AddItem(ReelSetSheet reels, float x, float y)
+    {
+        int index = Machine.GetComponentsInChildren<MachineItem>(true).Count;
+        MachineItem item = Machine.Child<MachineItem>(index == 0 ? "main" : reels.Name).At(x, y);
+        item.index = index;
+        Vector2 window = Layout.SizeOf(reels);
+        item.Sprite(Art.ReelGround(Theme), Orders.ReelGround).Sized(window.X, window.Y);
+        for (int i = 1; i < reels.Columns; i++)
+            item.Sprite(Art.ReelDivider(Theme), Orders.ReelGround + 1).At((i - reels.Columns / 2f) * Layout.Cell.X, 0, 8, window.Y);
+        item.baseReelGroup = AddReels(item, reels);
+        item.Sprite(Art.ReelFrame(Theme), Orders.Frame).Sized(window.X + 2 * CabinetLayout.Rim, window.Y + 2 * CabinetLayout.Rim);
+
+        SpriteMask opening = item.Child<SpriteMask>("opening");
+        opening.sprite = Art.White();
+        Vector2 grain = opening.sprite.Size / opening.sprite.PixelsPerUnit;
+        opening.Transform.LocalScale = new Vector3(window * Placing.Unit / grain, 1);
+        return item;
+    }
+
+    /// <summary>Reels that take the place of an item's own for a while, such as the single cells of a link.</summary>
+    public ReelGroup AddReels(MachineItem item, ReelSetSheet reels)
+    {
+        ReelGroup group = item.MakeReels(reels, Symbols, Layout.Cell);
+        ReelStripFeed feed = group.GetComponent<ReelStripFeed>()!;
+        feed.relatvieMachineItemIndex = item.index;
+        Events.OnReelStripChanged.Bind(feed, nameof(feed.OnReelStripChanged));
+        Events.OnStateChange.BindValue(feed, nameof(feed.OnSlotMachineStageChange));
+        return group;
+    }
+
+    internal SlotPreset MakePreset() => new()
+    {
+        general = new()
+        {
+            id = Sheet.Id, name = Sheet.Name, machineUiType = (MachineUiType)Sheet.Bar, orientation = Sheet.Portrait ? SlotOrientationType.Portrait : SlotOrientationType.Landscape,
+        },
+        cheatkeyList = [.. Sheet.Scenarios.Select(s => new SlotPresetCheatkey { id = s.Id, name = s.Name })],
+    };
+}
+
+public static class Cabinet
+{
+    /// <summary>The bundle of a machine.</summary>
+    /// <param name="more">What the machine has beyond its sheet.</param>
+    public static ContentBundle Bundle<T>(MachineSheet sheet, Theme theme, Action<Cabinet<T>>? more = null) where T : SlotMachine, new() =>
+        new($"slot_{sheet.Id}", bundle =>
+        {
+            Cabinet<T> cabinet = new(sheet, theme);
+            more?.Invoke(cabinet);
+            bundle.Add(cabinet.Machine);
+            bundle.Add("SlotPreset", cabinet.MakePreset());
+        });
+}

@@ -1,0 +1,95 @@
+namespace Pelmora.Content;
+
+using System.Numerics;
+using Pelmora.Contract;
+using Pelmora.Engine;
+using SlotGame.Machine;
+
+/// <summary>Symbols of a machine with every look that its reels ask for.</summary>
+public static class SymbolParts
+{
+    /// <summary>These are worth a second look even at rest.</summary>
+    const SymbolKinds special = SymbolKinds.Wild | SymbolKinds.Scatter | SymbolKinds.Bonus | SymbolKinds.Link | SymbolKinds.Jackpot;
+
+    /// <summary>The pool of all symbols of a sheet.</summary>
+    public static SymbolPool MakeSymbols(this Component machine, MachineSheet sheet, Theme theme, Vector2 cell)
+    {
+        SymbolPool pool = machine.Child<SymbolPool>("symbols");
+        Transform templates = pool.Child<Transform>("templates").Hidden();
+        pool.symbolPoolInfoList = [.. sheet.Symbols.Select(s => new SymbolPoolInfo { id = $"{s.Id}", referenceObject = MakeSymbol(templates, s, theme, cell) })];
+        return pool;
+    }
+
+    /// <summary>Shows these objects of the symbol for a look, the first for index 0. Together with others of that look if it has any.</summary>
+    public static Symbol Look(this Symbol symbol, SymbolVisualType type, params ReadOnlySpan<Component> shown)
+    {
+        SymbolVisualElement[] elements = new SymbolVisualElement[shown.Length];
+        for (int i = 0; i < shown.Length; i++)
+            elements[i] = shown[i] is SpriteRenderer sprite
+                ? new() { currentType = SymbolVisualElementType.Sprite, spriteRenderer = sprite }
+                : new() { sceneObject = shown[i].SceneObject };
+        if (Array.Find(symbol.visualGroups, g => g.visualType == type) is { } group)
+            group.elements = [.. group.elements, .. elements];
+        else
+            symbol.visualGroups = [.. symbol.visualGroups, new() { visualType = type, elements = elements }];
+        return symbol;
+    }
+
+    static Symbol MakeSymbol(Component holder, SymbolSheet sheet, Theme theme, Vector2 cell)
+    {
+        Symbol symbol = holder.Child<Symbol>($"{sheet.Id} {sheet.Name}");
+        symbol.id = $"{sheet.Id}";
+        (symbol.isWild, symbol.isScatter, symbol.isLink, symbol.isBonus) = (sheet.Is(SymbolKinds.Wild), sheet.Is(SymbolKinds.Scatter), sheet.Is(SymbolKinds.Link), sheet.Is(SymbolKinds.Bonus));
+        (symbol.isJackpot, symbol.isMultiply, symbol.isBlank) = (sheet.Is(SymbolKinds.Jackpot), sheet.Is(SymbolKinds.Multiplier), sheet.Is(SymbolKinds.Blank));
+        if (symbol.isBlank)
+            return symbol.Look(SymbolVisualType.Idle, symbol.Child<Transform>("Idle"));
+
+        SymbolPictures art = Art.Symbol(theme, sheet, cell);
+        Vector2 middle = new(0, (sheet.Height - 1) * cell.Y / 2);
+        SpriteRenderer idle = Picture(symbol, "Idle", art.Idle), dim = Picture(symbol, "Disable", art.Dim), blur = Picture(symbol, "Spin", art.Blur);
+        foreach (SpriteRenderer picture in (ReadOnlySpan<SpriteRenderer>)[idle, dim, blur])
+            picture.At(middle.X, middle.Y);
+        symbol
+            .Look(SymbolVisualType.Idle, idle, dim)
+            .Look(SymbolVisualType.Disable, dim)
+            .Look(SymbolVisualType.Spin, blur)
+            .Look(SymbolVisualType.Hit, MakeHit(symbol, art, theme).At(middle.X, middle.Y));
+        return (sheet.Kinds & special) != 0
+            ? symbol.Look(SymbolVisualType.Appear, MakeAppear(symbol, art).At(middle.X, middle.Y))
+            : symbol.Look(SymbolVisualType.Stop, idle);
+    }
+
+    /// <summary>Swells in its own light, over everything that doesn't win.</summary>
+    static Transform MakeHit(Component symbol, SymbolPictures art, Theme theme)
+    {
+        Transform hit = symbol.Child<Transform>("Hit");
+        SpriteRenderer glow = hit.Sprite(Art.Glow(), Orders.WinningSymbol).Tinted(theme.Accent.WithAlpha(0.8f)).Scaled(art.Hit.Size.X / art.Hit.PixelsPerUnit / 0.9f);
+        glow.SharedMaterial = LightParts.Shining();
+        SpriteRenderer picture = hit.Sprite(art.Hit, Orders.WinningSymbol + 1, "picture");
+        hit.Animate(new Clip("Hit", 1)
+            .Along(picture, AnimatedProperty.Scale, (0, 1), (0.22f, 1.13f), (0.5f, 1.02f), (0.75f, 1.1f), (1, 1))
+            .Along(picture, AnimatedProperty.RotationZ, (0, 0), (0.2f, 3), (0.5f, -3), (0.8f, 2), (1, 0))
+            .Along(glow, AnimatedProperty.Alpha, (0, 0.35f), (0.25f, 0.9f), (1, 0.35f)).Loops());
+        return hit;
+    }
+
+    /// <summary>Jumps up and flashes as it comes to rest, and stays like that.</summary>
+    static Transform MakeAppear(Component symbol, SymbolPictures art)
+    {
+        Transform appear = symbol.Child<Transform>("Appear");
+        SpriteRenderer picture = appear.Sprite(art.Idle, Orders.Symbol + 1, "picture"), flash = appear.Sprite(art.Appear, Orders.Symbol + 2, "flash");
+        flash.SharedMaterial = LightParts.Shining();
+        appear.Animate(new Clip("Appear", 0.6f)
+            .Along(picture, AnimatedProperty.Scale, (0, 0.85f), (0.18f, 1.16f), (0.36f, 0.97f), (0.5f, 1))
+            .Scale(flash, 1, 1.35f, Ease.OutCubic).Fade(flash, 1, 0, Ease.OutQuad, 0.05f));
+        return appear;
+    }
+
+    /// <summary>Only to be seen within the reels' window.</summary>
+    static SpriteRenderer Picture(Component symbol, string name, Sprite picture)
+    {
+        SpriteRenderer made = symbol.Sprite(picture, Orders.Symbol, name);
+        made.MaskInteraction = MaskInteraction.VisibleInside;
+        return made;
+    }
+}
