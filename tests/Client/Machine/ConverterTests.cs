@@ -35,7 +35,7 @@ public class ConverterTests : GameTest
         Open("1,2,7,7,7,3,4,5,7,7,7,7,7,7,6,8", AddLong);
         Watch(ids => Regex.IsMatch(Draw(ids, "7L 12e"), "^e{0,2}(x|Lee)*(L|Le)?$"));
         string[] strips = ["1,2,7,7,7,3,4,5,7,7,7,7,7,7,6,8", "7,7,3,1,2,4,5,1,6,7,7,7,9,7", "5,7,7,7,7,7,7,2"];
-        SpinOften(30, changesStrips ? strips : strips[..1], (wanted, shown) => wanted == shown || wanted == "7" && shown == Empty);
+        SpinOften(30, changesStrips ? strips : strips[..1], FitsJoined);
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public class ConverterTests : GameTest
         string strip = "1,2,7,7,7,3,4,5,7,7,7,7,7,7,6,8";
         Open(strip, AddStretching);
         Watch(ids => Regex.IsMatch(Draw(ids, "7L 12e"), "^e{0,2}(x|Lee)*(L|Le)?$"));
-        SpinOften(30, [strip], (wanted, shown) => wanted == shown || wanted == "7" && shown == Empty);
+        SpinOften(30, [strip], FitsJoined);
         Assert.Equal(16, Reel(0).reelStrip.Length);
     }
 
@@ -56,7 +56,7 @@ public class ConverterTests : GameTest
         Open("1,2,7,7,7,3,4,5,1,7,7,7,6,8", AddStacks);
         Watch(ids => HasWholeRuns(Draw(ids, "7S")));
         string[] strips = ["1,2,7,7,7,3,4,5,1,7,7,7,6,8", "7,7,3,1,2,4,5,1,6,7,7,7,9,7"];
-        SpinOften(30, changesStrips ? strips : strips[..1], (wanted, shown) => wanted == shown);
+        SpinOften(30, changesStrips ? strips : strips[..1], Fits);
     }
 
     [Theory]
@@ -67,7 +67,7 @@ public class ConverterTests : GameTest
         Open("1,2,7,8,3,4,5,1,9,10,6,6", AddGroups);
         Watch(ids => Regex.IsMatch(Draw(ids, "8a 7b 10c 9d"), "^[bd]?(x|ab|cd)*[ac]?$"));
         string[] strips = ["1,2,7,8,3,4,5,1,9,10,6,6", "10,3,1,2,7,8,5,1,6,7,8,9", "1,9,10,2,7,8,2"];
-        SpinOften(30, changesStrips ? strips : strips[..1], (wanted, shown) => wanted == shown);
+        SpinOften(30, changesStrips ? strips : strips[..1], Fits);
     }
 
     [Theory]
@@ -80,7 +80,7 @@ public class ConverterTests : GameTest
         Open("1,11,2,11,3,11,4,11,5,11", byReelConverter ? AddBlanks : AddBlankConverter);
         Watch(ids => !Regex.IsMatch(Draw(ids, "11b"), "bb|xx"));
         string[] strips = ["1,11,2,11,3,11,4,11,5,11", "11,7,11,8,11,9", "11,1,11,5,11,6,11,7"];
-        SpinOften(30, changesStrips ? strips : strips[..1], (wanted, shown) => wanted == shown);
+        SpinOften(30, changesStrips ? strips : strips[..1], Fits);
     }
 
     public static TheoryData<string> Converters => ["Long", "Stretching", "Stacks", "Groups", "Blanks", "BlankConverter"];
@@ -96,14 +96,14 @@ public class ConverterTests : GameTest
         });
         string[] strips = ["7,3,7,7,11,11,9,4,10,2", "11,7,7,7,7,1,8", "5,5,5,5", "7,7,7,7,7"];
         for (int i = 0; i < 40; i++)
-            SpinOnce(Window(strips[i % strips.Length], i, i + 1, i + 2, i + 3, i + 4), null, (wanted, shown) => wanted == shown || wanted == "7" && shown == Empty);
+            SpinOnce(Window(strips[i % strips.Length], i, i + 1, i + 2, i + 3, i + 4), null, FitsJoined);
     }
 
     [Fact]
     public void TheCellsOfALongSymbolActAsOne()
     {
         Open("1,2,7,7,7,3,4,5", AddLong);
-        SpinOnce(Window("1,2,7,7,7,3,4,5", 2, 3, 1, 0, 5), null, (wanted, shown) => wanted == shown || wanted == "7" && shown == Empty);
+        SpinOnce(Window("1,2,7,7,7,3,4,5", 2, 3, 1, 0, 5), null, FitsJoined);
         Symbol head = Reel(0).GetMainSymbol(0);
         Assert.Equal("7", head.id);
         Assert.Equal([head, head], [Reel(0).GetMainSymbol(1).delegateSymbol, Reel(0).GetMainSymbol(2).delegateSymbol]);
@@ -120,7 +120,9 @@ public class ConverterTests : GameTest
         string strip = "1,2,3,4,5,6";
         Open(strip, _ => { });
         BigSymbolReelMaker maker = new BigSymbolReelMaker(machine, machine.reelGroup)
-            .SetNullSymbol(Empty).SetReelStrip("1,1,1,2,2,2,3,3,3".Split(',')).SetBigSymbolIDMap(new() { ["1"] = "7", ["2"] = "8", ["3"] = "9", [""] = "10" });
+            .SetNullSymbol(Empty)
+            .SetReelStrip("1,1,1,2,2,2,3,3,3".Split(','))
+            .SetBigSymbolIDMap(new() { ["1"] = "7", ["2"] = "8", ["3"] = "9", [""] = "10" });
         maker.StartBigSymbol(1, 3);
         for (int i = 0; i < 12; i++)
         {
@@ -138,7 +140,7 @@ public class ConverterTests : GameTest
 
         maker.StopBigSymbol(true);
         Assert.False(maker.IsActivated());
-        SpinOnce(Window(strip, 0, 1, 2, 3, 4), null, (wanted, shown) => wanted == shown);
+        SpinOnce(Window(strip, 0, 1, 2, 3, 4), null, Fits);
         Assert.Null(Reel(1).GetIDConverter());
     }
 
@@ -230,6 +232,11 @@ public class ConverterTests : GameTest
         }
     }
 
+    static bool Fits(string wanted, string shown) => wanted == shown;
+
+    /// <summary>Any cell of a long symbol may be an empty one.</summary>
+    static bool FitsJoined(string wanted, string shown) => wanted == shown || wanted == "7" && shown == Empty;
+
     /// <param name="strip">Replaces those of all reels.</param>
     /// <param name="fits">Whether a cell that should show the first id may show the second.</param>
     void SpinOnce(int[] syms, string? strip, Func<string, string, bool> fits, double seconds = 0.3)
@@ -239,7 +246,8 @@ public class ConverterTests : GameTest
         machine.StopSpin(new SpinData { syms = syms, reels = strip is null ? null : [.. Enumerable.Repeat(strip, 5)] });
         Assert.True(Host.RunUntil(() => machine.CurrentState == SlotMachineState.IDLE));
         int[] shown = TestMachine.Grid(machine.reelGroup);
-        Assert.All(syms.Zip(shown), cell => Assert.True(fits($"{cell.First}", $"{cell.Second}"), $"{string.Join(',', syms)} became {string.Join(',', shown)}"));
+        string told = $"{string.Join(',', syms)} became {string.Join(',', shown)}";
+        Assert.All(syms.Zip(shown), cell => Assert.True(fits($"{cell.First}", $"{cell.Second}"), told));
     }
 
     static int[] Window(string strip, params int[] places)

@@ -47,7 +47,7 @@ public class MachineItemTests : GameTest
         Assert.Equal("101 000 111", string.Join(' ', items.Select(Spinning)));
         Assert.Equal((2, items[2], null), (group.EnabledCount, group.GetEnableItem(1), group.GetEnableItem(2)));
 
-        group.StopSpin([.. from machine in Enumerable.Range(0, 2) from reel in Enumerable.Range(0, 5) select new ReelStopInfo(machine, reel, machine * 4, 0)]);
+        group.StopSpin([.. Enumerable.Range(0, 10).Select(i => new ReelStopInfo(i / 5, i % 5, i / 5 * 4, 0))]);
         Assert.True(Host.RunUntil(() => !group.IsBusy));
         Assert.Equal(["3 2 1", "3 2 1", "7 6 5"], items.Select(item => TestMachine.Window(item.reelGroup.GetReel(0)!)));
     }
@@ -74,7 +74,7 @@ public class MachineItemTests : GameTest
         items[0].SetOverrideReelGroup(other, true);
         items[0].ReelGroupHelper.SetVisualAllSymbols(SymbolVisualType.Hit);
         Assert.Equal((other, false, true), (items[0].reelGroup, own.SceneObject.ActiveSelf, other.SceneObject.ActiveSelf));
-        Assert.Equal((SymbolVisualType.Idle, SymbolVisualType.Hit), (own.GetReel(0)!.GetSymbol(0).currentVisual.visualType, other.GetReel(0)!.GetSymbol(0).currentVisual.visualType));
+        Assert.Equal([SymbolVisualType.Idle, SymbolVisualType.Hit], new[] { own, other }.Select(g => g.GetReel(0)!.GetSymbol(0).currentVisual.visualType));
         items[0].ClearOverrideReelGroup(true);
         items[0].ClearOverrideReelGroup(true);
         Assert.Equal((own, true, false), (items[0].reelGroup, own.SceneObject.ActiveSelf, other.SceneObject.ActiveSelf));

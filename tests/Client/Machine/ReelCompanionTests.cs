@@ -79,7 +79,8 @@ public class ReelCompanionTests : GameTest
             (layout.reelColumn, layout.spaceY, layout.onlyEditorMode, layout.reelOffsets) = (columns, 0.5f, false, [new Vector3(0, 0, 2)]);
         });
         Host.Step(3);
-        Assert.Equal(places, string.Join(' ', reels.reelInfoList.Select(info => FormattableString.Invariant($"{info.reel.Transform.LocalPosition.X:0.###},{info.reel.Transform.LocalPosition.Y:0.###}"))));
+        IEnumerable<Vector3> found = reels.reelInfoList.Select(info => info.reel.Transform.LocalPosition);
+        Assert.Equal(places, string.Join(' ', found.Select(place => FormattableString.Invariant($"{place.X:0.###},{place.Y:0.###}"))));
         Assert.Equal(2, reels.GetReel(0)!.Transform.LocalPosition.Z);
     }
 

@@ -201,7 +201,8 @@ public class ReelGroupTests : GameTest
         SpinResult result = new(JackpotWinType.Normal);
         result.SetData(new SpinData { pays = [new() { line = 1, pos = 0b11 }, new() { pos = 0b100, feature = 1 }] }, 100, 1, 5, 3, false);
         helper.HitAllSymbols(result, SlotMachine.PaylineIgnoreType.Feature1, disableOtherSymbols: true);
-        Assert.Equal("Hit Hit Disable Disable Disable", string.Join(' ', reels.reelInfoList.Select(i => i.reel.GetMainSymbol(2).currentVisual.visualType)));
+        IEnumerable<SymbolVisualType> topRow = reels.reelInfoList.Select(info => info.reel.GetMainSymbol(2).currentVisual.visualType);
+        Assert.Equal("Hit Hit Disable Disable Disable", string.Join(' ', topRow));
         helper.SetVisualSymbolsByID("2", SymbolVisualType.Idle);
         Assert.Equal(SymbolVisualType.Idle, reels.GetReel(4)!.GetMainSymbol(1).currentVisual.visualType);
         Assert.Equal((5, 1, -1), (helper.GetCountBySymbolID("2"), helper.HitSymbol(0, "2"), helper.HitSymbol(0, "9")));

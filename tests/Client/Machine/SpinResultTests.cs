@@ -89,7 +89,8 @@ public class SpinResultTests : GameTest
         result.SetData(new SpinData { syms = [.. Enumerable.Repeat(7, 14), 9], pays = [line, scatter] }, 100, 1, 5, 3, false);
 
         SpinResult.WinInfo first = result.GetWinInfo(0, 0)!;
-        Assert.Equal("0,1 1 1 - -", string.Join(' ', first.hitSymbolPositions.Select((rows, i) => rows.Count == 0 ? "-" : string.Join(',', rows.Order()))));
+        IEnumerable<string> rowsByReel = first.hitSymbolPositions.Select(rows => rows.Count == 0 ? "-" : string.Join(',', rows.Order()));
+        Assert.Equal("0,1 1 1 - -", string.Join(' ', rowsByReel));
         Assert.Equal((4, 4, 2), (first.paylineHitLength, first.hitSymbolIdList["7"], first.paylineIndex));
         Assert.Equal((0, -1), (result.GetWinInfo(0, 1)!.paylineHitLength, result.GetWinInfo(0, 1)!.paylineIndex));
         Assert.Equal((2, -1), (result.GetWinInfoGroup(0)!.highestPaylineIndex, result.GetWinInfoGroup(0)!.lowestPaylineIndex));

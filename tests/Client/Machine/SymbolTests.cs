@@ -77,7 +77,11 @@ public class SymbolTests : GameTest
         template.AddComponent<Symbol>().visualGroups =
         [
             new() { visualType = SymbolVisualType.Idle, elements = [Look(sprite)] },
-            new() { visualType = SymbolVisualType.Hit, elements = [Look(sprite, e => (e.changeColor, e.changeSortingOrder, e.sortingOrder, e.changeLocalZ, e.localZ) = (true, true, 9, true, -4))] },
+            new()
+            {
+                visualType = SymbolVisualType.Hit,
+                elements = [Look(sprite, e => (e.changeColor, e.changeSortingOrder, e.sortingOrder, e.changeLocalZ, e.localZ) = (true, true, 9, true, -4))],
+            },
         ];
         Symbol symbol = template.Copy().GetComponent<Symbol>()!;
         sprite = symbol.GetComponentInChildren<SpriteRenderer>()!;
@@ -133,7 +137,8 @@ public class SymbolTests : GameTest
     {
         Symbol template = TestMachine.CreateSymbol("any");
         SceneObject blueprint = SceneObject.Blueprint("Pool");
-        blueprint.AddComponent<SymbolPool>().symbolPoolInfoList = [new() { id = "11", referenceObject = template }, new() { id = "12", referenceObject = template }];
+        blueprint.AddComponent<SymbolPool>().symbolPoolInfoList =
+            [new() { id = "11", referenceObject = template }, new() { id = "12", referenceObject = template }];
         SymbolPool pool = blueprint.Copy().GetComponent<SymbolPool>()!;
 
         Symbol symbol = pool.Get("12");
@@ -155,7 +160,8 @@ public class SymbolTests : GameTest
         {
             visualType = group.Type,
             overlap = group.Overlap,
-            elements = [.. Enumerable.Range(0, group.Looks).Select(i => new SymbolVisualElement { sceneObject = new SceneObject($"{group.Type}{i}", template.Transform) })],
+            elements = [.. Enumerable.Range(0, group.Looks).Select(i =>
+                new SymbolVisualElement { sceneObject = new SceneObject($"{group.Type}{i}", template.Transform) })],
         })];
         return template.Copy().GetComponent<Symbol>()!;
     }

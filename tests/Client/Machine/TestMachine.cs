@@ -45,7 +45,8 @@ static class TestMachine
     {
         ReelGroup group = new SceneObject("Reels", parent).AddComponent<ReelGroup>();
         group.mainSymbolsLength = rows;
-        group.reelInfoList = [.. Enumerable.Range(0, columns).Select(i => new ReelGroup.ReelInfo { reel = AddReel<VerticalReel>(group.Transform, pool, rows) })];
+        group.reelInfoList = [.. Enumerable.Range(0, columns).Select(_ =>
+            new ReelGroup.ReelInfo { reel = AddReel<VerticalReel>(group.Transform, pool, rows) })];
         return group;
     }
 
@@ -60,7 +61,8 @@ static class TestMachine
     public static SymbolPool AddSymbols(Transform parent)
     {
         SymbolPool pool = new SceneObject("SymbolPool", parent).AddComponent<SymbolPool>();
-        pool.symbolPoolInfoList = [.. Enumerable.Range(1, 12).Select(i => new SymbolPoolInfo { id = $"{i}", referenceObject = CreateSymbol($"{i}") })];
+        pool.symbolPoolInfoList = [.. Enumerable.Range(1, 12).Select(i =>
+            new SymbolPoolInfo { id = $"{i}", referenceObject = CreateSymbol($"{i}") })];
         return pool;
     }
 
@@ -69,7 +71,8 @@ static class TestMachine
     {
         SceneObject template = SceneObject.Blueprint("Symbol" + id);
         Symbol symbol = template.AddComponent<Symbol>();
-        symbol.visualGroups = [.. new[] { SymbolVisualType.Idle, SymbolVisualType.Hit, SymbolVisualType.Disable, SymbolVisualType.Sticky }.Select(AddLook)];
+        SymbolVisualType[] looks = [SymbolVisualType.Idle, SymbolVisualType.Hit, SymbolVisualType.Disable, SymbolVisualType.Sticky];
+        symbol.visualGroups = Array.ConvertAll(looks, AddLook);
         return symbol;
 
         SymbolVisualGroup AddLook(SymbolVisualType type) =>
