@@ -109,12 +109,7 @@ public class MachineSetupTests : MachineTest
     public void TheBarIsTheOneThatFitsBest(SlotOrientationType orientation, int layout, string expected)
     {
         string[] names = ["MachineUI_Landscape_Classic_0", "MachineUI_Landscape_Classic_1", "MachineUI_Portrait_Classic_0"];
-        SlotGameAsset.commonAsset = Bundle(names.Select(name =>
-        {
-            SceneObject bar = SceneObject.Blueprint(name, rect: true);
-            bar.AddComponent<BottomUI>();
-            return bar;
-        }));
+        SlotGameAsset.commonAsset = Wired.Bundle([.. names.Select(name => Wired.Template<BottomUI>(name))]);
         SlotGameAsset.slotPreset = new SlotPreset { general = new() { machineUiType = MachineUiType.Classic, orientation = orientation } };
         SlotMachine machine = TestMachine.Create<SlotMachine>();
         RectTransform container = New<Canvas>("Container").RectTransform;
@@ -124,12 +119,14 @@ public class MachineSetupTests : MachineTest
 
         List<string> outside = [];
         machine.OnUiActive.Add(e => outside.Add($"{e.uiType}{e.isOn}"));
+        Transform bar = machine.MachineUI.root;
+        float shown = bar.LocalPosition.Y;
         machine.SetActiveUI(false, SlotMachine.GameUIType.Top, false);
-        Assert.True(machine.MachineUI.SceneObject.ActiveSelf);
+        Assert.Equal(shown, bar.LocalPosition.Y);
         machine.SetActiveUI(false, SlotMachine.GameUIType.Machine, false);
-        Assert.False(machine.MachineUI.SceneObject.ActiveSelf);
+        Assert.NotEqual(shown, bar.LocalPosition.Y);
         machine.SetActiveUI(true, SlotMachine.GameUIType.All, false);
-        Assert.Equal("TopFalse AllTrue", string.Join(' ', outside));
+        Assert.Equal((shown, "TopFalse AllTrue"), (bar.LocalPosition.Y, string.Join(' ', outside)));
     }
 
     [Fact]
@@ -137,13 +134,10 @@ public class MachineSetupTests : MachineTest
     {
         Layers.Define(5, "S_Popup");
         PopupSystem.Instance.Initialize("S_Popup", 1280, 720, ScreenMatchMode.Expand, 100, 50);
-        SlotGameAsset.commonAsset = Bundle(
-        [
-            Template<BigWinPopup>("CommonBigWinPopup"), Template<BigWinPopup>("CommonHugeWinPopup_Portrait"),
-            Template<JackpotPopup>("CommonJackpotPopup_Portrait"), Template<FreeSpinPopup>("CommonFreeSpinPopup"),
-            Template<ExtraSpinPopup>("CommonExtraSpinPopup"), Template<ResultLosePopup>("CommonResultLosePopup_Portrait"),
-            Template<ResultWinPopup>("CommonResultWinPopup_Portrait"),
-        ]);
+        SlotGameAsset.commonAsset = Wired.Bundle(
+            Wired.Template<BigWinPopup>("CommonHugeWinPopup_Portrait"), Wired.Template<JackpotPopup>("CommonJackpotPopup_Portrait"),
+            Wired.Template<FreeSpinPopup>("CommonFreeSpinPopup", AddCloser), Wired.Template<ExtraSpinPopup>("CommonExtraSpinPopup", AddCloser),
+            Wired.Template<ResultWinPopup>("CommonResultWinPopup_Portrait", AddCloser));
         SlotGameAsset.slotPreset = new SlotPreset { general = new() { orientation = SlotOrientationType.Portrait } };
         Open<SlotMachine>();
         Assert.True(PopupSystem.Instance.ContainsCachedPopup("CommonHugeWinPopup_Portrait"));
@@ -164,22 +158,12 @@ public class MachineSetupTests : MachineTest
         Machine.SceneObject.Destroy();
         Host.Step();
         Assert.False(PopupSystem.Instance.ContainsCachedPopup("CommonHugeWinPopup_Portrait"));
-    }
 
-    static SceneObject Template<T>(string name) where T : PopupBehaviour, new()
-    {
-        SceneObject template = SceneObject.Blueprint(name, rect: true);
-        template.AddComponent<T>();
-        return template;
-    }
-
-    static AssetBundle Bundle(IEnumerable<SceneObject> templates)
-    {
-        AuthoredTypes.Register(typeof(SlotMachine).Assembly);
-        BundleWriter writer = new("slot_common", default);
-        foreach (SceneObject template in templates)
-            writer.Add($"templates/{template.Name}", template);
-        return new AssetBundle("slot_common", default, BundleFile.Open(writer.ToArray())!);
+        static void AddCloser(FeaturePopup popup)
+        {
+            popup.popupAutoCloser = popup.SceneObject.AddComponent<PopupAutoCloser>();
+            popup.popupAutoCloser.duration = 1;
+        }
     }
 
     public sealed class Witness : Component
