@@ -43,8 +43,8 @@ static class Posters
                 c.Oval(seen.MidX, seen.Top + i * line + line * 0.1f, seen.Width * 0.62f, line * 0.2f, Ink.Fill(SKColors.White.Fade(0.4f)).Soft(3 * unit));
         });
         c.Restore();
-        Treasures.Twinkle(c, seen.Left + seen.Width * 0.06f, seen.Top + line * 0.08f, 15 * unit);
-        Treasures.Twinkle(c, seen.Right - seen.Width * 0.1f, seen.Bottom - line * 0.2f, 11 * unit);
+        Treasures.Twinkle(c, seen.Left - 1 * unit, seen.Top - 2 * unit, 12 * unit);
+        Treasures.Twinkle(c, seen.Right - seen.Width * 0.06f, seen.Bottom - 2 * unit, 9 * unit);
     }
 
     /// <summary>A lobby card: the machine's scene, its hero in a glow, its name below.</summary>
@@ -62,7 +62,7 @@ static class Posters
             float scene = inner.Height * 1.1f;
             c.Save();
             c.Translate(inner.MidX - scene * 0.45f, inner.Top);
-            Scenes.Draw(c, theme, scene * 0.9f, scene);
+            Places.Draw(c, theme, scene * 0.9f, scene);
             c.Restore();
             float x = inner.MidX, y = inner.Top + inner.Height * 0.4f, reach = inner.Width * 0.75f;
             c.Save();

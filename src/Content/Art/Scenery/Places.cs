@@ -3,7 +3,7 @@ namespace Pelmora.Content;
 using SkiaSharp;
 
 /// <summary>Draws the scene of a theme at any size.</summary>
-static class Scenes
+static class Places
 {
     public static void Draw(SKCanvas canvas, Theme theme, float width, float height)
     {
