@@ -14,8 +14,11 @@ public enum WinGrade
 }
 
 /// <summary>Every sound of the game. Ask for them while a bundle is built; they are made afterwards.</summary>
-public static partial class Sounds
+public static class Sounds
 {
+    static readonly Dictionary<string, Func<string, SoundClip>> recipes =
+        new([.. Effects.All, .. Jingles.All, .. Content.Music.All], StringComparer.OrdinalIgnoreCase);
+
     public static SoundClip Click => Get("click");
     public static SoundClip Toggle => Get("toggle");
     public static SoundClip Pop => Get("pop");
@@ -24,8 +27,14 @@ public static partial class Sounds
     public static SoundClip PopupOpen => Get("popup-open");
     public static SoundClip PopupClose => Get("popup-close");
     public static SoundClip LevelUp => Get("level-up");
+    public static SoundClip Bubbles => Get("bubbles");
+    public static SoundClip Splash => Get("splash");
+
     public static SoundClip Coin => Get("coin");
     public static SoundClip CoinShower => Get("coin-shower");
+    public static SoundClip Collect => Get("collect");
+    public static SoundClip ChestOpen => Get("chest-open");
+    public static SoundClip Unlock => Get("unlock");
 
     /// <summary>The tick of a number that counts up, to be looped.</summary>
     public static SoundClip CountUp => Get("count-up");
@@ -36,7 +45,7 @@ public static partial class Sounds
     /// <summary>Running reels, to be looped.</summary>
     public static SoundClip ReelRun => Get("reel-run");
 
-    /// <summary>A rising loop while a last reel may bring something.</summary>
+    /// <summary>Rises for three and a half seconds while a last reel may bring something.</summary>
     public static SoundClip Anticipation => Get("anticipation");
     public static SoundClip SymbolLand => Get("symbol-land");
     public static SoundClip WildLand => Get("wild-land");
@@ -45,14 +54,25 @@ public static partial class Sounds
     public static SoundClip Transition => Get("transition");
     public static SoundClip Jackpot => Get("jackpot");
 
+    /// <summary>Something on its way through the air.</summary>
+    public static SoundClip Fly => Get("fly");
+    public static SoundClip Magic => Get("magic");
+    public static SoundClip Boom => Get("boom");
+    public static SoundClip Lightning => Get("lightning");
+    public static SoundClip Flip => Get("flip");
+    public static SoundClip WheelTick => Get("wheel-tick");
+
     public static SoundClip LobbyMusic => Get("music-lobby");
     public static SoundClip FreeSpinsMusic => Get("music-free-spins");
     public static SoundClip AquariumMusic => Get("music-aquarium");
 
-    /// <param name="reel">From 0; each one lower than the one before, for five and more reels.</param>
+    /// <summary>All names that <see cref="Get"/> knows.</summary>
+    public static IReadOnlyCollection<string> Names => recipes.Keys;
+
+    /// <param name="reel">From 0; each one a little higher than the one before, up to the fifth.</param>
     public static SoundClip ReelStop(int reel) => Get($"reel-stop-{Math.Clamp(reel, 0, 4)}");
 
-    /// <param name="count">How many have landed, from 1; the sound rises with them.</param>
+    /// <param name="count">How many have landed, from 1 to 5; the sound rises with them.</param>
     public static SoundClip ScatterLand(int count) => Get($"scatter-land-{Math.Clamp(count, 1, 5)}");
 
     public static SoundClip Win(WinGrade grade) => Get($"win-{grade}");
@@ -60,10 +80,13 @@ public static partial class Sounds
     /// <summary>A machine's own quiet loop.</summary>
     public static SoundClip Music(Mood mood) => Get($"music-{mood}");
 
-    /// <summary>Any sound by its name, lower case with hyphens.</summary>
+    /// <summary>Any sound by its name.</summary>
     public static SoundClip Get(string name)
     {
-        SoundRecipe recipe = new(name, () => new SoundClip([], 1, 32000));
+        name = name.ToLowerInvariant();
+        if (!recipes.TryGetValue(name, out Func<string, SoundClip>? render))
+            throw new ArgumentException($"There is no sound \"{name}\"");
+        SoundRecipe recipe = new(name, () => render(name));
         return BundleBuild.Current?.Take(recipe) ?? recipe.Promise();
     }
 }

@@ -1,0 +1,184 @@
+namespace Pelmora.Content;
+
+using Pelmora.Engine;
+
+/// <summary>The quiet pieces that play all the time. Each is a loop of sixteen bars that goes on without a seam.</summary>
+static class Music
+{
+    const int Bars = 16;
+
+    /// <summary>What one piece is made of. Chords are steps of the scale, two rounds of eight bars.</summary>
+    sealed record Piece(float Tempo, int Key, int[] Scale, int[] Chords)
+    {
+        public Voice Lead { get; init; } = Voice.Flute;
+        public Voice Figure { get; init; } = Voice.Harp;
+        public Voice Ground { get; init; } = Voice.Pad;
+        public Beat Beat { get; init; }
+
+        /// <summary>The steps of the broken chord within a bar, in eighths; -1 for none.</summary>
+        public int[] Pattern { get; init; } = [0, 2, 4, 2, 7, 4, 2, 4];
+        public int Seed { get; init; }
+        public float Swing { get; init; }
+
+        /// <summary>How much of the time the tune plays.</summary>
+        public float Song { get; init; } = 0.6f;
+        public float Loudness { get; init; } = 0.075f;
+    }
+
+    enum Beat
+    {
+        None,
+        Soft,
+        Steady,
+        Funk,
+        March,
+        Hand,
+    }
+
+    static readonly int[] major = [0, 2, 4, 5, 7, 9, 11], minor = [0, 2, 3, 5, 7, 8, 10], dorian = [0, 2, 3, 5, 7, 9, 10], lydian = [0, 2, 4, 6, 7, 9, 11],
+        spicy = [0, 1, 4, 5, 7, 8, 10];
+
+    static readonly Dictionary<string, Piece> pieces = new()
+    {
+        ["lobby"] = new(104, 60, major, [0, 4, 5, 3, 0, 4, 3, 4]) { Lead = Voice.Marimba, Figure = Voice.Guitar, Beat = Beat.Soft, Seed = 4, Swing = 0.08f, Song = 0.7f },
+        ["free-spins"] = new(128, 62, major, [0, 3, 4, 4, 5, 3, 4, 4]) { Lead = Voice.Bell, Figure = Voice.Marimba, Ground = Voice.Strings, Beat = Beat.Steady, Seed = 9, Song = 0.8f, Loudness = 0.09f },
+        ["aquarium"] = new(76, 57, lydian, [0, 1, 0, 4, 5, 3, 1, 4]) { Lead = Voice.Glass, Seed = 12, Song = 0.4f, Pattern = [0, 2, 4, 6, 7, 6, 4, 2] },
+        [nameof(Mood.Calm)] = new(88, 60, major, [0, 5, 3, 4, 0, 2, 3, 4]) { Beat = Beat.Soft, Seed = 2, Song = 0.5f },
+        [nameof(Mood.Bright)] = new(116, 65, major, [0, 3, 0, 4, 5, 3, 1, 4]) { Lead = Voice.Marimba, Figure = Voice.Guitar, Beat = Beat.Steady, Seed = 6, Song = 0.7f },
+        [nameof(Mood.Mysterious)] = new(84, 57, minor, [0, 0, 5, 4, 0, 3, 5, 4]) { Lead = Voice.Bell, Figure = Voice.Piano, Beat = Beat.Hand, Seed = 15, Song = 0.45f, Pattern = [0, -1, 2, 4, -1, 2, 7, -1] },
+        [nameof(Mood.Heroic)] = new(108, 62, dorian, [0, 6, 3, 0, 0, 6, 2, 6])
+        {
+            Lead = Voice.Brass, Figure = Voice.Strings with { Attack = 0.02f, Release = 0.1f }, Ground = Voice.Strings, Beat = Beat.March, Seed = 19, Song = 0.5f, Pattern = [0, 0, 4, 0, 2, 0, 4, 2],
+        },
+        [nameof(Mood.Funky)] = new(102, 64, dorian, [0, 0, 3, 3, 0, 0, 4, 3])
+        {
+            Lead = Voice.Organ, Figure = Voice.Guitar, Ground = Voice.Organ with { Level = 0.3f, Attack = 0.2f }, Beat = Beat.Funk, Seed = 23, Swing = 0.14f, Song = 0.5f, Pattern = [0, -1, 4, 2, -1, 4, -1, 2],
+        },
+        [nameof(Mood.Eastern)] = new(92, 62, major, [0, 4, 5, 0, 1, 4, 5, 0]) { Figure = Voice.Guitar with { Decay = 2 }, Beat = Beat.Hand, Seed = 31, Song = 0.65f, Pattern = [0, 1, 4, -1, 5, 4, 1, -1] },
+        [nameof(Mood.Desert)] = new(96, 62, spicy, [0, 0, 1, 0, 3, 0, 1, 0]) { Lead = Voice.Reed, Figure = Voice.Guitar, Beat = Beat.Hand, Seed = 37, Pattern = [0, 2, 4, 2, 3, 2, 1, 2] },
+        [nameof(Mood.Sweet)] = new(120, 67, major, [0, 4, 3, 4, 0, 5, 3, 4])
+        {
+            Lead = Voice.Glass, Figure = Voice.Marimba, Ground = Voice.Strings with { Level = 0.35f }, Beat = Beat.Soft, Seed = 41, Swing = 0.12f, Song = 0.75f,
+        },
+    };
+
+    public static Dictionary<string, Func<string, SoundClip>> All { get; } =
+        pieces.ToDictionary(p => "music-" + p.Key, p => (Func<string, SoundClip>)(name => Play(name, p.Value)));
+
+    static SoundClip Play(string name, Piece piece)
+    {
+        Tape tape = new(Bars * 4 * 60 / piece.Tempo, true);
+        Score score = new(tape, piece.Tempo);
+        for (int bar = 0; bar < Bars; bar++)
+        {
+            Accompany(score, piece, bar);
+            Drum(score, piece, bar);
+        }
+        Sing(score, piece);
+        Room.Around(tape, 0.55f, 0.3f);
+        return tape.Finish(name, piece.Loudness, true);
+    }
+
+    /// <summary>A pitch by its step in the scale, which may lie beyond the octave.</summary>
+    static int Pitch(Piece piece, int step)
+    {
+        int octave = (int)MathF.Floor(step / 7f);
+        return piece.Key + piece.Scale[step - octave * 7] + 12 * octave;
+    }
+
+    static void Accompany(Score score, Piece piece, int bar)
+    {
+        int chord = piece.Chords[bar % piece.Chords.Length], low = chord > 3 ? chord - 7 : chord;
+        float beat = bar * 4;
+        bool isFull = bar % 8 >= 4;
+        score.Chord(piece.Ground, beat, [Pitch(piece, low), Pitch(piece, low + 2), Pitch(piece, low + 4)], 3.9f, 0.55f, 0, 0.8f);
+        score.Note(Voice.Bass, beat, Pitch(piece, low) - 24, 1.6f, 0.8f);
+        score.Note(Voice.Bass, beat + 2.5f, Pitch(piece, isFull ? low + 4 : low) - 24, 1.2f, 0.6f);
+        for (int i = 0; i < 8; i++)
+            if (piece.Pattern[i] is >= 0 and int step)
+                score.Note(piece.Figure, Swung(piece, beat, i), Pitch(piece, low + step) + (isFull ? 12 : 0), 0.45f, i % 4 == 0 ? 0.62f : 0.45f, 0.55f * MathF.Sin(i * 1.3f));
+    }
+
+    static float Swung(Piece piece, float beat, int eighth) => beat + eighth * 0.5f + (eighth % 2 == 1 ? piece.Swing : 0);
+
+    static void Drum(Score score, Piece piece, int bar)
+    {
+        for (int i = 0; i < 8; i++)
+        {
+            float at = Swung(piece, bar * 4, i);
+            switch (piece.Beat)
+            {
+                case Beat.Soft:
+                    score.Hit(at, Drums.Shaker(i % 2 == 0 ? 0.7f : 0.45f), 0.6f, 0.4f);
+                    if (i is 0 or 5)
+                        score.Hit(at, Drums.Kick(0.6f), 0.5f);
+                    break;
+                case Beat.Steady:
+                    score.Hit(at, Drums.Hat(i % 2 == 0 ? 0.5f : 0.8f), 0.5f, 0.3f);
+                    if (i is 0 or 3 or 4)
+                        score.Hit(at, Drums.Kick(0.8f), 0.6f);
+                    if (i is 2 or 6)
+                        score.Hit(at, Drums.Clap(0.5f), 0.4f, -0.2f);
+                    break;
+                case Beat.Funk:
+                    score.Hit(at, Drums.Hat(i % 2 == 0 ? 0.9f : 0.5f, i == 7 ? 0.15f : 0.04f), 0.5f, 0.3f);
+                    if (i is 0 or 3 or 5)
+                        score.Hit(at, Drums.Kick(), 0.65f);
+                    if (i is 2 or 6)
+                        score.Hit(at, Drums.Snare(0.7f), 0.45f);
+                    break;
+                case Beat.March:
+                    if (i is 0 or 4)
+                        score.Hit(at, Drums.Timpani(i == 0 ? 73 : 55, 0.7f), 0.6f);
+                    if (i is 2 or 5 or 6 or 7)
+                        score.Hit(at, Drums.Snare(i == 2 ? 0.5f : 0.3f), 0.35f, 0.2f);
+                    break;
+                case Beat.Hand:
+                    if (i is 0 or 3 or 6)
+                        score.Hit(at, Drums.Tom(i == 0 ? 82 : 110, 0.8f), 0.55f, -0.3f);
+                    if (i is 2 or 5 or 7)
+                        score.Hit(at, Drums.Tom(190, 0.5f), 0.4f, 0.3f);
+                    score.Hit(at, Drums.Shaker(i % 2 == 0 ? 0.5f : 0.3f), 0.5f, 0.5f);
+                    break;
+            }
+        }
+    }
+
+    /// <summary>
+    /// A tune of four phrases: a motif, its answer, something new, and the motif again. Strong beats take tones of the chord, the
+    /// others walk between them.
+    /// </summary>
+    static void Sing(Score score, Piece piece)
+    {
+        Random random = new(piece.Seed);
+        float[][] rhythms = [[1, 0.5f, 0.5f, 1, 1], [1.5f, 0.5f, 1, 1], [0.5f, 0.5f, 1, 0.5f, 0.5f, 1], [2, 1, 1], [1, 1, 2]];
+        float[][] motif = [rhythms[random.Next(rhythms.Length)], rhythms[random.Next(rhythms.Length)]], other = [rhythms[random.Next(rhythms.Length)], rhythms[3]];
+        int[] moves = [.. Enumerable.Range(0, 16).Select(_ => random.Next(-2, 3))];
+        for (int bar = 0; bar < Bars; bar++)
+        {
+            int phrase = bar / 4, place = bar % 4, step = 9;
+            if (place == 3 && piece.Song < 0.7f || phrase == 0 && piece.Song < 0.5f)
+                continue;
+            float[] rhythm = (phrase == 2 ? other : motif)[place % 2];
+            float at = 0;
+            for (int i = 0; i < rhythm.Length; at += rhythm[i++])
+            {
+                bool isStrong = at is 0 or 2;
+                step = Math.Clamp(step + moves[(i + place * 5 + (phrase == 2 ? 7 : 0)) % moves.Length], 5, 14);
+                if (isStrong)
+                    step = Nearest(step, piece.Chords[bar % piece.Chords.Length]);
+                if (isStrong || random.NextSingle() < piece.Song + 0.25f)
+                    score.Note(piece.Lead, bar * 4 + at + (at % 1 > 0 ? piece.Swing : 0), Pitch(piece, step), rhythm[i] * 0.92f, isStrong ? 0.8f : 0.6f, 0.15f);
+            }
+        }
+    }
+
+    /// <summary>The step next to this one that belongs to the chord.</summary>
+    static int Nearest(int step, int chord)
+    {
+        for (int away = 0; ; away++)
+            foreach (int candidate in (ReadOnlySpan<int>)[step + away, step - away])
+                if (((candidate - chord) % 7 + 7) % 7 is 0 or 2 or 4)
+                    return candidate;
+    }
+}
