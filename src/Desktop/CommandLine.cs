@@ -14,7 +14,7 @@ sealed record CommandLine
           --server URL      plays on that server instead of the built-in one
           --shot FILE       saves a picture (png) and ends
           --after SECONDS   how far into the run the picture is taken, 3 by default
-          --bench NAME      measures and ends: sprites
+          --bench NAME      measures and ends: sprites, lists
           --headless        runs without a window
         """;
 

@@ -12,6 +12,9 @@ static class Benches
             case "sprites":
                 Print(SpriteBench.Run(host));
                 return 0;
+            case "lists":
+                Print(ListBench.Run(host));
+                return 0;
             default:
                 Console.Error.WriteLine($"There is no measurement \"{name}\"");
                 return 2;

@@ -13,6 +13,7 @@ public static class GalleryScenes
         First => PictureGallery.Build(),
         "gallery-interface" => InterfaceGallery.Build(),
         "gallery-type" => TypeGallery.Build(),
+        "gallery-lists" => ListGallery.Build(),
         _ => null,
     };
 }

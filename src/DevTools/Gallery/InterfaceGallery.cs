@@ -30,28 +30,28 @@ static class InterfaceGallery
         return root;
     }
 
-    static RectTransform Place(Transform parent, string name, float x, float y, float width, float height)
+    internal static RectTransform Place(Transform parent, string name, float x, float y, float width, float height)
     {
         RectTransform rect = (RectTransform)new SceneObject(name, parent, true).Transform;
         (rect.AnchoredPosition, rect.SizeDelta) = (new Vector2(x, y), new Vector2(width, height));
         return rect;
     }
 
-    static Image AddImage(Transform parent, Sprite sprite, float x, float y, float width, float height, ImageType type = ImageType.Simple)
+    internal static Image AddImage(Transform parent, Sprite sprite, float x, float y, float width, float height, ImageType type = ImageType.Simple)
     {
         Image image = Place(parent, sprite.Name, x, y, width, height).SceneObject.AddComponent<Image>();
         (image.Sprite, image.Type, image.HitTarget) = (sprite, type, false);
         return image;
     }
 
-    static Text AddText(Transform parent, string words, float x, float y, float width, float height, float size, string color = "#ffffff", TextAlign align = TextAlign.MiddleCenter)
+    internal static Text AddText(Transform parent, string words, float x, float y, float width, float height, float size, string color = "#ffffff", TextAlign align = TextAlign.MiddleCenter)
     {
         Text text = Place(parent, "text", x, y, width, height).SceneObject.AddComponent<Text>();
         (text.Content, text.FontSize, text.Align, text.Color, text.HitTarget) = (words, size, align, Color.Hex(color), false);
         return text;
     }
 
-    static Text AddTitle(Transform parent, string words, float x, float y, float size)
+    internal static Text AddTitle(Transform parent, string words, float x, float y, float size)
     {
         Text title = AddText(parent, words, x, y, 900, size * 1.4f, size);
         title.Style = new TextStyle
@@ -62,14 +62,14 @@ static class InterfaceGallery
         return title;
     }
 
-    static Transform AddPanel(Transform parent, string name, float x, float y, float width, float height)
+    internal static Transform AddPanel(Transform parent, string name, float x, float y, float width, float height)
     {
         Transform panel = AddImage(parent, GalleryArt.Panel, x, y, width, height, ImageType.Sliced).Transform;
         AddTitle(panel, name, 0, height / 2 - 30, 24);
         return panel;
     }
 
-    static Button AddButton(Transform parent, string words, float x, float y, float width, Sprite look)
+    internal static Button AddButton(Transform parent, string words, float x, float y, float width, Sprite look)
     {
         Image face = AddImage(parent, look, x, y, width, 56, ImageType.Sliced);
         face.HitTarget = true;
@@ -133,7 +133,7 @@ static class InterfaceGallery
     }
 
     /// <summary>A round hole with a picture behind it and a rim over its edge.</summary>
-    static void AddPortrait(Transform parent, Sprite picture, float x, float y, float size)
+    internal static void AddPortrait(Transform parent, Sprite picture, float x, float y, float size)
     {
         Image hole = AddImage(parent, GalleryArt.Disc, x, y, size, size);
         hole.Color = Color.Hex("#2fb6e8");

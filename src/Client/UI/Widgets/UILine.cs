@@ -34,6 +34,14 @@ public sealed class UILine : Graphic
     /// <summary>0 to 1.</summary>
     public float DrawnFraction { get => drawnFraction; set => Set(ref drawnFraction, Math.Clamp(value, 0, 1)); }
 
+    /// <summary>Two points make a straight line; those between them bend it.</summary>
+    public void SetPoints(params IEnumerable<LinePoint> value)
+    {
+        points = [.. value];
+        path = null;
+        MarkChanged();
+    }
+
     public void SetPoint(int index, Vector3 position, float width)
     {
         LinePoint point = new(position, width);
