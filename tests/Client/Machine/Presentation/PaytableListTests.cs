@@ -10,8 +10,9 @@ public class PaytableListTests : InterfaceTest
     [Fact]
     public void DotsAndTitleFollowThePages()
     {
-        PaytableList pages = NewUi<PaytableList>(600, 400, parent: NewRect(600, 400));
-        pages.SceneObject.SetActive(false);
+        RectTransform holder = NewRect(600, 400);
+        holder.SceneObject.SetActive(false);
+        PaytableList pages = NewUi<PaytableList>(600, 400, parent: holder);
         pages.listView = NewUi<ListView>(600, 400, parent: pages.Transform);
         pages.listView.movement = BaseListView.Movement.Page;
         pages.titleText = NewUi<Text>(300, 40, parent: pages.Transform);
@@ -20,7 +21,7 @@ public class PaytableListTests : InterfaceTest
         pages.pageIndicatorReference.onTarget = new SceneObject("on", pages.pageIndicatorReference.Transform, rect: true);
         pages.pageIndicatorReference.SceneObject.AddComponent<Button>();
         pages.pageIndicatorReference.SceneObject.SetActive(false);
-        pages.SceneObject.SetActive(true);
+        holder.SceneObject.SetActive(true);
         foreach (string title in (string[])["Wild", "Free spins", "Lines"])
             pages.Add(title, NewRect(600, 400));
         Assert.Equal("Wild x--", Shown());

@@ -110,7 +110,7 @@ public partial class JackpotHUD : Component
         if (isReset)
             Reset(index, coins);
         else
-            SetCoins(index, coins, true, false);
+            SetCoins(index, coins);
     }
 
     void Reset(int index, long coins)

@@ -1,0 +1,98 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Engine;
+using SlotGame.Machine;
+using SlotGame.UI;
+
+/// <summary>Jackpots that count between spins.</summary>
+public class JackpotTests : MachineTest
+{
+    JackpotHUD OpenWithJackpots(Action<JackpotHUD> author, params long[] jackpots)
+    {
+        Open<SlotMachine>(bet: new BetData { bet = Bet, progs = jackpots }, author: machine =>
+        {
+            JackpotHUD hud = new SceneObject("jackpots", machine.Transform, rect: true).AddComponent<JackpotHUD>();
+            hud.jackpotItemList = [.. jackpots.Select(_ => new JackpotHUD.JackpotItem())];
+            author(hud);
+            foreach (JackpotHUD.JackpotItem item in hud.jackpotItemList)
+                Wired.Fill(item, hud.Transform);
+        });
+        return Machine.GetComponentInChildren<JackpotHUD>()!;
+    }
+
+    static string Shown(JackpotHUD hud) => string.Join(' ', hud.jackpotItemList.Select(item => item.text.Content));
+
+    [Fact]
+    public void JackpotsCreepOnFromTheirWorth()
+    {
+        JackpotHUD hud = OpenWithJackpots(h => h.useGlobalSettings = true, 1_000_000, 2000);
+        Assert.Equal("1,000,000 2,000", Shown(hud));
+        PlayOn();
+        Machine.SetBet(new BetData { bet = 200, progs = [1_000_000, 2000] });
+        Host.Run(31);
+        Assert.Equal("1,000,001 2,001", Shown(hud));
+        Host.Run(31);
+        Assert.Equal(("1,000,002 2,002", 1_000_000L, 0L), (Shown(hud), hud.GetCoins(0), hud.GetCoins(9)));
+
+        SpinData spin = Win(0);
+        spin.progs = [1_000_050, 2060];
+        Spin(spin);
+        Host.Run(61);
+        Assert.Equal(("1,000,052 2,062", 1_000_050L), (Shown(hud), hud.GetCoins(0)));
+    }
+
+    [Fact]
+    public void AWonJackpotBeginsAnewAtOnceAndOthersCount()
+    {
+        JackpotHUD hud = OpenWithJackpots(_ => { }, 1000, 2000);
+        PlayOn();
+        Machine.OnChangeJackpotCoins.Invoke((0, 500, true));
+        Machine.OnChangeJackpotCoins.Invoke((1, 3000, false));
+        Machine.OnChangeJackpotCoins.Invoke((2, 3000, false));
+        Assert.StartsWith("500 2,", Shown(hud));
+        Host.Run(0.6);
+        Assert.Equal("500 3,000", Shown(hud));
+        hud.SetCoins(1, 7000, true);
+        Assert.Equal("500 7,000", Shown(hud));
+    }
+
+    [Theory]
+    [InlineData(12_345_678, "12,345K 5K")]
+    [InlineData(1_234_567_890, "1,234M 0.005M")]
+    [InlineData(999_999, "999,999 5,000")]
+    public void TheFirstNumberThatIsTooLongShortensAll(long jackpot, string expected)
+    {
+        JackpotHUD hud = OpenWithJackpots(h =>
+        {
+            h.useForceKMBUnitIndex = true;
+            h.jackpotItemList[0].maxLength = 6;
+        }, jackpot, 5000);
+        Assert.Equal(expected, Shown(hud));
+    }
+
+    [Fact]
+    public void MachinesCanReckonTheirJackpotsThemselves()
+    {
+        JackpotHUD hud = OpenWithJackpots(_ => { }, 1000, 2000);
+        OwnJackpots own = new();
+        hud.jackpotCoinsDelegate = own;
+        Machine.OnChangeJackpotCoins.Invoke((1, 5, true));
+        Machine.OnTotalBetChange.Invoke(200);
+        Assert.Equal(("1,000 42", "1 bet"), (Shown(hud), own.Story.Take()));
+    }
+
+    sealed class OwnJackpots : JackpotHUD.IJackpotCoinsDelegate
+    {
+        public readonly Story Story = new();
+
+        public List<long> JackpotCoins { get; set; } = [0, 0];
+
+        public void UpdateJackpotCoin(int index)
+        {
+            Story.Add(index);
+            JackpotCoins[index] = 42;
+        }
+
+        public void UpdateJackpotCoinsWhenBetChanged() => Story.Add("bet");
+    }
+}
