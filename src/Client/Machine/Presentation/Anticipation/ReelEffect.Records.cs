@@ -67,7 +67,7 @@ public partial class ReelEffect
 
         public bool isTotalCountIncreasing { get; private set; }
 
-        /// <summary>Whether the effect shows once so much has been counted.</summary>
-        public bool IsClose => preset.startCount - (preset.useMinCount ? preset.minCount : preset.startCount - 1) + totalCount >= preset.startCount;
+        /// <summary>Whether enough has been counted for the effect to show.</summary>
+        public bool IsClose => totalCount >= (preset.useMinCount ? preset.minCount : preset.startCount - 1);
     }
 }
