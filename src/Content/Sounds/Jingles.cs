@@ -134,7 +134,7 @@ static class Jingles
             score.Hit(at, Drums.Hat(0.7f), 0.6f, 0.3f);
         }
         Triad(score, Voice.Strings, beat, root > 6 ? chord - 12 : chord, sad, 1.9f);
-        score.Hit(beat, Drums.Kick(), 1);
+        score.Hit(beat, Drums.Kick(), 0.75f);
         score.Hit(beat + 1, Drums.Snare(), 0.75f);
         if (progress > 0.6f)
             foreach (float late in (ReadOnlySpan<float>)[1.5f, 1.75f])

@@ -111,31 +111,31 @@ static class Music
                 case Beat.Soft:
                     score.Hit(at, Drums.Shaker(i % 2 == 0 ? 0.7f : 0.45f), 0.6f, 0.4f);
                     if (i is 0 or 5)
-                        score.Hit(at, Drums.Kick(0.6f), 0.5f);
+                        score.Hit(at, Drums.Kick(0.6f), 0.35f);
                     break;
                 case Beat.Steady:
                     score.Hit(at, Drums.Hat(i % 2 == 0 ? 0.5f : 0.8f), 0.5f, 0.3f);
                     if (i is 0 or 3 or 4)
-                        score.Hit(at, Drums.Kick(0.8f), 0.6f);
+                        score.Hit(at, Drums.Kick(0.8f), 0.42f);
                     if (i is 2 or 6)
                         score.Hit(at, Drums.Clap(0.5f), 0.4f, -0.2f);
                     break;
                 case Beat.Funk:
                     score.Hit(at, Drums.Hat(i % 2 == 0 ? 0.9f : 0.5f, i == 7 ? 0.15f : 0.04f), 0.5f, 0.3f);
                     if (i is 0 or 3 or 5)
-                        score.Hit(at, Drums.Kick(), 0.65f);
+                        score.Hit(at, Drums.Kick(), 0.45f);
                     if (i is 2 or 6)
                         score.Hit(at, Drums.Snare(0.7f), 0.45f);
                     break;
                 case Beat.March:
                     if (i is 0 or 4)
-                        score.Hit(at, Drums.Timpani(i == 0 ? 73 : 55, 0.7f), 0.6f);
+                        score.Hit(at, Drums.Timpani(i == 0 ? 73 : 55, 0.7f), 0.4f);
                     if (i is 2 or 5 or 6 or 7)
                         score.Hit(at, Drums.Snare(i == 2 ? 0.5f : 0.3f), 0.35f, 0.2f);
                     break;
                 case Beat.Hand:
                     if (i is 0 or 3 or 6)
-                        score.Hit(at, Drums.Tom(i == 0 ? 82 : 110, 0.8f), 0.55f, -0.3f);
+                        score.Hit(at, Drums.Tom(i == 0 ? 82 : 110, 0.8f), 0.4f, -0.3f);
                     if (i is 2 or 5 or 7)
                         score.Hit(at, Drums.Tom(190, 0.5f), 0.4f, 0.3f);
                     score.Hit(at, Drums.Shaker(i % 2 == 0 ? 0.5f : 0.3f), 0.5f, 0.5f);

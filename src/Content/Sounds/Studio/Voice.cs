@@ -52,7 +52,7 @@ sealed record Voice
     public static readonly Voice Brass = new() { Timbre = Timbre.Saw, Unison = 3, Detune = 7, Attack = 0.03f, Release = 0.12f, Filter = (4.2f, 2.4f, 0.22f), Vibrato = 0.06f, Level = 0.62f };
     public static readonly Voice Flute = new() { Timbre = Timbre.Sine, Attack = 0.06f, Release = 0.14f, Vibrato = 0.16f, Noise = 0.03f, BendRatio = 2, Bend = 0.22f, BendDecay = 9, Level = 0.7f };
     public static readonly Voice Reed = new() { Timbre = Timbre.Reed, Attack = 0.04f, Release = 0.1f, Vibrato = 0.2f, Filter = (3.4f, 2.7f, 0.3f), Level = 0.5f };
-    public static readonly Voice Bass = new() { Timbre = Timbre.Warm, Attack = 0.008f, Decay = 0.6f, Sustain = 0.5f, Release = 0.08f, Filter = (3.2f, 1.6f, 0.2f), Level = 1 };
+    public static readonly Voice Bass = new() { Timbre = Timbre.Warm, Attack = 0.008f, Decay = 0.6f, Sustain = 0.5f, Release = 0.08f, Filter = (3.6f, 2.4f, 0.25f), Level = 0.55f };
     public static readonly Voice Organ = new() { Timbre = Timbre.Organ, Unison = 2, Detune = 4, Attack = 0.012f, Release = 0.06f, Vibrato = 0.05f, Level = 0.55f };
 
     /// <summary>One tone. Pitch counts semitones, 69 is the a of 440 Hz.</summary>
@@ -137,7 +137,8 @@ sealed record Voice
     /// <summary>A burst of noise that runs round and round through a soft filter: a string.</summary>
     void Vibrate(float[] sound, float frequency)
     {
-        float soft = 0.5f + 0.49f * Pluck, period = Tape.Rate / frequency - (1 - soft) / soft;
+        // High strings would die at once if they were as soft as low ones.
+        float soft = 0.5f + 0.49f * MathF.Max(Pluck, MathF.Min(0.99f, frequency / 900)), period = Tape.Rate / frequency - (1 - soft) / soft;
         int length = Math.Max(2, (int)period);
         float tune = period - length, loss = MathF.Pow(0.001f, 1 / (frequency * Decay * 2.2f)), last = 0, held = 0, before = 0;
         float[] line = new float[length];
