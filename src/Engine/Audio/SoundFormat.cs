@@ -36,7 +36,7 @@ public static class SoundFormat
         BinaryPrimitives.WriteInt32LittleEndian(header[4..], clip.Rate);
         BinaryPrimitives.WriteInt32LittleEndian(header[8..], samples.Length);
         output.Write(header);
-        using (DeflateStream deflate = new(output, CompressionLevel.SmallestSize))
+        using (DeflateStream deflate = new(output, CompressionLevel.Optimal))
             deflate.Write(planes);
         return output.ToArray();
     }

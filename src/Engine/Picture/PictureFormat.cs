@@ -24,12 +24,13 @@ public static class PictureFormat
     /// <summary>Adds a picture. Templates that are written afterwards refer to it there.</summary>
     public static void Add(this BundleWriter writer, string path, Texture texture)
     {
-        byte[] png = PictureFile.Png(texture), data = new byte[HeaderLength + png.Length];
+        byte[] packed = PixelPacking.Pack(texture.Pixels ?? throw new InvalidOperationException($"{texture} has no pixels here"), texture.Width);
+        byte[] data = new byte[HeaderLength + packed.Length];
         BinaryPrimitives.WriteInt32LittleEndian(data, texture.Width);
         BinaryPrimitives.WriteInt32LittleEndian(data.AsSpan(4), texture.Height);
         BinaryPrimitives.WriteInt32LittleEndian(data.AsSpan(8),
             (int)((texture.Mipmaps ? Traits.Mipmaps : 0) | (texture.Wrap == TextureWrap.Repeat ? Traits.Repeats : 0)));
-        png.CopyTo(data, HeaderLength);
+        packed.CopyTo(data, HeaderLength);
         writer.Add(path, PictureKind, data);
         texture.Address = new AssetAddress(writer.Name, path.ToLowerInvariant());
     }
@@ -72,12 +73,14 @@ public static class PictureFormat
     }
 
     /// <summary>A damaged picture becomes an empty one, since by now somebody counts on its size.</summary>
-    static byte[] Unpack(string path, int width, int height, ReadOnlyMemory<byte> png)
+    static byte[] Unpack(string path, int width, int height, ReadOnlyMemory<byte> packed)
     {
-        if (PictureFile.Read(png.Span) is { } read && read.Width == width && read.Height == height)
-            return read.Pixels!;
-        Log.Error($"The picture {path} is damaged");
-        return new byte[width * height * 4];
+        try { return PixelPacking.Unpack(packed, width, height); }
+        catch (InvalidDataException e)
+        {
+            Log.Error($"The picture {path} is damaged: {e.Message}");
+            return new byte[width * height * 4];
+        }
     }
 
     static Sprite ReadSprite(BundleFile bundle, string path, ReadOnlyMemory<byte> data)
