@@ -27,6 +27,9 @@ public static partial class Art
                 Controls.Sign(c, sign, new SKRect(21, 17, 55, 51).Moved(0, press == Press.Pressed ? 4 : 0), Shades.Of(press == Press.Disabled ? Tone.Grey : tone).Edge);
         });
 
+    /// <summary>All names that <see cref="Sign"/> knows.</summary>
+    public static IReadOnlyCollection<string> SignNames => Signs.Names;
+
     /// <summary>
     /// A white sign without any ground, to be tinted: close, back, next, up, down, plus, minus, menu, settings, info, help, play, stop,
     /// check, lock, sound, mute, music, home, mail, people, search, refresh, star, heart, bolt, list, grid, camera, share.

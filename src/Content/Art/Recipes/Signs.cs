@@ -32,7 +32,7 @@ static class Signs
         ["bolt"] = ("M14.4 1.6 L4.4 13.6 H10.6 L8.8 22.4 L19.6 9.6 H13 Z", 0),
         ["people"] = ("M8.4 4 A3.7 3.7 0 1 1 8.3 4 Z M1.6 19.6 Q1.8 12.8 8.4 12.8 Q15 12.8 15.2 19.6 Z M16.8 5.2 A3.1 3.1 0 1 1 16.7 5.2 Z M16.8 19.6 Q16.9 15.2 14.4 12.9 Q22.2 11.6 22.6 19.6 Z", 0),
         ["camera"] = ("M8.6 3.6 H15.4 L17 6.4 H20 Q22 6.4 22 8.4 V18 Q22 20 20 20 H4 Q2 20 2 18 V8.4 Q2 6.4 4 6.4 H7 Z M12 9 A4.1 4.1 0 1 0 12.1 9 Z", 0),
-        ["share"] = ("M6 12 L18 5.4 M6 12 L18 18.6 M5.6 12 L5.7 12 M18 5.2 L18.1 5.2 M18 18.8 L18.1 18.8", 2.4f),
+        ["share"] = ("M12 2 L18.4 8.4 H14.4 V15 H9.6 V8.4 H5.6 Z M3 13 H6.4 V18.6 H17.6 V13 H21 V20 Q21 22 19 22 H5 Q3 22 3 20 Z", 0),
         ["search"] = ("M10.4 4 A6.4 6.4 0 1 1 10.3 4 Z M15.4 15.4 L20.4 20.4", 3.6f),
         ["refresh"] = ("M19.6 12 A7.6 7.6 0 1 1 16.6 5.9 M17.6 1.8 L17.4 6.8 L12.4 6.2", 3.4f),
         ["sound"] = (Speaker + " M15.6 8.2 Q18.2 12 15.6 15.8 M18.6 5.2 Q23 12 18.6 18.8", -2.6f),
@@ -40,6 +40,8 @@ static class Signs
     };
 
     const string Speaker = "M2 9.2 Q2 8.2 3 8.2 H6.4 L11 4 Q12.4 3 12.4 4.8 V19.2 Q12.4 21 11 20 L6.4 15.8 H3 Q2 15.8 2 14.8 Z";
+
+    public static IReadOnlyCollection<string> Names { get; } = [.. all.Keys, "settings", "star"];
 
     public static void Draw(SKCanvas canvas, string name, SKRect box, SKPaint paint)
     {
