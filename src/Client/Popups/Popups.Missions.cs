@@ -1,5 +1,6 @@
 namespace Keltro.Popup;
 
+using Keltro.UI;
 using SlotGame.Popup;
 
 public static partial class Popups
@@ -13,6 +14,17 @@ public static partial class Popups
         {
             onInit?.Invoke();
             popup.Open(tab, syncData, interactable);
+        });
+
+    /// <param name="dailyMissionDisplay">The display of a bar that the popup lifts above itself.</param>
+    public static PopupObject<DailyMissionRewardPopup> DailyMissionReward(
+        DailyMissionDisplay dailyMissionDisplay,
+        bool autoProgressEnabled,
+        Action? onOpen = null) =>
+        OpenDimmed<DailyMissionRewardPopup>("popup_dailymission_reward", "DailyMissionRewardPopup", popup =>
+        {
+            onOpen?.Invoke();
+            popup.Open(dailyMissionDisplay, autoProgressEnabled);
         });
 
     public static PopupObject<InstantMessagePopup> MissionPassOpen() =>

@@ -9,11 +9,13 @@ public static class PictureFile
     internal const int LargestSide = 8192;
 
     /// <summary>Null when the data is no picture of a kind we know. Can be called from any thread.</summary>
-    public static Texture? Read(ReadOnlySpan<byte> data)
+    /// <param name="mostPixels">Larger pictures aren't unpacked: a small file can hold one that fills the memory.</param>
+    public static Texture? Read(ReadOnlySpan<byte> data, long mostPixels = long.MaxValue)
     {
         using SKData file = SKData.CreateCopy(data);
         using SKCodec? codec = SKCodec.Create(file);
-        if (codec is null || codec.Info.Width is < 1 or > LargestSide || codec.Info.Height is < 1 or > LargestSide)
+        if (codec is null || codec.Info.Width is < 1 or > LargestSide || codec.Info.Height is < 1 or > LargestSide
+            || (long)codec.Info.Width * codec.Info.Height > mostPixels)
             return null;
         SKImageInfo info = Layout(codec.Info.Width, codec.Info.Height);
         byte[] pixels = new byte[info.BytesSize];

@@ -1,15 +1,10 @@
 namespace Keltro;
 
-using SlotGame;
+using Keltro.Util;
 
 /// <summary>The pictures that players can choose for their profile, by number.</summary>
-public class ProfileIconSystem : Singleton<ProfileIconSystem>
+public class ProfileIconSystem : BaseIconSystem<ProfileIconSystem>
 {
-    public int AssetCount => 0;
-
-    public void Initialize(Action<bool>? onComplete, Action<int>? onProgress)
-    {
-        onProgress?.Invoke(100);
-        onComplete?.Invoke(true);
-    }
+    public void Initialize(Action<bool>? onComplete, Action<int>? onProgress) =>
+        Initialize(AssetBundleName.ICON_PROFILE, onComplete, onProgress);
 }
