@@ -12,6 +12,8 @@ using SlotGame.Machine;
 /// </summary>
 public sealed partial class Cabinet<T> where T : SlotMachine, new()
 {
+    Canvas? canvas;
+
     internal Cabinet(MachineSheet sheet, Theme theme)
     {
         (Sheet, Theme, Layout) = (sheet, theme, CabinetLayout.For(sheet));
@@ -22,7 +24,9 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
         Symbols = Machine.MakeSymbols(sheet, theme, Layout.Cell);
         Item = AddItem(sheet.MainSet, Layout.Center.X, Layout.Center.Y);
         Machine.reelGroup = Item.baseReelGroup!;
+        AddHeader();
         AddSounds();
+        AddJingles();
     }
 
     /// <summary>The machine itself, whose settings and references are still to be changed.</summary>
@@ -42,6 +46,9 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
     /// <summary>The main window with its reels.</summary>
     public MachineItem Item { get; }
 
+    /// <summary>Holds texts, buttons and gauges on the machine; made when it is first asked for.</summary>
+    public Canvas Canvas => canvas ??= MakeCanvas();
+
     /// <summary>The template of a symbol, for further looks.</summary>
     public Symbol Symbol(int id) => Array.Find(Symbols.symbolPoolInfoList, info => info.id == $"{id}")!.referenceObject;
 
@@ -56,12 +63,13 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
         for (int i = 1; i < reels.Columns; i++)
             item.Sprite(Art.ReelDivider(Theme), Orders.ReelGround + 1).At((i - reels.Columns / 2f) * Layout.Cell.X, 0, 8, window.Y);
         item.baseReelGroup = AddReels(item, reels);
-        item.Sprite(Art.ReelFrame(Theme), Orders.Frame).Sized(window.X + 2 * CabinetLayout.Rim, window.Y + 2 * CabinetLayout.Rim);
+        item.Sprite(Art.ReelFrame(Theme, window.X, window.Y), Orders.Frame);
 
         SpriteMask opening = item.Child<SpriteMask>("opening");
         opening.sprite = Art.White();
         Vector2 grain = opening.sprite.Size / opening.sprite.PixelsPerUnit;
         opening.Transform.LocalScale = new Vector3(window * Placing.Unit / grain, 1);
+        AddWins(item, window);
         return item;
     }
 
@@ -74,6 +82,16 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
         Events.OnReelStripChanged.Bind(feed, nameof(feed.OnReelStripChanged));
         Events.OnStateChange.BindValue(feed, nameof(feed.OnSlotMachineStageChange));
         return group;
+    }
+
+    Canvas MakeCanvas()
+    {
+        Canvas made = new SceneObject("display", Machine.Transform, true).AddComponent<Canvas>();
+        made.RectTransform.SizeDelta = Layout.Screen;
+        made.Transform.LocalScale = new Vector3(Placing.Unit);
+        made.sortingOrder = Orders.Display;
+        made.Add<HitTester>();
+        return made;
     }
 
     internal SlotPreset MakePreset() => new()

@@ -6,9 +6,6 @@ using Pelmora.Contract;
 /// <summary>Where the parts of a machine lie on its screen, which other bars share above and below.</summary>
 public readonly record struct CabinetLayout(Vector2 Screen, Vector2 Cell, Vector2 Center)
 {
-    /// <summary>How far the frame stands out from the reels on each side.</summary>
-    public const float Rim = 30;
-
     const float LargestCell = 130;
 
     /// <summary>Width over height at most.</summary>

@@ -9,9 +9,9 @@ public static class Orders
 
     /// <summary>Darkens the symbols that don't win.</summary>
     public const int Dim = 20;
+    public const int Line = 30;
     public const int WinningSymbol = 40;
     public const int Frame = 60;
-    public const int Line = 80;
     public const int Display = 100;
     public const int Effect = 120;
 }

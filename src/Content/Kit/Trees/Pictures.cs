@@ -19,6 +19,10 @@ public static class Pictures
 
         public Image Picture(Sprite sprite, float width, float height) => parent.Picture(sprite).Sized(width, height);
 
+        /// <summary>A few words in large letters, drawn like a sign.</summary>
+        public Image Headline(string words, string accent, string main, float width, float height) =>
+            parent.Picture(Art.Logo(new Theme(words) { Accent = Color.Hex(accent), Main = Color.Hex(main) }, width, height), "headline");
+
         /// <summary>A picture in the world.</summary>
         /// <param name="order">Higher ones cover lower ones.</param>
         public SpriteRenderer Sprite(Sprite sprite, int order = 0, string? name = null)

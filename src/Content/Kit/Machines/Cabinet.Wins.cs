@@ -1,0 +1,62 @@
+namespace Pelmora.Content;
+
+using Pelmora.Engine;
+using SlotGame.Machine;
+using SlotGame.UI;
+
+partial class Cabinet<T>
+{
+    const float DimAlpha = 0.62f;
+
+    static readonly string[] lineColors = ["ffd23f", "ff5b45", "5cf0d2", "ff6fd0", "7dff6a", "5cc8ff", "c98bff", "ff9b3d"];
+
+    /// <summary>Jackpot plates from the left to the right, the most valuable in the middle of a row of its own if there are many.</summary>
+    public JackpotHUD AddJackpots(float x, float y, float width)
+    {
+        JackpotHUD jackpots = Canvas.Child<JackpotHUD>("jackpots").At(x, y, width, 62);
+        jackpots.useGlobalSettings = true;
+        float each = width / Sheet.Jackpots.Length;
+        jackpots.jackpotItemList = [.. Sheet.Jackpots.Select((jackpot, grade) =>
+        {
+            Image plate = jackpots.Picture(Art.JackpotPlate(Theme, grade), each - 8, 62).At((grade + 0.5f) * each - width / 2, 0);
+            plate.Label(jackpot.Name.ToUpperInvariant(), 15).At(0, 16);
+            return new JackpotHUD.JackpotItem { text = plate.Number("100,000,000", 27).At(0, -8, each - 44, 32) };
+        })];
+        return jackpots;
+    }
+
+    /// <summary>Above the reels: the machine's name, or its jackpots.</summary>
+    void AddHeader()
+    {
+        float top = Layout.Center.Y + Layout.SizeOf(Sheet.MainSet).Y / 2 + 30;
+        if (Sheet.Jackpots.Length > 0)
+            AddJackpots(Layout.Center.X, top + 46, MathF.Min(Layout.SizeOf(Sheet.MainSet).X + 60, 220 * Sheet.Jackpots.Length));
+        else
+            Canvas.Picture(Art.Logo(Theme, 460, 104)).At(Layout.Center.X, top + 42).Floating(4);
+    }
+
+    /// <summary>What darkens the symbols that don't win, and the lines between those that do.</summary>
+    void AddWins(MachineItem item, System.Numerics.Vector2 window)
+    {
+        DimPanel dim = item.Child<DimPanel>("dim");
+        dim.targetList = [dim.Sprite(Art.White(), Orders.Dim).Sized(window.X, window.Y).Tinted(Color.Hex("03102e").WithAlpha(DimAlpha))];
+        item.dimPanel = dim;
+
+        Paylines lines = item.Child<Paylines>("lines");
+        lines.colors = [.. lineColors.Select(Color.Hex)];
+        LineRenderer line = lines.Child<LineRenderer>("line").Hidden();
+        (line.width, line.SortingOrder) = (0.07f, Orders.Line);
+        lines.template = line.SceneObject;
+        lines.reelGroup = item.baseReelGroup;
+    }
+
+    /// <summary>Wins without a popup; those with one bring their own music.</summary>
+    void AddJingles()
+    {
+        WinSoundPlayer jingles = Machine.Child<WinSoundPlayer>("jingles");
+        jingles.jukeboxes[0].infos = [Jingle(0, 1.3f, WinGrade.Normal), Jingle(5, 2.7f, WinGrade.Mini)];
+
+        WinSoundInfo Jingle(float from, float seconds, WinGrade grade) =>
+            new() { multiple = from, duration = seconds, useFadeOut = true, fadeOutVol = 0.25f, sound = jingles.Sound(Sounds.Win(grade)) };
+    }
+}
