@@ -65,6 +65,8 @@ sealed class ListShow : Component
         GalleryPopup.Register();
         PopupSystem.Instance.Initialize(PopupLayerName, 1280, 720, ScreenMatchMode.Expand, 100, 50);
         purse.SetNumber(balance, true);
+        gauge.SetEndEffect();
+        road.MoveTo(0);
         StartRoutine(Play());
         StartRoutine(CountJackpots());
     }

@@ -100,10 +100,15 @@ public sealed class RecyclerListTests : InterfaceTest
         list.RemoveItem(2);
         Assert.Equal("remove:2 2- 0- 0+ 1- 1+ 2- 2+ 3+", Story.Take());
         Assert.Equal("a@0 b@100 d@200 e@300", Shown(list));
+        letters.Entries = "bdefgh";
+        list.RemoveItemInfo(0);
+        list.RemoveItemInfo(77);
+        Host.Run(1);
+        Assert.Equal("b@0 d@100 e@200 f@300", Shown(list));
         List<int> placed = [];
         list.onListItemPositionChanged.Add(item => placed.Add(item.index));
-        list.GoTo(3);
-        Assert.Equal([2, 3, 4, 5, 6], placed.Order());
+        list.GoTo(2);
+        Assert.Equal([1, 2, 3, 4, 5], placed.Order());
     }
 
     [Theory]
@@ -176,6 +181,34 @@ public sealed class RecyclerListTests : InterfaceTest
             Assert.Equal(0, list.GetFirstActiveItemIndex());
         }
         Assert.InRange(letters.Created, 4, 6);
+    }
+
+    [Fact]
+    public void A_list_on_its_way_makes_no_garbage()
+    {
+        RecyclerListView list = NewList(new Letters(new Story(), new string('x', 1000)));
+        list.ItemProvider = new Silent();
+        list.GoTo(200, 2);
+        Host.Run(1);
+        list.GoTo(400, 2);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Host.Step(100);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 200);
+    }
+
+    sealed class Silent : IRecyclingItemProvider
+    {
+        public int GetItemsCount() => 1000;
+
+        public RectTransform CreateItem() => (RectTransform)new SceneObject("item", rect: true).Transform;
+
+        public void RemoveItem(int index) { }
+
+        public RecyclerListView.InitializationItemInfo OnItemInitialize(int index, RectTransform item) => new(item);
+
+        public void OnItemEnable(int index, RectTransform item) { }
+
+        public void OnItemDisable(int index, RectTransform item) { }
     }
 
     [Fact]

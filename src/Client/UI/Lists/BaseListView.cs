@@ -177,6 +177,14 @@ public abstract partial class BaseListView : Component
             RemoveActiveItem(activeItemIndexList[^1]);
     }
 
+    /// <summary>After an item came or went: what lies behind it has another place now.</summary>
+    protected void ShiftActiveItems(int from, int by)
+    {
+        for (int i = 0; i < activeItemIndexList.Count; i++)
+            if (activeItemIndexList[i] >= from)
+                activeItemIndexList[i] += by;
+    }
+
     /// <summary>Gives the rect fixed anchors without changing its size, since from now on the list places it.</summary>
     protected static void SetDrivenRect(RectTransform rect)
     {

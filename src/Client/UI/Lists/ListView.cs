@@ -25,9 +25,7 @@ public sealed class ListView : BaseListView
         SetDrivenRect(item);
         itemInfoList.Insert(index, info);
         itemDictionary[item] = info;
-        for (int i = 0; i < activeItemIndexList.Count; i++)
-            if (activeItemIndexList[i] >= index)
-                activeItemIndexList[i]++;
+        ShiftActiveItems(index, 1);
         if (GetCount() == 1)
             GoToFirst();
     }
@@ -39,9 +37,7 @@ public sealed class ListView : BaseListView
             return -1;
         int index = itemInfoList.IndexOf(info);
         RemoveActiveItem(index);
-        for (int i = 0; i < activeItemIndexList.Count; i++)
-            if (activeItemIndexList[i] > index)
-                activeItemIndexList[i]--;
+        ShiftActiveItems(index, -1);
         itemInfoList.RemoveAt(index);
         TargetIndex = Math.Min(index < TargetIndex ? TargetIndex - 1 : TargetIndex, GetCount() - 1);
         info.rt = null;

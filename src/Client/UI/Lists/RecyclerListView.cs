@@ -79,18 +79,11 @@ public sealed partial class RecyclerListView : BaseListView
             GoToFirst();
     }
 
-    /// <summary>Drops an entry from the data and the list. The others are shown anew, since their places have changed.</summary>
+    /// <summary>Drops an entry from the data and the list.</summary>
     public void RemoveItem(int itemIndex)
     {
         itemProvider?.RemoveItem(itemIndex);
-        if (GetItemInfo(itemIndex) is null)
-            return;
-        RemoveActiveItem(itemIndex);
-        for (int i = 0; i < activeItemIndexList.Count; i++)
-            if (activeItemIndexList[i] > itemIndex)
-                activeItemIndexList[i]--;
-        Forget(itemIndex);
-        ReactivateAllItems();
+        RemoveItemInfo(itemIndex);
     }
 
     /// <param name="duration">How long the item shrinks before it goes.</param>
@@ -115,15 +108,15 @@ public sealed partial class RecyclerListView : BaseListView
         LateUpdate();
     }
 
-    /// <summary>Drops only the list's knowledge of an item.</summary>
+    /// <summary>Drops only what the list knows of an entry. The others are shown anew, since their places have changed.</summary>
     public void RemoveItemInfo(int index)
     {
         if (GetItemInfo(index) is null)
             return;
-        RemoveAllActiveItems();
-        itemInfoList.RemoveAt(index);
-        CountAgain(index);
-        LateUpdate();
+        RemoveActiveItem(index);
+        ShiftActiveItems(index, -1);
+        Forget(index);
+        ReactivateAllItems();
     }
 
     protected override void AddActiveItem(int index)
@@ -163,12 +156,7 @@ public sealed partial class RecyclerListView : BaseListView
     {
         itemInfoPool.Return((RecyclerListItemInfo)itemInfoList[index]);
         itemInfoList.RemoveAt(index);
-        CountAgain(index);
-    }
-
-    void CountAgain(int from)
-    {
-        for (int i = from; i < GetCount(); i++)
+        for (int i = index; i < GetCount(); i++)
             ((RecyclerListItemInfo)itemInfoList[i]).index = i;
     }
 

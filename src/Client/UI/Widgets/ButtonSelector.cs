@@ -22,9 +22,9 @@ public sealed class ButtonSelector : Component
             yield break;
         button.GetComponent<SoundPlayer>()?.Play();
         PointerEvent e = new();
-        button.OnPointerEnter(e);
-        button.OnSubmit();
+        Pointers.Deliver<IPointerEnter>(button.SceneObject, handler => handler.OnPointerEnter(e));
+        Pointers.Deliver<ISubmit>(button.SceneObject, static handler => handler.OnSubmit());
         yield return Wait.Seconds(delay);
-        button.OrNull()?.OnPointerExit(e);
+        Pointers.Deliver<IPointerExit>(button.SceneObject, handler => handler.OnPointerExit(e));
     }
 }

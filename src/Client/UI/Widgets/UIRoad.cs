@@ -33,9 +33,14 @@ public sealed class UIRoad : Component
         for (int i = 0; i < roadList.Count; i++)
         {
             if (i == 0)
+            {
                 roadList[i].DestoryLine();
+            }
             else if (!roadList[i].HasLine())
+            {
                 roadList[i].CreateLine(Transform);
+                roadList[i].line!.Name = $"Line_{i}";
+            }
         }
     }
 
