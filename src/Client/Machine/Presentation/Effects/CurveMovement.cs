@@ -19,6 +19,9 @@ public class CurveMovement : Component
     /// <summary>How far the middle of the arc's circle lies away at most.</summary>
     const float CurveRange = 10;
 
+    /// <summary>Half circles too need to know their side.</summary>
+    const float Nearest = 0.001f;
+
     public float duration = 0.6f;
     public MovementType movementType;
 
@@ -108,6 +111,6 @@ public class CurveMovement : Component
     {
         float low = Math.Clamp(min, MIN_CURVE, MAX_CURVE), high = Math.Clamp(max, MIN_CURVE, MAX_CURVE);
         float bend = high >= low ? Chance.Range(low, high) : low;
-        return ((bend < 0 ? MIN_CURVE : MAX_CURVE) - bend) * CurveRange;
+        return bend < 0 ? Math.Min((MIN_CURVE - bend) * CurveRange, -Nearest) : Math.Max((MAX_CURVE - bend) * CurveRange, Nearest);
     }
 }

@@ -100,8 +100,11 @@ public partial class Wheel : Component
     /// <summary>Shows a slice at once. Only a wheel at rest takes notice.</summary>
     public void GoTo(int index)
     {
-        if (currentState == State.IdleState)
-            Angle = GetAngle(Math.Clamp(index, 0, items.Length - 1));
+        if (currentState != State.IdleState)
+            return;
+        if (target is null)
+            SetUp();
+        Angle = GetAngle(Math.Clamp(index, 0, items.Length - 1));
     }
 
     protected override void Awake() => SetUp();
