@@ -19,7 +19,9 @@ public sealed class ContentStore : IBundleSource
     /// <param name="folder">Where built bundles are kept; the host's choice.</param>
     public ContentStore(string folder) : this(folder, ContentCatalogue.All, CodeVersion.All) { }
 
-    internal ContentStore(string folder, IEnumerable<ContentBundle> bundles, string codeVersion)
+    /// <param name="bundles">These alone.</param>
+    /// <param name="codeVersion">Stands for the code that makes them.</param>
+    public ContentStore(string folder, IEnumerable<ContentBundle> bundles, string codeVersion)
     {
         this.folder = folder;
         shelf = new MaterialShelf(Path.Combine(folder, "material"));
