@@ -1,0 +1,83 @@
+namespace Pelmora.Content.Tests;
+
+using Pelmora.Engine;
+
+public sealed class ContentStoreTests : ContentTest
+{
+    int builds;
+
+    ContentBundle Counted(string text) => new("texts", bundle =>
+    {
+        builds++;
+        bundle.AddText("greeting", text);
+    });
+
+    [Fact]
+    public void Builds_what_is_asked_for_once()
+    {
+        ContentStore store = new(Folder, [Counted("hello")], "1");
+        Assert.Equal(0, builds);
+        Assert.Equal("hello", Fetch(store, "texts").Load<TextAsset>("greeting")!.Text);
+        Fetch(store, "texts");
+        Fetch(new ContentStore(Folder, [Counted("hello")], "1"), "texts");
+        Assert.Equal(1, builds);
+    }
+
+    [Fact]
+    public void Changed_code_changes_hash_and_version()
+    {
+        ContentStore before = new(Folder, [Counted("old")], "1"), after = new(Folder, [Counted("new")], "2");
+        Assert.NotEqual(before.Version, after.Version);
+        ContentHash old = Fetch(before, "texts").Hash;
+        BundleFile bundle = Fetch(after, "texts");
+        Assert.NotEqual(old, bundle.Hash);
+        Assert.Equal("new", bundle.Load<TextAsset>("greeting")!.Text);
+        Assert.Null(after.Read("window", "any", $"texts_{old}"));
+        Assert.Single(Directory.GetFiles(Folder));
+    }
+
+    [Fact]
+    public void A_damaged_file_is_built_again()
+    {
+        Fetch(new ContentStore(Folder, [Counted("hello")], "1"), "texts");
+        string file = Directory.GetFiles(Folder).Single();
+        byte[] data = File.ReadAllBytes(file);
+        data[^40] ^= 1;
+        File.WriteAllBytes(file, data);
+        Assert.Equal("hello", Fetch(new ContentStore(Folder, [Counted("hello")], "1"), "texts").Load<TextAsset>("greeting")!.Text);
+        Assert.Equal(2, builds);
+    }
+
+    [Fact]
+    public void What_comes_with_the_program_is_not_for_download()
+    {
+        ContentBundle own = new("own", bundle => bundle.AddText("inside", "yes")) { IsBuiltIn = true };
+        ContentStore store = new(Folder, [own, Counted("hello")], "1");
+        BundleFile manifest = BundleFile.Open(store.Read("window", "any", "assetbundles_" + store.Version)!)!;
+        Assert.Single(manifest.Load<BundleManifest>(BundleManifest.Path)!.FileNames);
+        BuiltIn.Clear();
+        store.MountBuiltIns();
+        Assert.Equal("yes", BuiltIn.Load<TextAsset>("inside")!.Text);
+        BuiltIn.Clear();
+    }
+
+    [Fact]
+    public void Pictures_in_stock_are_shared_and_others_kept()
+    {
+        ContentBundle common = new("common", _ => { }) { Stock = () => Art.Gem(Tone.Red, 40) };
+        ContentBundle machine = new("machine", bundle =>
+        {
+            SceneObject tree = SceneObject.Blueprint("tree");
+            tree.AddComponent<SpriteRenderer>().Sprite = Art.Gem(Tone.Red, 40);
+            new SceneObject("other", tree.Transform).AddComponent<SpriteRenderer>().Sprite = Art.Gem(Tone.Blue, 40);
+            bundle.Add("tree", tree);
+        }) { LeansOn = [common] };
+        ContentStore store = new(Folder, [common, machine], "1");
+        Fetch(store, "common");
+        BundleFile bundle = Fetch(store, "machine");
+        Sprite[] gems = [.. bundle.Load<SceneObject>("tree")!.GetComponentsInChildren<SpriteRenderer>(true).Select(r => r.Sprite!)];
+        Assert.Equal(["common", "machine"], gems.Select(g => g.Address.Bundle));
+        Assert.All(gems, gem => Assert.Equal(40, gem.Size.X / gem.PixelsPerUnit * 100));
+        Assert.DoesNotContain(bundle.Paths, path => path.Contains("gem-red"));
+    }
+}
