@@ -70,8 +70,8 @@ partial class BaseListView
 
     void LayOutAgain()
     {
-        int first = activeItemIndexList[0];
-        SetItemsPosition(StartOf(itemInfoList[first]), first);
+        if (GetFirstActiveItemIndex() is >= 0 and int first)
+            SetItemsPosition(StartOf(itemInfoList[first]), first);
     }
 
     void Move()
