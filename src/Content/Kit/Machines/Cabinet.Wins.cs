@@ -6,7 +6,7 @@ using SlotGame.UI;
 
 partial class Cabinet<T>
 {
-    const float DimAlpha = 0.62f;
+    const float DimAlpha = 0.3f;
 
     static readonly string[] lineColors = ["ffd23f", "ff5b45", "5cf0d2", "ff6fd0", "7dff6a", "5cc8ff", "c98bff", "ff9b3d"];
 

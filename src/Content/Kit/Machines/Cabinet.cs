@@ -18,6 +18,7 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
     {
         (Sheet, Theme, Layout) = (sheet, theme, CabinetLayout.For(sheet));
         Machine = Template.World<T>("SlotMachine");
+        Machine.summaryLetterCase = SlotMachine.LetterCase.Upper;
         Events = Machine.Add<SlotMachineEventTrigger>();
         Events.slotMachine = Machine;
         Machine.Sprite(Art.Background(theme, Layout.Screen.X, Layout.Screen.Y), Orders.Background);

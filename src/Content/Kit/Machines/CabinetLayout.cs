@@ -21,7 +21,7 @@ public readonly record struct CabinetLayout(Vector2 Screen, Vector2 Cell, Vector
         Vector2 room = sheet.Portrait ? roomInPortrait : roomInLandscape;
         ReelSetSheet reels = sheet.MainSet;
         float height = MathF.Min(LargestCell, MathF.Floor(room.Y / reels.Rows)), width = MathF.Min(height * WidestCell, MathF.Floor(room.X / reels.Columns));
-        return new(sheet.Portrait ? portrait : landscape, new Vector2(width, sheet.Portrait ? MathF.Min(height, width * WidestCell) : height), sheet.Portrait ? new Vector2(0, 40) : new Vector2(0, -44));
+        return new(sheet.Portrait ? portrait : landscape, new Vector2(width, sheet.Portrait ? MathF.Min(height, width * WidestCell) : height), sheet.Portrait ? new Vector2(0, 40) : new Vector2(0, -32));
     }
 
     public Vector2 SizeOf(ReelSetSheet reels) => Cell * new Vector2(reels.Columns, reels.Rows);
