@@ -19,6 +19,12 @@ public enum Scenery
     Winter,
     Farm,
     Castle,
+    Savanna,
+    Vault,
+    Enchanted,
+    West,
+    Tomb,
+    Stage,
 }
 
 /// <summary>What a machine's cabinet is made of.</summary>

@@ -204,8 +204,6 @@ static class Controls
         c.Box(face.Grown(-1.4f), radius, Ink.Down(face.Top, face.Bottom, s.Main, s.Dark, s.Edge));
         c.Box(new SKRect(face.Left + 8, face.Top + 3, face.Right - 8, face.MidY - 1), radius, Ink.Down(face.Top, face.MidY, SKColors.White.Fade(0.5f), SKColors.White.Fade(0.05f)));
         c.Box(face.Grown(-1.4f), radius, Line(s.Light.Fade(0.6f), 1.4f));
-        foreach (float x in (ReadOnlySpan<float>)[box.Left + 14, box.Right - 14])
-            Treasures.Pearl(c, x, box.MidY, 7.5f, grade == 0 ? Tone.Gold : Tone.White);
     }
 
     static SKPaint Line(SKColor color, float width) => Ink.Line(color, width);

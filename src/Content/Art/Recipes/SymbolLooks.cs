@@ -18,8 +18,8 @@ sealed class SymbolLooks(float width, float height, float density, Action<SKCanv
     /// <summary>Brighter, in a light that fills the margin of the cell.</summary>
     public void Hit(SKCanvas c)
     {
-        Show(c, Relief.Halo(6, glow, 2.4f));
-        Show(c, Relief.Around(1.8f, Ink.Mix(glow, SKColors.White, 0.7f)));
+        Show(c, Relief.Halo(5, glow, 2.2f, Solid()));
+        Show(c, Relief.Around(2.4f, Ink.Mix(glow, SKColors.White, 0.75f), Solid()));
         Show(c, SKImageFilter.CreateColorFilter(Colors.Adjust(1.15f, 1.1f, 0.03f)));
     }
 
@@ -29,9 +29,12 @@ sealed class SymbolLooks(float width, float height, float density, Action<SKCanv
 
     public void Appear(SKCanvas c)
     {
-        Show(c, Relief.Halo(5, SKColors.White, 2));
-        Show(c, SKImageFilter.CreateColorFilter(Colors.Haze(SKColors.White, 1)));
+        Show(c, Relief.Halo(4.5f, SKColors.White, 1.8f, Solid()));
+        Show(c, SKImageFilter.CreateColorFilter(Colors.Haze(SKColors.White, 1), Solid()));
     }
+
+    /// <summary>The symbol without its soft shadow.</summary>
+    static SKImageFilter Solid() => SKImageFilter.CreateColorFilter(SKColorFilter.CreateColorMatrix([1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 3, -2]));
 
     void Show(SKCanvas c, SKImageFilter? filter)
     {

@@ -77,7 +77,8 @@ sealed class SymbolPainter(Theme theme, float width)
             c.Draw(path, Ink.Line(s.Main, 1));
             c.Oval(seen.MidX, seen.Top, seen.Width * 0.62f, seen.Height * 0.2f, Ink.Fill(SKColors.White.Fade(0.4f)).Soft(3));
         });
-        Treasures.Twinkle(c, seen.Right - 4, seen.Top + 1, 8);
+        SKPoint corner = path.Points.MaxBy(point => point.X * 0.6f - point.Y);
+        Treasures.Twinkle(c, corner.X - 1, corner.Y + 2, 8);
     }
 
     /// <summary>One, two or three plates with the word.</summary>
@@ -121,11 +122,11 @@ sealed class SymbolPainter(Theme theme, float width)
     void Special(SKCanvas c, SymbolSheet symbol, SKRect cell, string word, Tone tone, PlateShape shape)
     {
         Shades s = Shades.Of(tone);
-        SKRect plate = symbol.Height > 1 ? new SKRect(7, 7, cell.Right - 7, cell.Bottom - 8) : Middle(cell, 124, 122);
+        SKRect plate = symbol.Height > 1 ? new SKRect(7, 7, cell.Right - 7, cell.Bottom - 8) : Middle(cell, 118, 116);
         Plates.Draw(c, symbol.Height > 1 ? PlateShape.Tile : shape, plate, Shades.Of(Tone.Gold), s);
         string icon = theme.IconOf(symbol.Name);
         new Relief { Edge = 2.6f, EdgeColor = s.Edge, Light = 2, Shade = 5, Shadow = 4 }.Draw(c, k => Things.Picture(k, icon, Middle(cell, 88, 88).Moved(0, -8)));
-        SKRect band = new(Math.Max(2, cell.MidX - 66), cell.Bottom - 47, Math.Min(cell.Right - 2, cell.MidX + 66), cell.Bottom - 9);
+        SKRect band = new(cell.MidX - 59, cell.Bottom - 47, cell.MidX + 59, cell.Bottom - 10);
         Banner(c, band, word, tone == Tone.Red ? Tone.Purple : Tone.Red);
     }
 

@@ -132,7 +132,7 @@ static class LandScenes
             if (side == 1)
                 l.Canvas.Scale(-1, 1, l.Width / 2, 0);
             for (int i = 0; i < 9; i++)
-                Leaf(l, -20 + l.Random.Next(0, 60), 60 + i * 78, 230 + l.Random.Next(-40, 60), -40 + i * 12 + l.Random.Next(-14, 14));
+                Leaf(l, -20 + l.Random.Next(0, 60) * l.Share, 60 + i * 78, (230 + l.Random.Next(-40, 60)) * l.Share, -40 + i * 12 + l.Random.Next(-14, 14));
             l.Canvas.Restore();
         }
         l.Stand(l.Width * 0.14f, 250, 110, 0, "parrot");

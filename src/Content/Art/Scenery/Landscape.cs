@@ -10,6 +10,9 @@ sealed class Landscape(SKCanvas canvas, float width, int seed)
 {
     public const float Height = 720;
 
+    /// <summary>In upright scenes things are smaller, or they would leave no room between them.</summary>
+    public float Share { get; } = Math.Clamp(width / 900, 0.5f, 1);
+
     public SKCanvas Canvas => canvas;
 
     public float Width => width;
@@ -111,7 +114,7 @@ sealed class Landscape(SKCanvas canvas, float width, int seed)
         using SKPaint far = new() { ColorFilter = depth > 0 ? Colors.Haze(Haze, Math.Min(0.94f, depth * 0.9f)) : null, ImageFilter = blur > 0 ? SKImageFilter.CreateBlur(blur, blur) : null };
         canvas.Save();
         canvas.Translate(x, y);
-        canvas.Scale((flip ? -1 : 1) * size / 100, size / 100);
+        canvas.Scale((flip ? -1 : 1) * size * Share / 100, size * Share / 100);
         canvas.SaveLayer(new SKRect(-130, -260, 130, 30), far);
         int state = canvas.Save();
         draw(canvas);

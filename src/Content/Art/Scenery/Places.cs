@@ -34,6 +34,12 @@ static class Places
         Scenery.Winter => LandScenes.Winter,
         Scenery.Farm => LandScenes.Farm,
         Scenery.Castle => LandScenes.Castle,
+        Scenery.Savanna => MoreScenes.Savanna,
+        Scenery.Vault => MoreScenes.Vault,
+        Scenery.Enchanted => MoreScenes.Enchanted,
+        Scenery.West => MoreScenes.West,
+        Scenery.Tomb => MoreScenes.Tomb,
+        Scenery.Stage => MoreScenes.Stage,
         _ => SeaScenes.Reef,
     };
 }

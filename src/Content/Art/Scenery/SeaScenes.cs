@@ -28,7 +28,7 @@ static class SeaScenes
         l.Beams(5, Ink.Rgb("7fc8ff"), 0.25f, 0.1f, 520);
         foreach ((float depth, float inset) in (ReadOnlySpan<(float, float)>)[(0.75f, 320), (0.5f, 190), (0.2f, 70)])
             foreach (bool right in (ReadOnlySpan<bool>)[false, true])
-                Cliff(l, right, inset, depth);
+                Cliff(l, right, inset * l.Share, depth);
         l.Ridge(650, 40, Ink.Rgb("143060"), 0.15f, 0.6f, 200);
         for (int i = 0; i < 14; i++)
         {
