@@ -36,6 +36,8 @@ public sealed record Theme(string Name)
     /// <summary>The vector picture that stands for the whole machine on its poster.</summary>
     public string Hero { get; init; } = "";
 
+    internal PlateShape PlateOrAny => Plate == PlateShape.Any ? PlateShape.Tile + Math.Abs(Seed) % 5 : Plate;
+
     /// <summary>What frames and letters are set in.</summary>
     internal Shades Metal => Frames.MetalOf(Frame);
 

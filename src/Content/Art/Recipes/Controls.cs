@@ -5,15 +5,13 @@ using SkiaSharp;
 /// <summary>Draws what is pressed, read from or filled in the interface. Every part is lit from above.</summary>
 static class Controls
 {
-    static readonly SKColor night = Ink.Rgb("020a2a");
-
     public static void Button(SKCanvas c, SKRect box, float radius, Tone tone, Press press)
     {
         Shades s = Shades.Of(press == Press.Disabled ? Tone.Grey : tone);
         float lip = press == Press.Pressed ? 2 : 7;
         if (press == Press.Pressed)
             box.Top += 4;
-        c.Box(box.Moved(0, 3.5f), radius, Ink.Fill(night.Fade(0.45f)).Soft(2.2f));
+        c.Box(box.Moved(0, 3.5f), radius, Ink.Fill(Ink.Night.Fade(0.45f)).Soft(2.2f));
         c.Box(box.Grown(2.4f), radius + 2.4f, Ink.Fill(s.Edge));
         c.Box(box, radius, Ink.Down(box.Top, box.Bottom, s.Main, s.Dark, s.Dark));
         SKRect face = new(box.Left, box.Top, box.Right, box.Bottom - lip);
@@ -26,7 +24,7 @@ static class Controls
             SKRect gloss = new(face.Left + 4, face.Top + 3, face.Right - 4, face.Top + face.Height * 0.46f);
             c.Box(gloss, Math.Min(radius - 4, gloss.Height / 2), Ink.Down(gloss.Top, gloss.Bottom, SKColors.White.Fade(press == Press.Pressed ? 0.35f : 0.62f), SKColors.White.Fade(0.12f)));
         });
-        c.Box(face.Grown(-0.9f), radius - 0.9f, Line(Ink.Across(0, face.Top, 0, face.Bottom, s.Shine, s.Shine.Fade(0.25f), s.Shine.Fade(0.1f)), 1.8f));
+        c.Box(face.Grown(-0.9f), radius - 0.9f, Ink.Line(Ink.Across(0, face.Top, 0, face.Bottom, s.Shine, s.Shine.Fade(0.25f), s.Shine.Fade(0.1f)), 1.8f));
     }
 
     public static void Sign(SKCanvas c, string sign, SKRect box, SKColor edge)
@@ -38,7 +36,7 @@ static class Controls
     public static void Panel(SKCanvas c, SKRect box, float radius, Tone tone)
     {
         Shades s = Shades.Of(tone);
-        c.Box(box.Moved(0, 3), radius, Ink.Fill(night.Fade(0.4f)).Soft(3));
+        c.Box(box.Moved(0, 3), radius, Ink.Fill(Ink.Night.Fade(0.4f)).Soft(3));
         c.Box(box, radius, Ink.Down(box.Top, box.Bottom, s.Shine, s.Light, s.Dark));
         SKRect inner = box.Grown(-2.5f);
         c.Box(inner, radius - 2.5f, Ink.Down(inner.Top, inner.Bottom, Ink.Mix(s.Light, s.Main, 0.5f), s.Main, s.Dark));
@@ -49,33 +47,33 @@ static class Controls
     public static void Well(SKCanvas c, SKRect box, float radius, Tone tone)
     {
         Shades s = Shades.Of(tone);
-        SKColor ground = Ink.Mix(s.Edge, night, 0.35f);
+        SKColor ground = Ink.Mix(s.Edge, Ink.Night, 0.35f);
         c.Box(box, radius, Ink.Down(box.Top, box.Bottom, s.Edge.Fade(0.9f), Ink.Mix(s.Light, s.Main, 0.4f).Fade(0.85f)));
         SKRect inner = box.Grown(-1.8f);
         c.Box(inner, radius - 1.8f, Ink.Down(inner.Top, inner.Bottom, ground, Ink.Mix(ground, s.Dark, 0.45f)));
         using SKPath shape = Shapes.Rounded(inner, radius - 1.8f);
-        c.Within(shape, () => c.Box(inner.Grown(2).Moved(0, -1), radius, Line(night.Fade(0.75f), 7).Soft(3)));
+        c.Within(shape, () => c.Box(inner.Grown(2).Moved(0, -1), radius, Ink.Line(Ink.Night.Fade(0.75f), 7).Soft(3)));
     }
 
     public static void Popup(SKCanvas c, SKRect box, Tone tone)
     {
         const float Radius = 40;
         Shades s = Shades.Of(tone), gold = Shades.Of(Tone.Gold), teal = Shades.Of(tone == Tone.Deep ? Tone.Teal : tone);
-        c.Box(box.Moved(0, 6), Radius, Ink.Fill(night.Fade(0.55f)).Soft(5));
+        c.Box(box.Moved(0, 6), Radius, Ink.Fill(Ink.Night.Fade(0.55f)).Soft(5));
         c.Box(box, Radius, Ink.Fill(gold.Edge));
         c.Box(box.Grown(-1.8f), Radius - 1.8f, Ink.Down(box.Top, box.Bottom, gold.Shine, gold.Light, gold.Main, gold.Dark, gold.Main));
         SKRect band = box.Grown(-6);
         c.Box(band, Radius - 6, Ink.Fill(gold.Edge.Fade(0.85f)));
         band = box.Grown(-7.4f);
         c.Box(band, Radius - 7.4f, Ink.Down(band.Top, band.Bottom, teal.Light, teal.Main, teal.Dark));
-        c.Box(band.Grown(-1), Radius - 8.4f, Line(Ink.Across(0, band.Top, 0, band.Bottom, SKColors.White.Fade(0.9f), SKColors.White.Fade(0.1f)), 1.6f));
+        c.Box(band.Grown(-1), Radius - 8.4f, Ink.Line(Ink.Across(0, band.Top, 0, band.Bottom, SKColors.White.Fade(0.9f), SKColors.White.Fade(0.1f)), 1.6f));
         SKRect inner = box.Grown(-15);
         c.Box(inner.Grown(1.6f), Radius - 13.4f, Ink.Fill(s.Edge));
         c.Box(inner, Radius - 15, Ink.Down(inner.Top, inner.Bottom, Ink.Mix(s.Light, s.Main, 0.35f), s.Main, Ink.Mix(s.Main, s.Dark, 0.8f)));
         using (SKPath shape = Shapes.Rounded(inner, Radius - 15))
             c.Within(shape, () =>
             {
-                c.Box(inner.Grown(2), Radius - 12, Line(s.Edge.Fade(0.5f), 9).Soft(4));
+                c.Box(inner.Grown(2), Radius - 12, Ink.Line(s.Edge.Fade(0.5f), 9).Soft(4));
                 c.Oval(inner.MidX, inner.Top, inner.Width * 0.6f, 34, Ink.Fill(s.Shine.Fade(0.28f)).Soft(12));
             });
         foreach ((float x, float y) in (ReadOnlySpan<(float, float)>)[(box.Left + 15, box.Top + 15), (box.Right - 15, box.Top + 15), (box.Left + 15, box.Bottom - 15), (box.Right - 15, box.Bottom - 15)])
@@ -97,7 +95,7 @@ static class Controls
             c.Restore();
         }
         SKRect body = new(44, 12, 276, 78);
-        c.Box(body.Moved(0, 4), 8, Ink.Fill(night.Fade(0.4f)).Soft(3));
+        c.Box(body.Moved(0, 4), 8, Ink.Fill(Ink.Night.Fade(0.4f)).Soft(3));
         c.Box(body.Grown(2.6f), 10, Ink.Fill(s.Edge));
         c.Box(body, 8, Ink.Down(body.Top, body.Bottom, s.Light, s.Main, s.Main, s.Dark));
         c.Box(new SKRect(body.Left + 3, body.Top + 3, body.Right - 3, body.MidY - 2), 6, Ink.Down(body.Top, body.MidY, SKColors.White.Fade(0.5f), SKColors.White.Fade(0.08f)));
@@ -110,7 +108,7 @@ static class Controls
     {
         Shades s = Shades.Of(tone);
         float radius = box.Height / 2;
-        c.Box(box.Moved(0, 3), radius, Ink.Fill(night.Fade(0.4f)).Soft(2.5f));
+        c.Box(box.Moved(0, 3), radius, Ink.Fill(Ink.Night.Fade(0.4f)).Soft(2.5f));
         c.Box(box, radius, Ink.Fill(s.Edge));
         SKRect rim = box.Grown(-1.8f);
         c.Box(rim, radius, Ink.Down(rim.Top, rim.Bottom, s.Shine, s.Light, s.Main, s.Dark));
@@ -125,14 +123,14 @@ static class Controls
         Shades s = Shades.Of(tone);
         float radius = box.Height / 2;
         c.Box(box, radius, Ink.Down(box.Top, box.Bottom, s.Light, s.Main, s.Dark));
-        c.Box(box.Grown(-1), radius - 1, Line(Ink.Across(0, box.Top, 0, box.Bottom, s.Shine, s.Light.Fade(0.3f)), 1.6f));
+        c.Box(box.Grown(-1), radius - 1, Ink.Line(Ink.Across(0, box.Top, 0, box.Bottom, s.Shine, s.Light.Fade(0.3f)), 1.6f));
         c.Box(new SKRect(box.Left + 6, box.Top + 4, box.Right - 6, box.Top + box.Height * 0.42f), 4, Ink.Fill(SKColors.White.Fade(0.55f)));
     }
 
     public static void Knob(SKCanvas c, float x, float y, float radius, Tone tone)
     {
         Shades s = Shades.Of(tone);
-        c.Disc(x, y + 3, radius, Ink.Fill(night.Fade(0.5f)).Soft(2.5f));
+        c.Disc(x, y + 3, radius, Ink.Fill(Ink.Night.Fade(0.5f)).Soft(2.5f));
         c.Disc(x, y, radius, Ink.Fill(s.Edge));
         c.Disc(x, y, radius - 2, Ink.Down(y - radius, y + radius, s.Shine, s.Light, s.Main, s.Dark));
         c.Disc(x, y, radius * 0.6f, Ink.Down(y - radius * 0.6f, y + radius * 0.6f, s.Dark, s.Main, s.Shine));
@@ -142,7 +140,7 @@ static class Controls
     {
         Shades s = Shades.Of(tone);
         float radius = box.Width / 2;
-        c.Box(box.Moved(0, 2), radius, Ink.Fill(night.Fade(0.5f)).Soft(2));
+        c.Box(box.Moved(0, 2), radius, Ink.Fill(Ink.Night.Fade(0.5f)).Soft(2));
         c.Box(box.Grown(1), radius + 1, Ink.Fill(SKColors.White));
         c.Box(box.Grown(-1.8f), radius, Ink.Down(box.Top, box.Bottom, s.Light, s.Main, s.Dark));
         c.Box(new SKRect(box.Left + 8, box.Top + 4, box.Right - 8, box.MidY - 1), radius, Ink.Fill(SKColors.White.Fade(0.4f)));
@@ -178,7 +176,7 @@ static class Controls
     public static void Balloon(SKCanvas c, SKRect box, Tone tone)
     {
         Shades s = Shades.Of(tone);
-        c.Box(box.Moved(0, 2), 24, Ink.Fill(night.Fade(0.4f)).Soft(2));
+        c.Box(box.Moved(0, 2), 24, Ink.Fill(Ink.Night.Fade(0.4f)).Soft(2));
         c.Box(box, 24, Ink.Fill(s.Edge));
         c.Box(box.Grown(-2.4f), 21.6f, Ink.Down(box.Top, box.Bottom, s.Shine, s.Light, s.Main));
     }
@@ -196,22 +194,13 @@ static class Controls
         Tone[] tones = [Tone.Red, Tone.Purple, Tone.Blue, Tone.Green, Tone.Teal, Tone.Pink];
         Shades s = Shades.Of(tones[Math.Clamp(grade, 0, tones.Length - 1)]);
         float radius = box.Height / 2;
-        c.Box(box.Moved(0, 3), radius, Ink.Fill(night.Fade(0.5f)).Soft(3));
+        c.Box(box.Moved(0, 3), radius, Ink.Fill(Ink.Night.Fade(0.5f)).Soft(3));
         c.Box(box, radius, Ink.Fill(metal.Edge));
         c.Box(box.Grown(-1.8f), radius, Ink.Down(box.Top, box.Bottom, metal.Shine, metal.Light, metal.Main, metal.Dark));
         SKRect face = box.Grown(-6);
         c.Box(face, radius, Ink.Fill(s.Edge));
         c.Box(face.Grown(-1.4f), radius, Ink.Down(face.Top, face.Bottom, s.Main, s.Dark, s.Edge));
         c.Box(new SKRect(face.Left + 8, face.Top + 3, face.Right - 8, face.MidY - 1), radius, Ink.Down(face.Top, face.MidY, SKColors.White.Fade(0.5f), SKColors.White.Fade(0.05f)));
-        c.Box(face.Grown(-1.4f), radius, Line(s.Light.Fade(0.6f), 1.4f));
-    }
-
-    static SKPaint Line(SKColor color, float width) => Ink.Line(color, width);
-
-    static SKPaint Line(SKShader shader, float width)
-    {
-        SKPaint paint = Ink.Line(SKColors.White, width);
-        paint.Shader = shader;
-        return paint;
+        c.Box(face.Grown(-1.4f), radius, Ink.Line(s.Light.Fade(0.6f), 1.4f));
     }
 }

@@ -8,8 +8,6 @@ static class Frames
     /// <summary>How thick the frame is, and how much room its ornaments take around it.</summary>
     public const float Thickness = 30, Room = 26;
 
-    static readonly SKColor night = Ink.Rgb("020a2a");
-
     public static Shades MetalOf(FrameStyle style) => style switch
     {
         FrameStyle.Coral => new(Ink.Rgb("fff0e0"), Ink.Rgb("ffb48a"), Ink.Rgb("ff7a5e"), Ink.Rgb("c93a48"), Ink.Rgb("5a0c28")),
@@ -29,9 +27,9 @@ static class Frames
         SKRect outer = window.Grown(Thickness);
         using SKPath ring = Ring(outer, window, 34, 14), body = Ring(outer.Grown(-2.5f), window.Grown(2.5f), 31.5f, 16);
         // The frame throws its shadow on the scene and on the reels.
-        c.Draw(ring, Ink.Fill(night.Fade(0.7f)).Soft(8));
+        c.Draw(ring, Ink.Fill(Ink.Night.Fade(0.7f)).Soft(8));
         using (SKPath inside = Shapes.Rounded(window, 14))
-            c.Within(inside, () => c.Box(window.Grown(3).Moved(0, 3), 14, Ink.Line(night.Fade(0.8f), 16).Soft(6)));
+            c.Within(inside, () => c.Box(window.Grown(3).Moved(0, 3), 14, Ink.Line(Ink.Night.Fade(0.8f), 16).Soft(6)));
         c.Draw(ring, Ink.Fill(s.Edge));
         c.Draw(body, Ink.Down(outer.Top, outer.Bottom, s.Shine, s.Light, s.Main, s.Dark, s.Main));
         c.Within(body, () => Pattern(c, theme, outer, window, s));
@@ -39,11 +37,11 @@ static class Frames
         if (theme.Frame is not (FrameStyle.Candy or FrameStyle.Neon or FrameStyle.Wood))
         {
             c.Box(middle, 24, Ink.Line(s.Edge.Fade(0.85f), 11));
-            c.Box(middle, 24, Gradient(middle, 8, main.Light, main.Main, main.Dark));
+            c.Box(middle, 24, Ink.Line(Ink.Across(0, middle.Top, 0, middle.Bottom, main.Light, main.Main, main.Dark), 8));
             c.Box(middle.Moved(0, -1.2f), 24, Ink.Line(SKColors.White.Fade(0.35f), 1.4f));
         }
-        c.Box(outer.Grown(-4), 30, Gradient(outer, 1.8f, SKColors.White.Fade(0.9f), s.Shine.Fade(0.3f), s.Shine.Fade(0.5f)));
-        c.Box(window.Grown(4.5f), 17, Gradient(window, 3, gold.Dark, gold.Light, gold.Shine));
+        c.Box(outer.Grown(-4), 30, Ink.Line(Ink.Across(0, outer.Top, 0, outer.Bottom, SKColors.White.Fade(0.9f), s.Shine.Fade(0.3f), s.Shine.Fade(0.5f)), 1.8f));
+        c.Box(window.Grown(4.5f), 17, Ink.Line(Ink.Across(0, window.Top, 0, window.Bottom, gold.Dark, gold.Light, gold.Shine), 3));
         Ornaments(c, theme, outer, middle, s, main);
     }
 
@@ -53,13 +51,13 @@ static class Frames
         SKColor main = Ink.Rgb(theme.Main);
         SKColor deep = main.Darker(0.72f), lit = main.Darker(0.45f);
         c.Box(box, 0, Ink.Down(box.Top, box.Bottom, deep, lit, lit, deep));
-        c.Box(box, 0, Ink.Down(box.Top, box.Bottom, night.Fade(0.55f), night.Fade(0), night.Fade(0), night.Fade(0.55f)));
+        c.Box(box, 0, Ink.Down(box.Top, box.Bottom, Ink.Night.Fade(0.55f), Ink.Night.Fade(0), Ink.Night.Fade(0), Ink.Night.Fade(0.55f)));
     }
 
     public static void Divider(SKCanvas c, Theme theme, float width, float height)
     {
         Shades s = theme.Metal;
-        c.Box(new SKRect(0, 0, width, height), 0, Ink.Shade(Ink.Across(0, 0, width, 0, night.Fade(0), night.Fade(0.55f), night.Fade(0))));
+        c.Box(new SKRect(0, 0, width, height), 0, Ink.Shade(Ink.Across(0, 0, width, 0, Ink.Night.Fade(0), Ink.Night.Fade(0.55f), Ink.Night.Fade(0))));
         c.Box(new SKRect(width / 2 - 1.6f, 0, width / 2 + 1.6f, height), 0, Ink.Shade(Ink.Across(width / 2 - 1.6f, 0, width / 2 + 1.6f, 0, s.Dark, s.Shine, s.Main, s.Edge)));
     }
 
@@ -94,7 +92,7 @@ static class Frames
             case FrameStyle.Stone:
                 using (SKPaint grain = Ink.Shade(Noise.Tile(0.35f, 0.35f)))
                 {
-                    grain.ColorFilter = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, 0.12f, 0, 0, 0, 0, 0.1f, 0, 0, 0, 0, 0.04f, 0, 0, 0, 1.4f, -0.6f]);
+                    grain.ColorFilter = Colors.Patches(Ink.Rgb("1e190a"), 0.9f, 0.43f);
                     c.DrawPaint(grain);
                 }
                 for (float x = outer.Left + 44; x < outer.Right; x += 62)
@@ -121,8 +119,8 @@ static class Frames
     static void Bulge(SKCanvas c, SKRect outer, SKRect window)
     {
         c.Box(outer.Grown(-Thickness * 0.3f), 26, Ink.Line(SKColors.White.Fade(0.5f), 7).Soft(3));
-        c.Box(outer, 34, Ink.Line(night.Fade(0.45f), 9).Soft(3));
-        c.Box(window, 14, Ink.Line(night.Fade(0.55f), 9).Soft(3));
+        c.Box(outer, 34, Ink.Line(Ink.Night.Fade(0.45f), 9).Soft(3));
+        c.Box(window, 14, Ink.Line(Ink.Night.Fade(0.55f), 9).Soft(3));
     }
 
     static void Ornaments(SKCanvas c, Theme theme, SKRect outer, SKRect middle, Shades s, Shades main)
@@ -173,7 +171,7 @@ static class Frames
         foreach (SKPoint corner in corners)
         {
             Shades gold = Shades.Of(Tone.Gold);
-            c.Disc(corner.X, corner.Y + 2, 19, Ink.Fill(night.Fade(0.5f)).Soft(3));
+            c.Disc(corner.X, corner.Y + 2, 19, Ink.Fill(Ink.Night.Fade(0.5f)).Soft(3));
             c.Disc(corner.X, corner.Y, 18.5f, Ink.Fill(gold.Edge));
             c.Disc(corner.X, corner.Y, 17, Ink.Down(corner.Y - 17, corner.Y + 17, gold.Shine, gold.Light, gold.Dark));
             Treasures.Pearl(c, corner.X, corner.Y, 12, jewel);
@@ -225,12 +223,5 @@ static class Frames
         using SKPath snow = Shapes.Softened(heap.Detach(), 6);
         new Relief { Edge = 1.6f, EdgeColor = Ink.Rgb("3a78b4"), Shade = 4, ShadeColor = Ink.Rgb("6aa8e0"), Shadow = 3 }
             .Draw(c, k => k.Draw(snow, Ink.Fill(SKColors.White)), new SKRect(outer.Left, outer.Top - 20, outer.Right, outer.Top + 40));
-    }
-
-    static SKPaint Gradient(SKRect box, float width, params SKColor[] colors)
-    {
-        SKPaint paint = Ink.Line(SKColors.White, width);
-        paint.Shader = Ink.Across(0, box.Top, 0, box.Bottom, colors);
-        return paint;
     }
 }

@@ -65,7 +65,7 @@ static class Lights
         c.Draw(tail, Ink.Shade(Ink.Across(0, 0, 188, 0, white.Fade(0), white.Fade(0.35f), white)).Soft(2));
     }
 
-    public static void Shadow(SKCanvas c) => c.Box(new SKRect(22, 22, 74, 74), 20, Ink.Fill(Ink.Rgb("020a2a", 0.75f)).Soft(9));
+    public static void Shadow(SKCanvas c) => c.Box(new SKRect(22, 22, 74, 74), 20, Ink.Fill(Ink.Night.Fade(0.75f)).Soft(9));
 
     /// <summary>Bright lines between cells around scattered points, which tile without a seam.</summary>
     public static unsafe void Caustics(SKCanvas c, int size)

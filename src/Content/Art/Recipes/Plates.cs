@@ -26,7 +26,7 @@ static class Plates
         using SKPath outer = Outline(shape, box), frame = Outline(shape, box.Grown(-2)), gap = Outline(shape, box.Grown(-7)), inner = Outline(shape, box.Grown(-8.5f));
         c.Save();
         c.Translate(0, 4);
-        c.Draw(outer, Ink.Fill(Ink.Rgb("020a2a", 0.5f)).Soft(3));
+        c.Draw(outer, Ink.Fill(Ink.Night.Fade(0.5f)).Soft(3));
         c.Restore();
         c.Draw(outer, Ink.Fill(metal.Edge));
         c.Draw(frame, Ink.Down(box.Top, box.Bottom, metal.Shine, metal.Light, metal.Main, metal.Dark, metal.Main));

@@ -22,14 +22,14 @@ static class Posters
         SKRect seen = path.Bounds;
         c.Save();
         c.Translate(0, 6 * unit);
-        c.Draw(path, Around(Ink.Rgb("020418", 0.6f), 22 * unit).Soft(4 * unit));
+        c.Draw(path, Ink.Around(Ink.Rgb("020418", 0.6f), 22 * unit).Soft(4 * unit));
         c.Restore();
-        c.Draw(path, Around(main.Edge, 22 * unit));
-        c.Draw(path, Around(main.Light, 15 * unit));
+        c.Draw(path, Ink.Around(main.Edge, 22 * unit));
+        c.Draw(path, Ink.Around(main.Light, 15 * unit));
         c.Save();
         for (int i = 0; i < 5; i++)
         {
-            c.Draw(path, Around(accent.Edge, 9 * unit));
+            c.Draw(path, Ink.Around(accent.Edge, 9 * unit));
             c.Translate(0, -0.8f * unit);
         }
         c.Restore();
@@ -52,7 +52,7 @@ static class Posters
     {
         Shades accent = Shades.Of(Ink.Rgb(theme.Accent)), metal = theme.Metal;
         SKRect box = new(5, 4, width - 5, height - 8), inner = box.Grown(-7);
-        c.Box(box.Moved(0, 4), 24, Ink.Fill(Ink.Rgb("020a2a", 0.55f)).Soft(3));
+        c.Box(box.Moved(0, 4), 24, Ink.Fill(Ink.Night.Fade(0.55f)).Soft(3));
         c.Box(box, 24, Ink.Fill(metal.Edge));
         c.Box(box.Grown(-1.8f), 22, Ink.Down(box.Top, box.Bottom, metal.Shine, metal.Light, metal.Main, metal.Dark, metal.Main));
         c.Box(inner.Grown(1.2f), 17, Ink.Fill(metal.Edge));
@@ -96,11 +96,4 @@ static class Posters
     /// <summary>The same colours on every line.</summary>
     static SKPaint Repeated(float top, float line, params SKColor[] colors) =>
         Ink.Shade(SKShader.CreateLinearGradient(new(0, top), new(0, top + line), colors, SKShaderTileMode.Repeat));
-
-    static SKPaint Around(SKColor color, float width)
-    {
-        SKPaint paint = Ink.Line(color, width);
-        paint.Style = SKPaintStyle.StrokeAndFill;
-        return paint;
-    }
 }

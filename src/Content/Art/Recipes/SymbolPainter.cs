@@ -57,16 +57,16 @@ sealed class SymbolPainter(Theme theme, float width)
         SKRect seen = path.Bounds;
         c.Save();
         c.Translate(0, 4);
-        c.Draw(path, Around(Ink.Rgb("020a2a", 0.5f), 15).Soft(3));
+        c.Draw(path, Ink.Around(Ink.Night.Fade(0.5f), 15).Soft(3));
         c.Restore();
-        c.Draw(path, Around(metal.Edge, 15));
-        using (SKPaint rim = Around(metal.Main, 10.5f))
+        c.Draw(path, Ink.Around(metal.Edge, 15));
+        using (SKPaint rim = Ink.Around(metal.Main, 10.5f))
         {
             rim.Shader = SKShader.CreateLinearGradient(new(0, seen.Top - 5), new(0, seen.Bottom + 5),
                 [metal.Shine, metal.Light, metal.Main, metal.Dark, metal.Light, metal.Dark], [0, 0.25f, 0.5f, 0.68f, 0.8f, 1], SKShaderTileMode.Clamp);
             c.DrawPath(path, rim);
         }
-        c.Draw(path, Around(s.Edge, 2.6f));
+        c.Draw(path, Ink.Around(s.Edge, 2.6f));
         c.Draw(path, Ink.Down(seen.Top, seen.Bottom, s.Shine, s.Light, s.Main, s.Main, s.Dark));
         c.Within(path, () =>
         {
@@ -91,7 +91,7 @@ sealed class SymbolPainter(Theme theme, float width)
         {
             float y = cell.MidY - 2 + (i - (count - 1) / 2f) * step;
             SKRect bar = new(cell.MidX - 56, y - high / 2 + 1, cell.MidX + 56, y + high / 2 - 1);
-            c.Box(bar.Moved(0, 3), 9, Ink.Fill(Ink.Rgb("020a2a", 0.5f)).Soft(2));
+            c.Box(bar.Moved(0, 3), 9, Ink.Fill(Ink.Night.Fade(0.5f)).Soft(2));
             c.Box(bar, 9, Ink.Fill(metal.Edge));
             c.Box(bar.Grown(-1.6f), 7.5f, Ink.Down(bar.Top, bar.Bottom, metal.Shine, metal.Light, metal.Main, metal.Dark));
             SKRect face = bar.Grown(-4.6f);
@@ -106,7 +106,7 @@ sealed class SymbolPainter(Theme theme, float width)
     {
         string icon = theme.IconOf(symbol.Name);
         SKRect room = Middle(cell, 112, 112);
-        if (theme.Plate == PlateShape.None)
+        if (theme.PlateOrAny == PlateShape.None)
         {
             new Relief { Edge = 2.4f, EdgeColor = metal.Edge, Rim = 3.4f, RimColor = metal.Light, Light = 2.2f, Shade = 5, Shadow = 5 }
                 .Draw(c, k => Things.Picture(k, icon, room.Grown(-3)));
@@ -114,7 +114,7 @@ sealed class SymbolPainter(Theme theme, float width)
         }
         Shades s = Shades.Of(theme.ToneOf(symbol, icon));
         SKRect plate = new(9, 8, cell.Right - 9, cell.Bottom - 10);
-        Plates.Draw(c, theme.Plate, plate, metal, s);
+        Plates.Draw(c, theme.PlateOrAny, plate, metal, s);
         new Relief { Edge = 2.8f, EdgeColor = s.Edge, Light = 2.2f, Shade = 5, Shadow = 4 }.Draw(c, k => Things.Picture(k, icon, room));
     }
 
@@ -135,7 +135,7 @@ sealed class SymbolPainter(Theme theme, float width)
     {
         Shades gold = Shades.Of(Tone.Gold), s = Shades.Of(symbol.Is(SymbolKinds.Multiplier) ? Tone.Purple : theme.OrbTone);
         float x = cell.MidX, y = cell.MidY - 1;
-        c.Disc(x, y + 4, 57, Ink.Fill(Ink.Rgb("020a2a", 0.5f)).Soft(3));
+        c.Disc(x, y + 4, 57, Ink.Fill(Ink.Night.Fade(0.5f)).Soft(3));
         c.Disc(x, y, 58, Ink.Fill(gold.Edge));
         c.Disc(x, y, 56, Ink.Down(y - 56, y + 56, gold.Shine, gold.Light, gold.Main, gold.Dark));
         for (int i = 0; i < 20; i++)
@@ -154,7 +154,7 @@ sealed class SymbolPainter(Theme theme, float width)
     void Banner(SKCanvas c, SKRect box, string word, Tone tone)
     {
         Shades s = Shades.Of(tone), gold = Shades.Of(Tone.Gold);
-        c.Box(box.Moved(0, 3), 10, Ink.Fill(Ink.Rgb("020a2a", 0.55f)).Soft(2.5f));
+        c.Box(box.Moved(0, 3), 10, Ink.Fill(Ink.Night.Fade(0.55f)).Soft(2.5f));
         c.Box(box, 10, Ink.Fill(gold.Edge));
         c.Box(box.Grown(-1.5f), 8.5f, Ink.Down(box.Top, box.Bottom, gold.Shine, gold.Light, gold.Main, gold.Dark));
         SKRect face = box.Grown(-4.4f);
@@ -169,19 +169,12 @@ sealed class SymbolPainter(Theme theme, float width)
         SKRect seen = path.Bounds;
         c.Save();
         c.Translate(0, 1.6f);
-        c.Draw(path, Around(Ink.Rgb("1a0418"), 5.4f));
+        c.Draw(path, Ink.Around(Ink.Rgb("1a0418"), 5.4f));
         c.Restore();
-        c.Draw(path, Around(Ink.Rgb("1a0418"), 4.6f));
+        c.Draw(path, Ink.Around(Ink.Rgb("1a0418"), 4.6f));
         c.Draw(path, tone == Tone.White ? Ink.Down(seen.Top, seen.Bottom, SKColors.White, Ink.Rgb("fff0b0"), Ink.Rgb("ffc94a")) : Ink.Down(seen.Top, seen.Bottom, s.Shine, s.Light, s.Main));
     }
 
     static SKRect Middle(SKRect cell, float wide, float high) =>
         SKRect.Create(cell.MidX - wide / 2, cell.MidY - high / 2 - 1, wide, high);
-
-    static SKPaint Around(SKColor color, float width)
-    {
-        SKPaint paint = Ink.Line(color, width);
-        paint.Style = SKPaintStyle.StrokeAndFill;
-        return paint;
-    }
 }

@@ -5,12 +5,10 @@ using SkiaSharp;
 /// <summary>Draws what can be won, each on a field of 100 by 100.</summary>
 static class Treasures
 {
-    static readonly SKColor night = Ink.Rgb("020a2a");
-
     public static void Pearl(SKCanvas c, float x, float y, float radius, Tone tone)
     {
         Shades s = Shades.Of(tone);
-        c.Disc(x, y + radius * 0.18f, radius * 1.05f, Ink.Fill(night.Fade(0.45f)).Soft(radius * 0.12f));
+        c.Disc(x, y + radius * 0.18f, radius * 1.05f, Ink.Fill(Ink.Night.Fade(0.45f)).Soft(radius * 0.12f));
         c.Disc(x, y, radius, Ink.Fill(s.Edge));
         c.Disc(x, y, radius * 0.93f, Ink.Shade(SKShader.CreateTwoPointConicalGradient(new(x - radius * 0.35f, y - radius * 0.42f), 0, new(x, y), radius * 0.96f,
             [SKColors.White, s.Light, s.Main, Ink.Mix(s.Dark, s.Main, 0.2f), Ink.Mix(s.Dark, s.Light, 0.5f)], [0, 0.28f, 0.62f, 0.9f, 1], SKShaderTileMode.Clamp)));
@@ -26,7 +24,7 @@ static class Treasures
     {
         Shades s = Shades.Of(Tone.Gold);
         float wide = MathF.Cos(turn * MathF.PI / 2), side = MathF.Sin(turn * MathF.PI / 2) * 10;
-        c.Oval(50, 54, 45 * wide + side, 45, Ink.Fill(night.Fade(0.45f)).Soft(2.5f));
+        c.Oval(50, 54, 45 * wide + side, 45, Ink.Fill(Ink.Night.Fade(0.45f)).Soft(2.5f));
         c.Oval(50 + side / 2, 50, 45 * wide + 2, 45, Ink.Fill(s.Edge));
         c.Oval(50 + side / 2, 50, 43 * wide, 43, Ink.Down(7, 93, s.Dark, s.Main, s.Dark));
         c.Save();

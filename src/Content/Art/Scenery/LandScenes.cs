@@ -269,7 +269,7 @@ static class LandScenes
         c.Within(cone, () =>
         {
             using SKPaint texture = Ink.Shade(Noise.Tile(0.6f, 1.8f));
-            texture.ColorFilter = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, 0.1f, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0.05f, 0, 0, 0, 1.3f, -0.55f]);
+            texture.ColorFilter = Colors.Patches(Ink.Rgb("1a000c"), 0.8f, 0.42f);
             c.DrawPaint(texture);
             foreach ((float lean, float size) in (ReadOnlySpan<(float, float)>)[(-70, 15), (-16, 24), (52, 13), (110, 9)])
             {
@@ -428,7 +428,7 @@ static class LandScenes
             c.RotateDegrees(-18, x, y);
             using (SKPaint bands = Ink.Shade(Noise.Tile(radius / 30, radius / 190, x, y)))
             {
-                bands.ColorFilter = Patches(s.Dark, 1.6f);
+                bands.ColorFilter = Colors.Patches(s.Dark, 1.6f);
                 c.DrawPaint(bands);
             }
             c.Restore();
@@ -448,9 +448,6 @@ static class LandScenes
             c.Restore();
         }
     }
-
-    static SKColorFilter Patches(SKColor color, float strength) => SKColorFilter.CreateColorMatrix(
-        [0, 0, 0, 0, color.Red / 255f, 0, 0, 0, 0, color.Green / 255f, 0, 0, 0, 0, color.Blue / 255f, 0, 0, 0, strength * 1.6f, -0.48f * strength * 1.6f]);
 
     static void Leaf(Landscape l, float x, float y, float length, float angle)
     {

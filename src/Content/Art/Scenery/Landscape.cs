@@ -37,11 +37,7 @@ sealed class Landscape(SKCanvas canvas, float width, int seed)
         canvas.SaveLayer(new SKRect(0, top, width, bottom), layer);
         using (SKPaint pattern = Ink.Shade(Noise.Tile(scale * flat, scale, Random.Next(1000), Random.Next(1000))))
         {
-            float gain = 2.6f * strength;
-            pattern.ColorFilter = SKColorFilter.CreateColorMatrix(
-            [
-                0, 0, 0, 0, color.Red / 255f, 0, 0, 0, 0, color.Green / 255f, 0, 0, 0, 0, color.Blue / 255f, 0, 0, 0, gain, -0.46f * gain,
-            ]);
+            pattern.ColorFilter = Colors.Patches(color, strength * 1.6f, 0.46f);
             canvas.DrawRect(new SKRect(0, top, width, bottom), pattern);
         }
         canvas.Box(new SKRect(0, top, width, bottom), 0, Ink.Down(top, bottom, SKColors.Transparent, SKColors.White, SKColors.White, SKColors.Transparent).With(SKBlendMode.DstIn));
@@ -95,8 +91,7 @@ sealed class Landscape(SKCanvas canvas, float width, int seed)
     static SKPaint Patches(SKColor color, float strength, float across, float along, int shift)
     {
         SKPaint paint = Ink.Shade(Noise.Tile(across, along, shift, shift * 3));
-        paint.ColorFilter = SKColorFilter.CreateColorMatrix(
-            [0, 0, 0, 0, color.Red / 255f, 0, 0, 0, 0, color.Green / 255f, 0, 0, 0, 0, color.Blue / 255f, 0, 0, 0, strength * 1.6f, -0.52f * strength * 1.6f]);
+        paint.ColorFilter = Colors.Patches(color, strength, 0.52f);
         return paint;
     }
 

@@ -204,7 +204,7 @@ static class SeaScenes
         c.Within(wall, () =>
         {
             using SKPaint texture = Ink.Shade(Noise.Tile(0.8f, 1.8f, own, own));
-            texture.ColorFilter = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0.08f, 0, 0, 0, 1.2f * (1 - depth), -0.5f * (1 - depth)]);
+            texture.ColorFilter = Colors.Patches(Ink.Rgb("000014"), 0.75f * (1 - depth), 0.42f);
             c.DrawPaint(texture);
             c.Draw(wall, Ink.Line(Ink.Rgb("7fc0ff").Fade(0.5f * (1 - depth * 0.6f)), 5).Soft(3));
         });

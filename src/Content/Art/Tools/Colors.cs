@@ -40,6 +40,10 @@ static class Colors
         0, 0, 0, 1, 0,
     ]);
 
+    /// <summary>The brighter half of a soft pattern in one colour; see <see cref="Noise.Tile"/>.</summary>
+    public static SKColorFilter Patches(SKColor color, float strength, float level = 0.5f) => SKColorFilter.CreateColorMatrix(
+        [0, 0, 0, 0, color.Red / 255f, 0, 0, 0, 0, color.Green / 255f, 0, 0, 0, 0, color.Blue / 255f, 0, 0, 0, strength * 1.6f, -level * strength * 1.6f]);
+
     /// <summary>The shades of a picture in the colours of a scale from dark to light.</summary>
     public static SKColorFilter Duotone(SKColor dark, SKColor light)
     {

@@ -6,6 +6,9 @@ using SkiaSharp;
 /// <summary>Colours and paints for drawing.</summary>
 static class Ink
 {
+    /// <summary>What shadows are drawn with.</summary>
+    public static readonly SKColor Night = Rgb("020a2a");
+
     public static SKColor Rgb(string hex, float alpha = 1) => Rgb(Color.Hex(hex), alpha);
 
     public static SKColor Rgb(Color color, float alpha = 1) =>
@@ -41,6 +44,21 @@ static class Ink
     {
         IsAntialias = true, Color = color, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
     };
+
+    /// <summary>A shape with an edge of that width around it, half of it inside.</summary>
+    public static SKPaint Around(SKColor color, float width)
+    {
+        SKPaint paint = Line(color, width);
+        paint.Style = SKPaintStyle.StrokeAndFill;
+        return paint;
+    }
+
+    public static SKPaint Line(SKShader shader, float width)
+    {
+        SKPaint paint = Line(SKColors.White, width);
+        paint.Shader = shader;
+        return paint;
+    }
 
     public static SKPaint Shade(SKShader shader) => new() { IsAntialias = true, Shader = shader, IsDither = true };
 
