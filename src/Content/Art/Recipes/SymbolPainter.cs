@@ -86,7 +86,7 @@ sealed class SymbolPainter(Theme theme, float width)
     {
         Tone[] tones = [Tone.Blue, Tone.Green, Tone.Red];
         Shades s = Shades.Of(tones[count - 1]);
-        float high = count switch { 1 => 52, 2 => 44, _ => 35 }, step = high + 1;
+        float high = count switch { 1 => 62, 2 => 46, _ => 36 }, step = high + 1;
         for (int i = 0; i < count; i++)
         {
             float y = cell.MidY - 2 + (i - (count - 1) / 2f) * step;
@@ -108,8 +108,9 @@ sealed class SymbolPainter(Theme theme, float width)
         SKRect room = Middle(cell, 112, 112);
         if (theme.PlateOrAny == PlateShape.None)
         {
-            new Relief { Edge = 2.4f, EdgeColor = metal.Edge, Rim = 3.4f, RimColor = metal.Light, Light = 2.2f, Shade = 5, Shadow = 5 }
-                .Draw(c, k => Things.Picture(k, icon, room.Grown(-3)));
+            Relief figure = new() { Edge = 2.2f, EdgeColor = metal.Edge, Rim = 3.2f, RimColor = metal.Light, Light = 2.2f, Shade = 5, Shadow = 0 };
+            new Relief { Edge = 1.8f, EdgeColor = metal.Edge, Light = 1.4f, Shade = 3, ShadeColor = metal.Dark, ShadeStrength = 0.8f, Shadow = 5 }
+                .Draw(c, k => figure.Draw(k, inner => Things.Picture(inner, icon, room.Grown(-5))));
             return;
         }
         Shades s = Shades.Of(theme.ToneOf(symbol, icon));
@@ -125,7 +126,8 @@ sealed class SymbolPainter(Theme theme, float width)
         SKRect plate = symbol.Height > 1 ? new SKRect(7, 7, cell.Right - 7, cell.Bottom - 8) : Middle(cell, 118, 116);
         Plates.Draw(c, symbol.Height > 1 ? PlateShape.Tile : shape, plate, Shades.Of(Tone.Gold), s);
         string icon = theme.IconOf(symbol.Name);
-        new Relief { Edge = 2.6f, EdgeColor = s.Edge, Light = 2, Shade = 5, Shadow = 4 }.Draw(c, k => Things.Picture(k, icon, Middle(cell, 88, 88).Moved(0, -8)));
+        float side = symbol.Height > 1 ? 122 : 88;
+        new Relief { Edge = 2.6f, EdgeColor = s.Edge, Light = 2, Shade = 5, Shadow = 4 }.Draw(c, k => Things.Picture(k, icon, Middle(cell, side, side).Moved(0, -8 * symbol.Height)));
         SKRect band = new(cell.MidX - 59, cell.Bottom - 47, cell.MidX + 59, cell.Bottom - 10);
         Banner(c, band, word, tone == Tone.Red ? Tone.Purple : Tone.Red);
     }
