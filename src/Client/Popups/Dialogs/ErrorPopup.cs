@@ -45,5 +45,7 @@ public sealed class ErrorPopup : PopupBehaviour
             SceneSystem.LoadIntro();
         else if (action == ActionType.Lobby)
             SceneSystem.LoadLobby();
+        else if (action == ActionType.Exit)
+            AppService.ExitApp();
     }
 }
