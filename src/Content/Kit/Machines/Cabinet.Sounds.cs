@@ -8,7 +8,6 @@ partial class Cabinet<T>
 {
     void AddSounds()
     {
-        Machine.Music(Sounds.Music(Theme.Mood)).volume = 0.5f;
         SoundPlayer run = Machine.Sound(Sounds.ReelRun);
         (run.playType, run.volume, run.fadeOut) = (SoundPlayType.Loop, 0.4f, 0.15f);
         WhenState(SlotMachineState.SPIN_START, Machine.Sound(Sounds.SpinStart).Play);

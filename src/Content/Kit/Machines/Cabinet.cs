@@ -21,13 +21,14 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
         Machine.summaryLetterCase = SlotMachine.LetterCase.Upper;
         Events = Machine.Add<SlotMachineEventTrigger>();
         Events.slotMachine = Machine;
-        Machine.Sprite(Art.Background(theme, Layout.Screen.X, Layout.Screen.Y), Orders.Background);
+        AddScene();
         Symbols = Machine.MakeSymbols(sheet, theme, Layout.Cell);
         Item = AddItem(sheet.MainSet, Layout.Center.X, Layout.Center.Y);
         Machine.reelGroup = Item.baseReelGroup!;
         AddHeader();
         AddSounds();
         AddJingles();
+        AddHopes();
     }
 
     /// <summary>The machine itself, whose settings and references are still to be changed.</summary>
