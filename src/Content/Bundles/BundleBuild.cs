@@ -38,16 +38,19 @@ public sealed class BundleBuild
     public void AddText(string path, string text) => writer.AddText(path, text);
 
     /// <summary>Gives a picture a name that the game can ask for.</summary>
-    public void Add(string path, Sprite sprite) => material.Pictures[path.ToLowerInvariant()] = (Picture)recipes[sprite];
+    public void Add(string path, Sprite sprite) => material.Pictures[path.ToLowerInvariant()] = (Picture)RecipeOf(sprite);
 
     /// <summary>Gives a sound a name that the game can ask for.</summary>
-    public void Add(string path, SoundClip sound) => material.Sounds[path.ToLowerInvariant()] = (SoundRecipe)recipes[sound];
+    public void Add(string path, SoundClip sound) => material.Sounds[path.ToLowerInvariant()] = (SoundRecipe)RecipeOf(sound);
 
     internal Sprite Take(Picture picture) => Take("art/" + picture.Name, picture, material.Pictures, static p => p.Promise());
 
     internal SoundClip Take(SoundRecipe sound) => Take("sounds/" + sound.Name, sound, material.Sounds, static s => s.Promise());
 
     internal Font Take(FontFile font) => Take("type/" + font.Name, font, material.Fonts, static f => f.Promise());
+
+    object RecipeOf(Asset asset) => recipes.GetValueOrDefault(asset)
+        ?? throw new InvalidOperationException($"{asset.Name} was not asked for while {bundle.Name} was built");
 
     /// <summary>The asset as it will be, from this bundle or one that it leans on.</summary>
     TAsset Take<TRecipe, TAsset>(string path, TRecipe recipe, SortedDictionary<string, TRecipe> own, Func<TRecipe, TAsset> promise)

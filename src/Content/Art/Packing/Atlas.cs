@@ -8,8 +8,8 @@ static class Atlas
 {
     const int Side = 2048;
 
-    /// <summary>Free pixels around each picture, so that its neighbour's edge never shows.</summary>
-    const int Gap = 2;
+    /// <summary>Pixels between two pictures, so that the neighbour's edge never shows.</summary>
+    const int Gap = 4;
 
     /// <summary>The finished sprites, many to a texture.</summary>
     public static Dictionary<Picture, Sprite> Pack(IEnumerable<Drawing> drawings)
@@ -30,7 +30,7 @@ static class Atlas
     static Sprite Alone(Drawing drawing)
     {
         byte[] pixels = new byte[drawing.Width * drawing.Height * 4];
-        drawing.CopyTo(pixels, drawing.Width, 0, 0);
+        drawing.CopyTo(pixels, drawing.Width, 0, 0, false);
         Texture texture = new(drawing.Width, drawing.Height, pixels)
         {
             Name = drawing.Picture.Name, Wrap = drawing.Picture.Repeats ? TextureWrap.Repeat : TextureWrap.Clamp,
@@ -55,7 +55,7 @@ static class Atlas
         Texture texture = new(width, skyline.Used, pixels) { Name = "atlas" };
         foreach ((Drawing drawing, int x, int y) in placed)
         {
-            drawing.CopyTo(pixels, width, x, y);
+            drawing.CopyTo(pixels, width, x, y, true);
             sprites[drawing.Picture] = drawing.Picture.Place(texture, new Rect(x, y, drawing.Width, drawing.Height), drawing.Margin);
         }
         return left;

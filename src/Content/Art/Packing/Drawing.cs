@@ -16,7 +16,7 @@ sealed class Drawing
         Picture = picture;
         this.pixels = pixels;
         stride = fullWidth * 4;
-        SKRectI seen = picture.IsOpaque ? new SKRectI(0, 0, fullWidth, fullHeight) : FindSeen(fullWidth, fullHeight);
+        SKRectI seen = picture.IsOpaque || picture.Repeats ? new SKRectI(0, 0, fullWidth, fullHeight) : FindSeen(fullWidth, fullHeight);
         (left, top, Width, Height) = (seen.Left, seen.Top, seen.Width, seen.Height);
         Margin = new Vector4(left, fullHeight - seen.Bottom, fullWidth - seen.Right, top);
     }
@@ -46,10 +46,21 @@ sealed class Drawing
         return new Drawing(picture, pixels, info.Width, info.Height);
     }
 
-    public void CopyTo(byte[] target, int targetWidth, int x, int y)
+    /// <summary>
+    /// Where a picture is painted up to its own rim, the rim is repeated outside: else stretched grounds would fade out at their ends.
+    /// </summary>
+    public void CopyTo(byte[] target, int targetWidth, int x, int y, bool repeatRim)
     {
-        for (int row = 0; row < Height; row++)
-            pixels.AsSpan((top + row) * stride + left * 4, Width * 4).CopyTo(target.AsSpan(((y + row) * targetWidth + x) * 4));
+        int above = repeatRim && Margin.W == 0 ? 1 : 0, below = repeatRim && Margin.Y == 0 ? 1 : 0;
+        int before = repeatRim && Margin.X == 0 ? 1 : 0, after = repeatRim && Margin.Z == 0 ? 1 : 0;
+        for (int row = -above; row < Height + below; row++)
+        {
+            ReadOnlySpan<byte> source = pixels.AsSpan((top + Math.Clamp(row, 0, Height - 1)) * stride + left * 4, Width * 4);
+            Span<byte> line = target.AsSpan(((y + row) * targetWidth + x - before) * 4, (Width + before + after) * 4);
+            source.CopyTo(line[(before * 4)..]);
+            source[..(before * 4)].CopyTo(line);
+            source[^(after * 4)..].CopyTo(line[^(after * 4)..]);
+        }
     }
 
     /// <summary>What is to be stretched keeps its borders whole.</summary>

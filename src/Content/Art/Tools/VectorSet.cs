@@ -12,7 +12,9 @@ static class VectorSet
     public const float Side = 128;
 
     static readonly Lazy<Dictionary<string, Range>> places = new(Find);
-    static readonly ConcurrentDictionary<string, Lazy<SKPicture>> pictures = new();
+
+    /// <summary>Those that somebody is still drawing with; reading one again takes a few milliseconds.</summary>
+    static readonly ConcurrentDictionary<string, WeakReference<SKPicture>> pictures = new();
 
     static string File => MaterialFiles.PathOf("icons.json");
 
@@ -20,7 +22,14 @@ static class VectorSet
 
     public static bool Has(string name) => places.Value.ContainsKey(name);
 
-    public static SKPicture Get(string name) => pictures.GetOrAdd(name, static n => new Lazy<SKPicture>(() => Read(n))).Value;
+    public static SKPicture Get(string name)
+    {
+        if (pictures.TryGetValue(name, out WeakReference<SKPicture>? known) && known.TryGetTarget(out SKPicture? picture))
+            return picture;
+        picture = Read(name);
+        pictures[name] = new WeakReference<SKPicture>(picture);
+        return picture;
+    }
 
     static SKPicture Read(string name)
     {
