@@ -1,0 +1,96 @@
+namespace Keltro.Game;
+
+using System.Collections;
+using Keltro.Popup;
+using Keltro.Tutorial;
+using Keltro.User;
+using Pelmora.Engine;
+using SlotGame;
+
+/// <summary>What comes between the player and the machine. The machine rests until the last of it is over.</summary>
+partial class GameManager
+{
+    const float RewardDelay = 0.1f;
+
+    /// <summary>Seconds between two looks for the reward of a link.</summary>
+    const float DeepLinkInterval = 1;
+
+    /// <summary>So many times the bet puts a player in the mood to rate the game.</summary>
+    const long RateusMultiple = 30;
+
+    /// <summary>With the error, if there is one, small below the message.</summary>
+    public void OpenWarningPopup(string message, WarningPopup.ActionType actionType, string? error)
+    {
+        slotMachine.Pause();
+        if (!string.IsNullOrEmpty(error))
+            message = StringUtils.Format("{0}\n<color=#07356F><size=20>({1})</color></size>", message, error);
+        Popups.Warning(message, actionType, WarningPopup.TitleType.Network, "", false);
+    }
+
+    public bool CanRateus(long coins) => coins >= slotMachine.GetCurrentTotalBet() * RateusMultiple && RateusPopup.CanOpen;
+
+    /// <summary>The news after entering, one after the other. Then the player can play.</summary>
+    IEnumerator BeginPlay()
+    {
+        yield return ShowNotices();
+        if (!TutorialSystem.Instance.IsInPlay && !VipOpenPopup.IsOpened)
+            yield return Interrupt(Popups.VipOpenRoutine());
+        if (!TutorialSystem.Instance.IsInPlay && MyInfo.DailyMission.DisplayInfo?.ConsumeJustUnlockState() == true)
+            yield return Interrupt(gameUI.ShowMissionPassOpen());
+        yield return gameUI.CheckReward(RewardDelay);
+        gameUI.SetInteractable(true);
+    }
+
+    IEnumerator ShowNotices()
+    {
+        if (!TutorialSystem.Instance.IsInPlay && AdminNoticeSystem.Instance.HasData)
+        {
+            slotMachine.Pause();
+            AdminNoticeSystem.Instance.ShowSlotNotice(false, false, slotMachine.Resume);
+        }
+        while (slotMachine.pauseStateTransition)
+            yield return null;
+    }
+
+    /// <summary>The player can't afford the bet.</summary>
+    void OnMoreCoins()
+    {
+        LogFirstAllin();
+        KeltroGameLog.Quenlo.SlotAllIn(slotMachine.GetCurrentTotalBet());
+        StartRoutine(Interrupt(OfferCoins()));
+    }
+
+    static IEnumerator OfferCoins()
+    {
+        OfferSystem.WaitForOffer offer = OfferSystem.Instance.OpenAllin(null);
+        yield return offer;
+        if (!offer.Purchased)
+            yield return Popups.Shop(ShopProductItemType.Coin).Cache().WaitForClose();
+    }
+
+    IEnumerator FollowBigWin(long coins)
+    {
+        long bet = slotMachine.GetCurrentTotalBet();
+        OfferSystem.WaitForOffer offer = OfferSystem.Instance.OpenBigwin(bet == 0 ? 0 : coins / bet, null);
+        yield return offer;
+        if (!offer.Purchased && CanRateus(coins))
+            yield return Popups.Rateus().WaitForClose();
+    }
+
+    IEnumerator Interrupt(IEnumerator steps)
+    {
+        slotMachine.Pause();
+        yield return steps;
+        slotMachine.Resume();
+    }
+
+    static IEnumerator WatchDeepLinks()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(DeepLinkInterval);
+            if (DeepLinkReward.Fanpage.HasReward)
+                yield return DeepLinkReward.Fanpage.WaitForClaim();
+        }
+    }
+}

@@ -1,0 +1,61 @@
+namespace Keltro.Game;
+
+using System.Collections;
+using Nibo;
+using Pelmora.Engine;
+using SlotGame.Machine;
+using SlotGame.Popup;
+
+/// <summary>Who doesn't know what to do gets a hint at the pay table, once.</summary>
+partial class GameUI
+{
+    /// <summary>Seconds without a touch before the hint.</summary>
+    const float IdleTime = 10;
+
+    NoActionTimer? idleTimer;
+
+    void StartIdleTimer()
+    {
+        idleTimer = SceneObject.AddComponent<NoActionTimer>();
+        idleTimer.onTimeout.Add(OnIdle);
+        idleTimer.onConsumed.Add(StopIdleTimer);
+        slotMachine.OnStateChange.Add(OnStateChange);
+        PopupSystem.Instance.onCountChanged += OnPopupCountChanged;
+        idleTimer.Play(1, IdleTime);
+    }
+
+    void StopIdleTimer()
+    {
+        if (idleTimer is null)
+            return;
+        idleTimer = null;
+        slotMachine.OrNull()?.OnStateChange.Remove(OnStateChange);
+        if (PopupSystem.InstanceOrNull is { } popups)
+            popups.onCountChanged -= OnPopupCountChanged;
+    }
+
+    void OnStateChange(string state) => UpdateIdleTimer();
+
+    void OnPopupCountChanged(int count) => UpdateIdleTimer();
+
+    /// <summary>Only a machine that waits for the player counts.</summary>
+    void UpdateIdleTimer() => idleTimer.OrNull()?.Pause(
+        slotMachine.CurrentState != SlotMachineState.IDLE || slotMachine.IsPause() || PopupSystem.Instance.Count > 0);
+
+    void OnIdle() => StartRoutine(ShowHint(idleTimer!));
+
+    IEnumerator ShowHint(NoActionTimer timer)
+    {
+        TopUI.PaytableGuideTooltip.SetActive(false);
+        TopUI.PaytableGuideTooltip.SetActive(true);
+        for (float time = 0; time < TopUI.PaytableGuideTooltipDuration; time += Clock.Delta)
+        {
+            if (timer.HasAnyTouch())
+            {
+                TopUI.PaytableGuideTooltipEndAnimation.SetTrigger();
+                yield break;
+            }
+            yield return null;
+        }
+    }
+}

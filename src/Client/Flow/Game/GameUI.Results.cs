@@ -1,0 +1,100 @@
+namespace Keltro.Game;
+
+using System.Collections;
+using Keltro.Net;
+using Keltro.Net.Client;
+using Keltro.Popup;
+using Keltro.UI;
+using Keltro.User;
+using Pelmora.Engine;
+using SlotGame.Popup;
+
+/// <summary>What a spin has changed besides the coins: missions, quests, and rewards that are due.</summary>
+partial class GameUI
+{
+    /// <summary>Seconds before the missions are told to be open.</summary>
+    public float missionPassOpenDelay = 1.5f;
+
+    const float AfterMissionPassOpen = 0.25f;
+    const float RewardDelay = 1;
+
+    readonly List<Routine> missionIconRoutines = [];
+
+    public void UpdateMissionIcons()
+    {
+        foreach (BaseMissionIcon icon in missionIconManager.MissionIcons)
+            icon.UpdateInfo(false);
+    }
+
+    /// <summary>The machine is idle again after a spin.</summary>
+    public void UpdateSpinResult(bool isLevelUp, GameSpinResponse spinResp)
+    {
+        MyInfo.DailyMission.Update(spinResp.ts, spinResp.daily_quest);
+        MyInfo.TidorBlitz.Update(true, spinResp.ts, spinResp.tidor_blitz_mission);
+        RefreshMissionIcons();
+        WinCongrats(MyInfo.myWinNotiTimeStamp);
+        if (isLevelUp && spinResp.level is { } level)
+        {
+            SetXP(level.xp_base, level.xp, level.next_xp, false);
+            LevelUp(
+                level.current, level.levelup_bonus, MyInfo.VipClass.Type, level.vip_point, level.unlock_slot,
+                level.unlock_swimmer, level.any_bet, level.max_bet > 0, level.random_bonus, level.growth);
+            return;
+        }
+        spinQuestBanner.UpdateQuest();
+        StartRoutine(CheckReward(RewardDelay));
+    }
+
+    /// <summary>Hands over the reward of a daily mission that is reached. The machine rests meanwhile.</summary>
+    public IEnumerator CheckReward(float delay)
+    {
+        bool interactable = SetInteractable(false);
+        PauseMachine(true);
+        if (MyInfo.DailyMission.DisplayInfo is { Progress: >= 1 })
+            yield return ClaimReward(delay);
+        PauseMachine(false);
+        SetInteractable(interactable);
+    }
+
+    /// <summary>The missions have just opened.</summary>
+    public IEnumerator ShowMissionPassOpen()
+    {
+        yield return Wait.Seconds(missionPassOpenDelay);
+        yield return Popups.MissionPassOpen().Async().WaitForClose();
+        yield return Wait.Seconds(AfterMissionPassOpen);
+        yield return LoadMissions();
+
+        MyInfo.TidorBlitz.FindLatestMissionSpinIndex();
+        BaseMissionIcon icon = missionIconManager.GetIcon(MissionIconType.DailyMission);
+        yield return icon.UnlockRoutine();
+        icon.UpdateInfo(false);
+        yield return Popups.MissionPass(MissionPassPopupTab.MissionPass, false, true).Async().Cache().WaitForClose();
+        missionIconManager.Unlock();
+    }
+
+    IEnumerator ClaimReward(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        yield return missionIconManager.DailyMissionIcon.GetReward(missionIconManager.IsInPlay, missionIconManager.GetActiveMissionIcon);
+    }
+
+    static IEnumerator LoadMissions()
+    {
+        Popups.ShowLoading(true);
+        IRequest<MissionResponse> request = NetworkSystem.HTTPRequester.Mission();
+        yield return request.WaitForResponse();
+        Popups.HideLoading();
+        if (request.isSuccess)
+            NetworkSystem.HTTPHandler.Do(request.data!);
+    }
+
+    /// <summary>Refreshes of the spin before may still be waiting to be seen.</summary>
+    void RefreshMissionIcons()
+    {
+        foreach (Routine routine in missionIconRoutines)
+            routine.Stop();
+        missionIconRoutines.Clear();
+        foreach (BaseMissionIcon icon in missionIconManager.MissionIcons)
+            missionIconRoutines.Add(StartRoutine(icon.UpdateInfoRoutine()));
+    }
+}

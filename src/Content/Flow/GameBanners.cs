@@ -1,0 +1,104 @@
+namespace Pelmora.Content;
+
+using Keltro.Game;
+using Keltro.Transition;
+using Pelmora.Engine;
+using SlotGame.Sound;
+
+/// <summary>The column of quests at the left edge. Without a quest its banner leaves by itself.</summary>
+static class GameBanners
+{
+    const float Width = 168;
+    const float Height = 132;
+
+    public static void Add(GameUI ui, Component sides)
+    {
+        GameBannerUI column = sides.Child<GameBannerUI>("banners").Sized(Width, 400).Pinned(Side.Left, 4, 20);
+        column.root = column.Box("column", Width, 400);
+        VerticalLayout list = column.layoutGroup = column.root.Box("list", Width, 400).Add<VerticalLayout>();
+        (list.spacing, list.childAlign) = (10, TextAlign.UpperCenter);
+        ui.spinQuestBanner = AddSpinQuest(list);
+        column.banners = [AddClam(list), ui.spinQuestBanner];
+    }
+
+    static QuestClamBanner AddClam(Component list)
+    {
+        QuestClamBanner banner = Make<QuestClamBanner>(list, "quest clam", Tone.Purple);
+        RectTransform content = banner.content!;
+        Image closed = content.Picture(Art.Icon("oyster", 76), 76, 76).At(0, 26);
+        banner.spinStatus = closed.SceneObject;
+        banner.fullStatus = AddFull(content, Art.Pearl(72));
+        RectTransform locked = content.Box("locked", Width, Height);
+        locked.Picture(Art.Panel(Tone.Grey), Width - 12, Height - 8);
+        locked.Picture(Art.Sign("lock"), 44, 44).At(0, 18);
+        banner.unlockLevelText = locked.Steps(8, 24).At(0, -34);
+        banner.animator = content.Animate(
+            new Clip("Idle", 0.1f).Hide(locked), Full(content, banner.fullStatus).Hide(locked), new Clip("Open", 0.3f).Pulse(content), new Clip("Close", 0.3f).Pulse(content),
+            new Clip("Locked", 0.1f).Show(locked).While("Lock"));
+        Image alarm = content.Glow(Color.Hex("ffe27a"), 220);
+        banner.completeAlarm = alarm.Animate(new Clip("Idle", 0.1f).Fade(alarm, 0, 0), new Clip("On", 2).Along(alarm, AnimatedProperty.Alpha, (0, 0), (0.3f, 1), (0.6f, 0.2f), (0.9f, 1), (2, 0)).Then("Idle"));
+        return banner;
+    }
+
+    static SpinQuestBanner AddSpinQuest(Component list)
+    {
+        SpinQuestBanner banner = Make<SpinQuestBanner>(list, "spin quest", Tone.Blue);
+        RectTransform content = banner.content!;
+        RectTransform face = content.Box("reward", Width, 80).At(0, 26);
+        Image coin = face.Picture(Art.Coin(), 48, 48).At(-40, 0);
+        banner.missionRewardText = face.Number("999.9K", 28).At(26, 0, 88, 36);
+        banner.spinStatus = face.SceneObject;
+        banner.fullStatus = AddFull(content, Art.Chest(true, size: 80));
+        banner.rewardStartPos = coin.RectTransform;
+        RectTransform steps = content.Box("steps", Width, 20).At(0, 56);
+        banner.stepObjects = [.. Enumerable.Range(0, 5).Select(step => AddStep(steps, step))];
+        banner.animator = content.Animate(
+            new Clip("Idle", 0.1f), Full(content, banner.fullStatus), new Clip("Open", 0.5f).Pulse(content, 1.2f), new Clip("Close", 0.3f).Pulse(content));
+        return banner;
+    }
+
+    static T Make<T>(Component list, string name, Tone tone) where T : QuestBanner, new()
+    {
+        T banner = list.Child<T>(name).Sized(Width, Height);
+        RectTransform content = banner.content = banner.Box("content", Width, Height);
+        Image ground = content.Picture(Art.Panel(tone), Width - 4, Height).Named("ground");
+        ground.HitTarget = true;
+        Button touch = ground.Add<Button>().Click(banner.OnClickHandler);
+        (touch.transition, touch.targetGraphic) = (ControlTransition.Color, ground);
+        banner.gauge = content.Gauge(Width - 32, Tone.Gold, 26).At(0, -44);
+        banner.missionText = content.Label("FREE SPINS", 19).At(0, -18, Width - 20, 24);
+        banner.missionProgressText = content.Label("999.9M/999.9M", 19).At(0, -18, Width - 20, 24);
+        banner.shaker = banner.Add<TransformShaker>();
+        (banner.normalSFX, banner.lockSFX) = (banner.Sound(Sounds.Click), banner.Sound(Sounds.Error));
+        (banner.fullSound, banner.revealSound) = (banner.Sound(Sounds.Collect), banner.Sound(Sounds.Pop));
+        AddTooltip(banner, content);
+        return banner;
+    }
+
+    static void AddTooltip(QuestBanner banner, Component content)
+    {
+        RectTransform tip = content.Box("tooltip", 250, 96).At(Width / 2 + 140, 0);
+        tip.Picture(Art.Balloon(), 250, 96);
+        banner.tooltipText = tip.Words("Spin <color=#ffff00>100</color> times\nduring Free Spin\n& get rewards.", 226, 80, 20).Tinted(Color.Hex("123a6e"));
+        Clip shown = new Clip("Open", 3).Scale(tip, 0.3f, 1, Ease.OutBack, 0, 0.25f).Along(tip, AnimatedProperty.Alpha, (0, 0), (0.1f, 1), (2.75f, 1), (3, 0));
+        Clip unlocked = new Clip("Unlock", 3).Scale(tip, 0.3f, 1, Ease.OutBack, 0, 0.25f).Along(tip, AnimatedProperty.Alpha, (0, 0), (0.1f, 1), (2.75f, 1), (3, 0));
+        banner.tooltipAnimator = tip.Animate(new Clip("Idle", 0.1f).Fade(tip, 0, 0), shown.Then("Idle"), unlocked.Then("Idle"));
+    }
+
+    static SceneObject AddFull(Component content, Sprite prize)
+    {
+        RectTransform face = content.Box("full", Width, 84).At(0, 28);
+        face.Rays(Color.Hex("ffe9a0"), 130);
+        face.Picture(prize, 80, 80).Breathing(0.06f, 0.9f);
+        return face.SceneObject;
+    }
+
+    static Clip Full(RectTransform content, SceneObject face) => new Clip("Full", 0.5f).Pulse(content, 1.15f).Show(face.Transform);
+
+    static SceneObject AddStep(Component steps, int step)
+    {
+        Image plate = steps.Picture(Art.Plate(Tone.Teal), 76, 26).Named($"step {step + 1}");
+        plate.Label($"STEP {step + 1}", 15).At(0, 1, 66, 18);
+        return plate.SceneObject;
+    }
+}

@@ -1,0 +1,100 @@
+namespace Pelmora.Content;
+
+using System.Numerics;
+using Keltro.Game;
+using Pelmora.Engine;
+
+/// <summary>The news of other players' great wins, and their applause.</summary>
+static class GameNews
+{
+    const float Width = 330;
+    const float Height = 104;
+
+    static readonly string[] praise = ["WOW!", "NICE WIN!", "CONGRATS!", "AMAZING!", "WELL DONE!", "LUCKY YOU!"];
+
+    public static void Add(GameUI ui, Component sides)
+    {
+        WinBroadcast news = ui.winBroadcast = sides.Child<WinBroadcast>("news").Filling();
+        news.winNoti = AddNotice(news);
+        RectTransform failure = news.Box("failure", 60, 60);
+        Image cross = failure.Picture(Art.Sign("close"), 54, 54).Tinted(Color.Hex("ff6a5e"));
+        failure.Animate(new Clip("Show", 0.8f).Scale(cross, 0.3f, 1, Ease.OutBack, 0, 0.25f).Fade(cross, 1, 0, Ease.InQuad, 0.4f));
+        news.failureEffect = failure.Hidden().SceneObject;
+
+        news.winCongratsSpawnPosition = news.Box("applause").Pinned(Side.BottomLeft, 96, 60);
+        news.winCongratsPoolRoot = news.Box("idle").SceneObject;
+        news.winCongratsReference = AddBubble(news);
+        news.winCongratsSound = news.Sound(Sounds.Bubbles);
+    }
+
+    static WinNoti AddNotice(Component news)
+    {
+        WinNoti notice = news.Child<WinNoti>("notice").Sized(Width, Height).Pinned(Side.TopRight, -8, -84);
+        notice.canvasGroup = notice.Add<CanvasGroup>();
+        RectTransform card = notice.Box("card", Width, Height);
+        card.Picture(Art.Panel(), Width, Height);
+        AddWin(notice, card);
+        AddUnlock(notice, card);
+        notice.animator = notice.Animate(
+            new Clip("Open", 0.5f).Move(card, new(Width + 20, 0), default, Ease.OutBack),
+            new Clip("Close", 0.5f).Move(card, default, new(Width + 20, 0), Ease.InCubic));
+        notice.winSound = notice.Sound(Sounds.Pop);
+        notice.clickSound = notice.Sound(Sounds.Collect);
+        return notice.Hidden();
+    }
+
+    static void AddWin(WinNoti notice, Component card)
+    {
+        RectTransform face = card.Box("win", Width, Height);
+        notice.normalRoot = face.SceneObject;
+        notice.slotThumbnale = face.Picture(Art.Coin(), 78, 78).Named("slot").At(-112, 2);
+        notice.normalUserThumbnale = face.Picture(Art.Portrait(1), 44, 44).Named("player").At(-82, -26);
+        notice.normalNicknameText = face.Label("Diver0000", 20).At(8, -34, 130, 26);
+        notice.winText = face.Number("1,000,000,000", 27).At(14, -4, 150, 34);
+        notice.hugewin = Mark(face, "HUGE WIN", Tone.Blue);
+        notice.megawin = Mark(face, "MEGA WIN", Tone.Purple);
+        notice.epicwin = Mark(face, "EPIC WIN", Tone.Coral);
+        notice.jackpot = Mark(face, "JACKPOT", Tone.Gold);
+        notice.normalCollectButton = ClapButton(notice, face);
+    }
+
+    static void AddUnlock(WinNoti notice, Component card)
+    {
+        RectTransform face = card.Box("unlock", Width, Height);
+        notice.unlockRoot = face.SceneObject;
+        notice.unlockUserThumbnale = face.Picture(Art.Portrait(1), 72, 72).Named("player").At(-112, 2);
+        notice.unlockNicknameText = face.Label("Diver0000", 22).At(8, 20, 150, 30);
+        face.Label("HAS JOINED", 19).At(8, -14, 150, 26);
+        notice.unlockCollectButton = ClapButton(notice, face);
+    }
+
+    static SceneObject Mark(Component face, string words, Tone tone)
+    {
+        Image plate = face.Picture(Art.Plate(tone), 132, 34).Named(words).At(14, 30);
+        plate.Label(words, 18).At(0, 1, 112, 24);
+        return plate.SceneObject;
+    }
+
+    static Button ClapButton(WinNoti notice, Component face)
+    {
+        Button button = face.RoundButton("heart", Tone.Pink, 66).At(122, 0).Click(notice.OnCollectButtonClick);
+        button.Breathing(0.05f, 1);
+        return button;
+    }
+
+    static WinCongrats AddBubble(Component news)
+    {
+        WinCongrats bubble = news.Child<WinCongrats>("bubble").Sized(150, 150).Hidden();
+        RectTransform body = bubble.Box("body", 150, 150);
+        bubble.picture = body.Picture(Art.Portrait(1), 84, 84).Named("player");
+        body.Picture(Art.Bubble(), 120, 120);
+        bubble.congratsText = body.Label("CONGRATULATIONS!", 24).At(0, -66, 190, 32);
+        bubble.congrats = praise;
+        bubble.animTriggers = ["Sway", "Drift"];
+        bubble.animator = bubble.Animate(Rising(body, "Sway", 26), Rising(body, "Drift", -34));
+        return bubble;
+    }
+
+    static Clip Rising(RectTransform body, string name, float way) =>
+        new Clip(name, 3).Along(body, AnimatedProperty.AnchoredX, (0, 0), (0.75f, way), (2.25f, -way), (3, 0)).Loops();
+}

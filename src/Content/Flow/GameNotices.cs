@@ -1,0 +1,103 @@
+namespace Pelmora.Content;
+
+using System.Numerics;
+using Keltro.Game;
+using Keltro.Util;
+using Pelmora.Engine;
+
+/// <summary>Short words about bets at their buttons, and about what a new level has opened.</summary>
+static class GameNotices
+{
+    const float BalloonWidth = 260;
+    const float BalloonHeight = 92;
+    const float AnnouncementTime = 3.2f;
+
+    public static void AddBets(GameUI ui)
+    {
+        BetNoticePanel notice = ui.betNoticePanel = ui.Child<BetNoticePanel>("bet notice").Filling();
+        (RectTransform balloon, Component body) = Balloon(notice);
+        (notice.root, notice.rootOffset) = (balloon.SceneObject, new Vector2(0, 104));
+        RectTransform level = Face(body, "level lock", "lock", "HIGHER BETS AT LEVEL");
+        notice.levelText = level.Number("9999", 38).At(24, -15, 150, 46);
+        notice.levelLockRoot = level.SceneObject;
+        notice.coinLockRoot = Face(body, "coin lock", "lock", "HIGHER BETS", "NEED MORE COINS").SceneObject;
+        notice.unlockRoot = Face(body, "unlocked", "star", "A HIGHER BET", "IS OPEN!").SceneObject;
+        notice.unlockAllRoot = Face(body, "all unlocked", "star", "ALL BETS", "ARE OPEN!").SceneObject;
+        notice.animator = balloon.Animate(Coming("Play", balloon, notice.showTime));
+
+        RectTransform pointer = notice.Box("pointer", 80, 80);
+        pointer.Glow(Color.Hex("ffe27a"), 150).Twinkling(0.3f, 0.8f);
+        pointer.Picture(Art.Sign("down"), 46, 46).Tinted(Color.Hex("ffd23f")).At(0, 66).Floating(12, 0.8f);
+        notice.betUpEffect = pointer.SceneObject;
+
+        AddMaxBet(ui);
+    }
+
+    public static void AddUnlocks(GameUI ui, bool isUpright)
+    {
+        GameUnlockController controller = ui.unlockController = ui.Child<GameUnlockController>("announcements").Sized(360, 110);
+        controller.Pinned(Side.Top, 0, isUpright ? -250 : -204);
+        controller.unlockSFX = controller.Sound(Sounds.Unlock);
+        UnlockSlotView slot = Announcement<UnlockSlotView>(controller, "NEW SLOT");
+        slot.thumbnail = slot.Picture(Art.Sign("star"), 92, 92).Named("picture").At(-118, 2);
+        controller.slotUnlockView = slot;
+        controller.fishUnlockView = AddFish(controller, "NEW FISH", UnlockFishView.FishType.Normal);
+        controller.swimmerUnlockView = AddFish(controller, "NEW FRIEND", UnlockFishView.FishType.Unique);
+    }
+
+    /// <summary>Goes by itself when it has been read.</summary>
+    static void AddMaxBet(GameUI ui)
+    {
+        MaxBetNoticePanel notice = ui.maxBetNoticePanel = ui.Child<MaxBetNoticePanel>("max-bet notice").Filling();
+        (RectTransform balloon, Component body) = Balloon(notice);
+        (notice.root, notice.rootOffset) = (balloon.SceneObject, new Vector2(0, 104));
+        body.Label("HIGHEST BET", 22).At(0, 20);
+        notice.coinText = body.Number("100,000,000", 36).At(0, -14, BalloonWidth - 40, 44);
+        AnimationEventTrigger end = balloon.Add<AnimationEventTrigger>();
+        end.onTrigger.Bind(notice, nameof(notice.Hide));
+        balloon.Animate(Coming("Show", balloon, 2.5f).Call(2.5f, end.Trigger));
+    }
+
+    static (RectTransform Balloon, Component Body) Balloon(Component panel)
+    {
+        RectTransform balloon = panel.Box("balloon", BalloonWidth, BalloonHeight);
+        balloon.Picture(Art.Beak(Tone.Deep), 36, 28).At(0, -BalloonHeight / 2 - 8);
+        return (balloon, balloon.Picture(Art.Balloon(Tone.Deep), BalloonWidth, BalloonHeight).Named("body"));
+    }
+
+    static RectTransform Face(Component body, string name, string sign, params string[] lines)
+    {
+        RectTransform face = body.Box(name, BalloonWidth, BalloonHeight);
+        face.Picture(Art.Sign(sign), 38, 38).At(-96, lines.Length > 1 ? 0 : -15).Tinted(Color.Hex("ffd23f"));
+        if (lines.Length == 1)
+            face.Label(lines[0], 20).At(0, 22, BalloonWidth - 24, 28);
+        for (int i = 0; i < lines.Length && lines.Length > 1; i++)
+            face.Label(lines[i], 21).At(22, 14 - 28 * i, 180, 28);
+        return face;
+    }
+
+    /// <summary>Springs up, and fades at the end of its time.</summary>
+    static Clip Coming(string name, RectTransform part, float seconds) => new Clip(name, seconds)
+        .Scale(part, 0.3f, 1, Ease.OutBack, 0, 0.3f).Along(part, AnimatedProperty.Alpha, (0, 0), (0.1f, 1), (seconds - 0.25f, 1), (seconds, 0));
+
+    static T Announcement<T>(Component controller, string title) where T : BaseGameUnlock, new()
+    {
+        T view = controller.Child<T>(title).Sized(360, 110);
+        view.Add<CanvasGroup>();
+        view.Picture(Art.Panel(Tone.Purple), 360, 100).Named("ground");
+        view.Title(title, 32).At(56, 18, 220, 40);
+        view.Label("UNLOCKED!", 24).At(56, -20, 220, 32);
+        view.Sparkles(340, 90, 7);
+        view.Animate(Coming("Show", view.RectTransform, AnnouncementTime).Call(AnnouncementTime, view.Stop));
+        return view;
+    }
+
+    static UnlockFishView AddFish(Component controller, string title, UnlockFishView.FishType kind)
+    {
+        UnlockFishView view = Announcement<UnlockFishView>(controller, title);
+        Image ground = view.Picture(Art.Well(), 100, 92).At(-118, 0);
+        (view.fishType, view.bg, view.normalBgSizeY, view.bigBgSizeY) = (kind, ground.RectTransform, 92, 140);
+        view.thumbnail = ground.Picture(Art.Fish(0), 88, 88).Named("picture");
+        return view;
+    }
+}

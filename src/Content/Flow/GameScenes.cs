@@ -1,0 +1,71 @@
+namespace Pelmora.Content;
+
+using System.Numerics;
+using Keltro.Game;
+using Keltro.UI;
+using Pelmora.Engine;
+using SlotGame.UI;
+
+/// <summary>The scenes in which machines are played, flat and upright. The machine itself comes from its own bundle.</summary>
+public static class GameScenes
+{
+    public static readonly ContentBundle Bundle = new("game_scenes", bundle =>
+    {
+        bundle.Add(Make("GameScene", isUpright: false));
+        bundle.Add(Make("GameScenePortrait", isUpright: true));
+    }) { IsBuiltIn = true };
+
+    static GameScene Make(string name, bool isUpright)
+    {
+        GameScene scene = Template.World<GameScene>(name);
+        Camera camera = scene.Child<Camera>("Main Camera");
+        camera.Transform.LocalPosition = new Vector3(0, 0, -100);
+        camera.HalfHeight = isUpright ? 6.4f : 3.6f;
+        camera.Background = Color.Hex("0a3a6e");
+        camera.Mask = 1;
+        scene.gameManager = scene.Child<GameManager>("machine");
+        scene.gameUI = MakeUI(scene, camera, isUpright);
+        return scene;
+    }
+
+    /// <summary>From back to front: the widgets at the sides, the machine's bar, the top bar, and what comes up over all of them.</summary>
+    static GameUI MakeUI(GameScene scene, Camera camera, bool isUpright)
+    {
+        GameUI ui = Template.Ui<GameUI>("interface");
+        ui.Transform.SetParent(scene.Transform, false);
+        Canvas canvas = ui.Add<Canvas>();
+        (canvas.camera, canvas.sortingOrder) = (camera, 500);
+        ui.graphicRaycaster = ui.Add<HitTester>();
+        ui.canvasGroup = ui.Add<CanvasGroup>();
+        CanvasScaler scaler = ui.Add<CanvasScaler>();
+        (scaler.matchMode, scaler.referenceSize) = (CanvasMatchMode.Expand, isUpright ? new Vector2(720, 1280) : new Vector2(1280, 720));
+        ui.canvasScaler = ui.Add<SlotCanvasScaler>();
+
+        RectTransform sides = SafeArea(ui, "sides");
+        GameBanners.Add(ui, sides);
+        GameChallenges.Add(ui, sides);
+        GameNews.Add(ui, sides);
+        ui.bottomUiRoot = SafeArea(ui, "machine's bar");
+        GameNotices.AddBets(ui);
+        GameBonuses.AddFishPot(ui, sides);
+        ui.topUiRoot = SafeArea(ui, "top bar");
+        GameNotices.AddUnlocks(ui, isUpright);
+        GameBonuses.AddBonus(ui);
+        AddMissionIcons(ui);
+        return ui;
+    }
+
+    static RectTransform SafeArea(Component ui, string name)
+    {
+        SafePanel area = ui.Child<SafePanel>(name);
+        area.RectTransform.Stretch();
+        return area.RectTransform;
+    }
+
+    /// <summary>Hidden until there are missions; the pay table's button has their place.</summary>
+    static void AddMissionIcons(GameUI ui)
+    {
+        ui.missionIconManager = ui.Child<MissionIconManager>("mission icons").Hidden();
+        ui.missionIconManager.missionIcons = [ui.missionIconManager.Child<DailyMissionIcon>("daily mission")];
+    }
+}

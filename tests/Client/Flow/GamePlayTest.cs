@@ -1,0 +1,162 @@
+namespace Pelmora.Tests;
+
+using Keltro;
+using Keltro.Auth;
+using Keltro.Effect;
+using Keltro.Game;
+using Keltro.LoadingScreen;
+using Keltro.Net;
+using Keltro.Net.Client;
+using Keltro.Scene;
+using Keltro.UI;
+using Keltro.User;
+using Pelmora.Content;
+using Pelmora.Engine;
+using Pelmora.Server;
+using SlotGame;
+using SlotGame.AssetBundle;
+using SlotGame.DeveloperTools;
+using SlotGame.Machine;
+using SlotGame.Popup;
+using SlotGame.UI;
+
+/// <summary>The scene of a machine with its real content, against a server of its own.</summary>
+public abstract class GamePlayTest : GameTest
+{
+    const int EffectDepth = 60;
+
+    /// <summary>Drawn pictures stay from test to test.</summary>
+    static readonly ContentStore content = new(Path.Combine(Path.GetTempPath(), "pelmora-tests-content"));
+
+    readonly IWebTransport network = Web.Transport;
+    readonly ServerSettings settings = ServerSettings.Current;
+    readonly Func<string, SceneObject?> source = Scenes.Source;
+
+    protected GamePlayTest()
+    {
+        AuthoredTypes.Register(typeof(GameScene).Assembly);
+        content.MountBuiltIns();
+        Scenes.Source = name => BuiltIn.Load<SceneObject>(name) ?? SceneObject.Blueprint(name);
+        ServerSettings.Current = new ServerSettings { TitleId = "title" };
+        ServerSettings.Current.MoveTo(new Uri("http://127.0.0.1"));
+        Server = new GameServer(new ServerOptions
+        {
+            DataFolder = Path.Combine(Folders.Root, "server"), Clock = () => Host.UtcNow, Seed = 1, Bundles = content,
+        });
+        Web.Transport = Server;
+        LogIn();
+    }
+
+    protected GameServer Server { get; }
+
+    protected GameScene Scene => SceneObject.FindFirst<GameScene>()!;
+
+    protected GameUI UI => Scene.gameUI;
+
+    protected SlotMachine Machine => SceneObject.FindFirst<SlotMachine>()!;
+
+    protected BottomUI Bar => Machine.MachineUI!;
+
+    /// <summary>Nothing keeps the player from pressing the spin button.</summary>
+    protected bool IsWaiting =>
+        Machine is { CurrentState: SlotMachineState.IDLE, AutoSpin: false } machine && !machine.IsPause() && UI.canvasGroup.interactable
+        && machine.Info is { IsFreespin: false, IsRespin: false, IsLinkRespin: false } && PopupSystem.Instance.Count == 0 && !Tweens.IsTweening("flight");
+
+    public override void Dispose()
+    {
+        (CheatInfo.cheatkey, CheatInfo.symbols) = (-1, null);
+        base.Dispose();
+        (Web.Transport, ServerSettings.Current, Scenes.Source) = (network, settings, source);
+        BuiltIn.Clear();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Ends the program and starts it again.</summary>
+    protected void StartAnew()
+    {
+        Restart();
+        LogIn();
+    }
+
+    /// <summary>Does what the loading screen does, and waits until the player can play.</summary>
+    protected void Enter(string slotID = "1012", int autoSpinCount = 0)
+    {
+        Load(LoadingRequest<UserCoreResponse>(() => NetworkSystem.HTTPRequester.UserCore(), NetworkSystem.HTTPHandler.Do));
+        Load(LoadingRequest<MissionResponse>(() => NetworkSystem.HTTPRequester.Mission(), NetworkSystem.HTTPHandler.Do));
+        SlotEnterAndBetLoadingItem.Data seat = default;
+        Load(new SlotEnterAndBetLoadingItem(slotID, (_, data, _) => seat = data));
+        Load(new ABLoadingItem(SlotGame.AssetBundleName.COMMON));
+        Load(new ABLoadingItem(SlotGame.AssetBundleName.Slot(slotID)));
+        SlotMachine? template = null;
+        Load(new SlotMachineLoadingItem(slotID, (_, machine) => template = machine));
+        BaseScene.parameters.Clear();
+        BaseScene.parameters.AddRange([slotID, seat.enterData, seat.betData, 0L, template, autoSpinCount]);
+        SceneLoad load = Scenes.Load(SceneSystem.GameScene);
+        Assert.True(Host.RunUntil(() => load.IsDone));
+        Scene.SceneObject.Broadcast("OnSceneEnter");
+    }
+
+    protected void EnterAndWait(string slotID = "1012")
+    {
+        Enter(slotID);
+        WaitForPlayer();
+    }
+
+    protected void WaitForPlayer(double limit = 120) =>
+        Assert.True(Host.RunUntil(() => IsWaiting, limit), $"{Machine.CurrentState} doesn't end, with {PopupSystem.Instance.Count} popups");
+
+    /// <summary>Presses the spin button and waits for all that follows.</summary>
+    /// <param name="scenario">By its number in the machine's sheet.</param>
+    protected void Spin(int scenario = -1, double limit = 400)
+    {
+        CheatInfo.cheatkey = scenario;
+        Bar.OnSpinButtonClick();
+        Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_STOP, 10);
+        CheatInfo.cheatkey = -1;
+        WaitForPlayer(limit);
+    }
+
+    /// <summary>The player's coins by the server's books. The client doesn't learn of them.</summary>
+    protected long AskForCoins()
+    {
+        IRequest<UserCoreResponse> request = NetworkSystem.HTTPRequester.UserCore();
+        Assert.True(Host.RunUntil(() => request.isDone));
+        return request.data!.user!.coin;
+    }
+
+    static BaseLoadingItem LoadingRequest<T>(Func<IRequest<T>> send, Action<T> take) where T : ClientResponse, new() => new HTTPLoadingItem<T>(send, take);
+
+    void LogIn()
+    {
+        DrawingLayers.Define();
+        ScreenSystem.Instance.Initialize(true);
+        PopupSystem.Instance.Initialize(DrawingLayers.Popup, 1280, 720, ScreenMatchMode.Expand, 100, 50);
+        EffectSystem.Instance.Initialize(DrawingLayers.Effect, 1280, 720, EffectDepth);
+        AssetBundleSystem.Instance.Initialize(false, "android", null, new NetConfig(0, 3, 0.3f), AssetBundleSystem.VersionManagementType.Hash);
+        AccountSystem.Initialize();
+        MyInfo.Initialize();
+        NetworkSystem.Initialize();
+        SceneSystem.Initialize();
+        bool isDone = false;
+        AccountSystem.Login(() => isDone = true, null, error => Assert.Fail(error));
+        Assert.True(Host.RunUntil(() => isDone, 60));
+        isDone = false;
+        KeltroPrefs.Sync(success => isDone = success);
+        Assert.True(Host.RunUntil(() => isDone));
+        isDone = false;
+        AssetBundleSystem.Instance.SetupRemoteManifest(Address.CDN_ASSETBUNDLES, "any", "", content.Version, success => isDone = success);
+        Assert.True(Host.RunUntil(() => isDone));
+        Load(new ABLoadingItem(Keltro.Util.AssetBundleName.EFFECT));
+        Load(new TopUILoadingItem());
+    }
+
+    void Load(BaseLoadingItem step)
+    {
+        Result? result = null;
+        New<Loader>().StartRoutine(step.Load(null, loaded => result = loaded));
+        Assert.True(Host.RunUntil(() => result is not null, 60), step.Name);
+        Assert.True(result!.success, $"{step.Name}: {result.error}");
+    }
+
+    public sealed class Loader : Component;
+}
