@@ -155,8 +155,8 @@ public sealed class RectTransform : Transform
         if (rectDirty)
             return;
         rectDirty = true;
-        foreach (Transform child in Children)
-            (child as RectTransform)?.MarkRectDirty();
+        for (int i = 0; i < ChildCount; i++)
+            (GetChild(i) as RectTransform)?.MarkRectDirty();
     }
 
     private protected override void MarkAllDirty()

@@ -396,9 +396,9 @@ public sealed class SceneObject : EngineObject
         {
             node.activeInHierarchy = active;
             list.AddRange(node.components);
-            foreach (Transform child in node.Transform.Children)
-                if (child.SceneObject.activeSelf)
-                    Change(child.SceneObject, active, list);
+            for (int i = 0; i < node.Transform.ChildCount; i++)
+                if (node.Transform.GetChild(i).SceneObject is { activeSelf: true } child)
+                    Change(child, active, list);
         }
 
         public void Dispose()

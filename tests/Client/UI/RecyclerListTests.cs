@@ -200,7 +200,13 @@ public sealed class RecyclerListTests : InterfaceTest
     {
         public int GetItemsCount() => 1000;
 
-        public RectTransform CreateItem() => (RectTransform)new SceneObject("item", rect: true).Transform;
+        public RectTransform CreateItem()
+        {
+            SceneObject item = new("item", rect: true);
+            for (int i = 0; i < 4; i++)
+                new SceneObject("picture", item.Transform).AddComponent<Image>();
+            return (RectTransform)item.Transform;
+        }
 
         public void RemoveItem(int index) { }
 
