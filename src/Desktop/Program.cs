@@ -24,7 +24,7 @@ static class Program
             return 0;
         }
         Folders.Root = line.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "pelmora");
-        Scenes.Source = name => GalleryScenes.Find(name) ?? MachineStage.Find(name) ?? Showroom.Find(name, Path.Combine(Folders.Root, "content")) ?? BuiltIn.Load<SceneObject>(name);
+        Scenes.Source = name => GalleryScenes.Find(name) ?? MachineStage.Find(name) ?? PopupStage.Find(name) ?? Showroom.Find(name, Path.Combine(Folders.Root, "content")) ?? BuiltIn.Load<SceneObject>(name);
         if (line.IsHeadless)
             return RunHeadless(line);
         if (!SystemLibraries.HasDisplay())

@@ -8,10 +8,8 @@ public static class SlotCommon
         bundle.Add(MachineBars.Landscape());
         foreach (bool upright in (ReadOnlySpan<bool>)[false, true])
         {
-            bundle.Add(WinPopups.BigWin("BIG WIN", "CommonBigWinPopup", WinGrade.Big, upright));
-            bundle.Add(WinPopups.BigWin("HUGE WIN", "CommonHugeWinPopup", WinGrade.Huge, upright));
-            bundle.Add(WinPopups.BigWin("MEGA WIN", "CommonMegaWinPopup", WinGrade.Mega, upright));
-            bundle.Add(WinPopups.BigWin("EPIC WIN", "CommonEpicWinPopup", WinGrade.Epic, upright));
+            for (int grade = 0; grade < 4; grade++)
+                bundle.Add(WinPopups.BigWin(grade, upright));
             bundle.Add(WinPopups.Jackpot(upright));
             bundle.Add(FeaturePopups.ResultWin(upright));
             bundle.Add(FeaturePopups.ResultLose(upright));

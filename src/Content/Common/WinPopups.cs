@@ -2,59 +2,113 @@ namespace Pelmora.Content;
 
 using Pelmora.Engine;
 using SlotGame.Popup;
+using SlotGame.Sound;
 using SlotGame.UI;
 
-/// <summary>The celebrations of big wins and jackpots.</summary>
-public static class WinPopups
+/// <summary>
+/// The celebrations of big wins and jackpots. A larger win climbs through the smaller ones while its number grows, and each step is
+/// louder, brighter and richer than the one before.
+/// </summary>
+static class WinPopups
 {
-    public static BigWinPopup BigWin(string title, string name, WinGrade grade, bool upright)
+    /// <summary>One step of the climb.</summary>
+    /// <param name="Light">Of the rays and the glow.</param>
+    /// <param name="Rain">Treasures that fall each second.</param>
+    /// <param name="Emblem">What stands over the words.</param>
+    sealed record Step(string Title, Tone Rim, string Light, string Night, float Height, float Rain, string Emblem);
+
+    static readonly Step[] steps =
+    [
+        new("BIG WIN", Tone.Blue, "4ac4ff", "052466", 150, 0, ""),
+        new("HUGE WIN", Tone.Coral, "ff8a3a", "5a0f3c", 156, 24, ""),
+        new("MEGA WIN", Tone.Purple, "c46aff", "2c0a66", 162, 44, "gem-stone"),
+        new("EPIC WIN", Tone.Red, "ffa62a", "6a0618", 170, 80, "crown"),
+    ];
+
+    /// <summary>Seconds that the number counts, and that the popup stays without the player. They go with the marches.</summary>
+    static readonly (float Count, float Open)[] times = [(4.6f, 7.5f), (7, 10), (9.6f, 12.6f), (12.6f, 16)];
+
+    /// <param name="grade">0 for a big win, 3 for an epic one.</param>
+    public static BigWinPopup BigWin(int grade, bool upright)
     {
-        BigWinPopup popup = Template.Ui<BigWinPopup>(Name(name, upright));
-        float seconds = grade switch { WinGrade.Huge => 8.3f, WinGrade.Mega => 11.7f, WinGrade.Epic => 15.2f, _ => 5 };
-        Fill(popup, title, seconds, grade switch
+        BigWinPopup popup = Template.Ui<BigWinPopup>(Name($"Common{steps[grade].Title.Split(' ')[0][0]}{steps[grade].Title.Split(' ')[0][1..].ToLowerInvariant()}WinPopup", upright));
+        Celebration show = new(popup, upright);
+        (float count, popup.autoCloseTime) = times[grade];
+        float[] starts = [.. Enumerable.Range(0, grade + 1).Select(step => step * count * 0.8f / (grade + 1))];
+        Clip climb = new("Climb", count + 0.5f), close = new("Close", 0.7f);
+        for (int i = 0; i <= grade; i++)
         {
-            WinGrade.Huge => ("ff9b3d", "ff4f7d"),
-            WinGrade.Mega => ("ff6fd0", "7a3dff"),
-            WinGrade.Epic => ("ff5b45", "c91d5a"),
-            _ => ("ffd23f", "1b7fd6"),
-        }, Sounds.Win(grade), upright, 14 + 6 * (int)grade);
+            Step step = steps[i];
+            RectTransform scene = show.Back.Box(step.Title, show.Width, show.Height).Hidden(), title = show.AddTitle(step.Title, Tone.Gold, step.Rim, step.Height).Hidden();
+            show.AddLight(scene, step.Light, step.Night);
+            if (step.Rain > 0)
+                scene.Rain(show.Width, show.Height, step.Rain, Treasures(i));
+            if (step.Emblem.Length > 0)
+                title.Picture(Art.Icon(step.Emblem, 150)).At(0, show.AboveTitle).Floating(6, 2.2f).Breathing(0.05f, 1.1f);
+            title.Burst(24 + i * 14, 900 + i * 120, Treasures(i));
+            foreach (RectTransform part in (RectTransform[])[scene, title])
+            {
+                climb.During(part, starts[i], i < grade ? starts[i + 1] : float.MaxValue);
+                close.During(part, i == grade ? 0 : float.MaxValue, float.MaxValue);
+            }
+        }
+        show.AddCoins(popup, count);
+        show.Finish(popup, climb.Blows(show.Flash, show.Wave, show.Stage, 12 + grade * 3, starts), close);
+        popup.winSoundOrigin = popup.Sound(Sounds.Win((WinGrade)(grade + (int)WinGrade.Big)));
         return popup;
     }
 
+    /// <summary>Darkness, a chest that beats like a heart, and then everything at once.</summary>
     public static JackpotPopup Jackpot(bool upright)
     {
+        const float Wait = 1.9f, Count = 8;
         JackpotPopup popup = Template.Ui<JackpotPopup>(Name("CommonJackpotPopup", upright));
-        Fill(popup, "JACKPOT", 8.4f, ("ffe052", "c9233a"), Sounds.Jackpot, upright, 40);
+        Celebration show = new(popup, upright);
+        RectTransform dark = show.Back.Box("dark", show.Width, show.Height), light = show.Back.Box("light", show.Width, show.Height).Hidden();
+        dark.Night(Color.Hex("0c0208"), show.Width, show.Height);
+        AddBeatingChest(dark);
+        show.AddLight(light, "ffb02a", "64061c");
+        light.Rain(show.Width, show.Height, 90, Treasures(3));
+
+        RectTransform title = show.AddTitle("JACKPOT", Tone.Gold, Tone.Red, 178).Hidden();
+        title.Burst(90, 1500, Treasures(3));
+        title.Picture(Art.Chest(true, size: 170)).At(0, show.AboveTitle + 6).Breathing(0.06f, 0.9f);
+        RectTransform coins = show.AddCoins(popup, Count, Wait).Hidden();
+
+        Clip climb = new Clip("Climb", Count).During(dark, 0, Wait).Blows(show.Flash, show.Wave, show.Stage, 26, Wait), close = new Clip("Close", 0.7f).During(dark, float.MaxValue, 0);
+        foreach (RectTransform part in (RectTransform[])[light, title, coins])
+        {
+            climb.During(part, Wait, float.MaxValue);
+            close.During(part, 0, float.MaxValue);
+        }
+        popup.winSoundOrigin = popup.Sound(Sounds.Jackpot).With(sound => sound.delay = Wait);
+        popup.autoCloseTime = 12;
+        show.Finish(popup, climb, close, Wait + 0.6f);
         return popup;
+    }
+
+    static void AddBeatingChest(Component dark)
+    {
+        const float Beat = 0.78f;
+        Image glow = dark.Glow(Color.Hex("ff2a3a"), 560);
+        Image chest = dark.Picture(Art.Chest(false, size: 260));
+        SoundPlayer heart = dark.Add<SoundPlayer>();
+        heart.audioItems[0].value = Sounds.Boom;
+        (heart.pitch, heart.volume, heart.stopWhenDisabled) = (0.6f, 0.9f, true);
+        dark.Animate(new Clip("Beat", Beat)
+            .Along(chest, AnimatedProperty.Scale, (0, 1), (0.07f, 1.16f), (0.2f, 1), (0.27f, 1.1f), (0.42f, 1), (Beat, 1))
+            .Along(chest, AnimatedProperty.RotationZ, (0, 0), (0.05f, 3), (0.1f, -3), (0.15f, 2), (0.2f, 0), (Beat, 0))
+            .Along(glow, AnimatedProperty.Alpha, (0, 0.15f), (0.07f, 0.9f), (0.2f, 0.3f), (0.27f, 0.7f), (0.5f, 0.15f), (Beat, 0.15f))
+            .Call(0, heart.Play).Loops());
     }
 
     internal static string Name(string name, bool upright) => upright ? name + "_Portrait" : name;
 
-    /// <param name="seconds">How long the sound lasts, and so the count-up.</param>
-    /// <param name="colors">Of the letters, and of what stands around them.</param>
-    /// <param name="coins">Thrown up each second.</param>
-    static void Fill(BigWinPopup popup, string title, float seconds, (string Accent, string Main) colors, SoundClip sound, bool upright, float coins)
+    static Sprite[] Treasures(int grade) => grade switch
     {
-        popup.orientation = upright ? PopupOrientationType.PortraitOnly : PopupOrientationType.Universal;
-        float width = upright ? 640 : 860;
-        RectTransform stage = popup.Box("stage", width, 600);
-        stage.Rays(Color.Hex(colors.Accent).WithAlpha(0.8f), upright ? 1100 : 1000).At(0, 60);
-        stage.Glow(Color.Hex(colors.Main), 900).At(0, 60).Twinkling(0.5f, 1.2f);
-        stage.CoinFountain(coins).At(-width * 0.36f, -330).Turned(-8);
-        stage.CoinFountain(coins).At(width * 0.36f, -330).Turned(8);
-        Image letters = stage.Headline(title, colors.Accent, colors.Main, width, 230).At(0, 110).Breathing(0.05f, 1.1f);
-        stage.Sparkles(width, 260).At(0, 110);
-
-        Image plate = stage.Picture(Art.Plate(Tone.Gold), width * 0.8f, 112).At(0, -80);
-        Text number = plate.Number("1,000,000,000", 70).At(0, 2, width * 0.72f, 84);
-        popup.coinsText = number.Add<SetNumberPlayer>();
-        (popup.coinsText.text, popup.coinsText.duration, popup.autoCloseTime) = (number, seconds * 0.85f, seconds + 1.5f);
-        popup.confirm = stage.Button("COLLECT", Tone.Green, 240).At(0, -215);
-        popup.share = stage.RoundButton("share", Tone.Blue).At(190, -213);
-
-        popup.winSoundOrigin = popup.Sound(sound);
-        popup.winSoundNew = popup.Sound(Sounds.CoinShower);
-        popup.skipSound = popup.Sound(Sounds.CountEnd);
-        popup.Opening(stage);
-    }
+        0 => [Art.TurningCoin(0), Art.TurningCoin(2), Art.TurningCoin(4)],
+        1 => [Art.TurningCoin(1), Art.TurningCoin(3), Art.Pearl()],
+        2 => [Art.TurningCoin(1), Art.Gem(Tone.Purple), Art.Gem(Tone.Teal)],
+        _ => [Art.TurningCoin(1), Art.Gem(Tone.Red), Art.Star()],
+    };
 }

@@ -1,0 +1,125 @@
+namespace Pelmora.Content;
+
+using Pelmora.Engine;
+using SlotGame.Popup;
+using SlotGame.Sound;
+using SlotGame.UI;
+
+/// <summary>The stage of a win: light behind, words and a growing number in the middle, treasures over it all.</summary>
+sealed class Celebration
+{
+    readonly bool upright;
+
+    public Celebration(PopupBehaviour popup, bool upright)
+    {
+        this.upright = upright;
+        popup.orientation = upright ? PopupOrientationType.PortraitOnly : PopupOrientationType.Universal;
+        Stage = popup.Box("stage", Width, Height);
+        Back = Stage.Box("back", Width, Height);
+        Wave = Stage.Wave(Color.Hex("fff0b0"));
+        Front = Stage.Box("front", Width, Height);
+        Flash = popup.Flash();
+    }
+
+    public float Width => upright ? 720 : 1280;
+
+    public float Height => upright ? 1280 : 720;
+
+    public RectTransform Stage { get; }
+
+    public RectTransform Back { get; }
+
+    public RectTransform Front { get; }
+
+    public Image Wave { get; }
+
+    public Image Flash { get; }
+
+    /// <summary>From the middle of a title.</summary>
+    public float AboveTitle => upright ? 290 : 152;
+
+    float TitleY => upright ? 190 : 104;
+
+    public void AddLight(Component scene, string light, string night)
+    {
+        Color color = Color.Hex(light);
+        scene.Night(Color.Hex(night), Width, Height);
+        scene.Rays(color.WithAlpha(0.75f), 1250).At(0, TitleY - 40);
+        scene.Glow(color, upright ? 900 : 1000).At(0, TitleY - 40).Twinkling(0.55f, 1.1f);
+        scene.Sparkles(Width * 0.9f, Height * 0.7f, 9).At(0, 40);
+    }
+
+    /// <summary>On an upright screen each word gets a line.</summary>
+    public RectTransform AddTitle(string words, Tone face, Tone rim, float height)
+    {
+        RectTransform title = Front.Box(words, Width, height * 2).At(0, TitleY);
+        string[] lines = upright ? words.Split(' ') : [words];
+        float size = upright && lines.Length == 1 ? height * 0.66f : height;
+        for (int i = 0; i < lines.Length; i++)
+            title.Word(lines[i], face, rim, size).At(0, ((lines.Length - 1) / 2f - i) * size * 1.16f);
+        return title;
+    }
+
+    /// <summary>The number grows with what it shows, and lands with a blow.</summary>
+    /// <param name="seconds">Of the count.</param>
+    /// <param name="hidden">How many of them have passed when the number is shown.</param>
+    public RectTransform AddCoins(BigWinPopup popup, float seconds, float hidden = 0)
+    {
+        RectTransform place = Front.Box("coins", 760, 150).At(0, upright ? -130 : -100);
+        Image glow = place.Glow(Color.Hex("ffcf4a"), 300).Sized(upright ? 760 : 980, 280);
+        Image plate = place.Picture(Art.JackpotPlate(new Theme("wins") { Frame = FrameStyle.Gold }, 2), upright ? 600 : 800, 124);
+        plate.PixelsPerUnitMultiplier = 0.5f;
+        Text number = place.Number("1,000,000,000", 92).At(0, 4, upright ? 490 : 660, 108);
+        popup.coinsText = number.Add<SetNumberPlayer>();
+        (popup.coinsText.text, popup.coinsText.duration) = (number, seconds);
+        RectTransform end = place.Box("end").Hidden();
+        end.SetAsFirstSibling();
+        end.Burst(46, 1000);
+
+        SoundPlayer ticking = place.Add<SoundPlayer>();
+        ticking.audioItems[0].value = Sounds.CountUp;
+        (ticking.playType, ticking.triggerType, ticking.stopWhenDisabled, ticking.volume) = (SoundPlayType.Loop, AudioTriggerType.OnEnable, true, 0.5f);
+        float left = seconds - hidden;
+        place.Animate(
+            new Clip("Count", left).Scale(place, 0.72f, 1.06f, Ease.InOutSine).Fade(glow, 0.2f, 0.8f).Call(left, ticking.Stop).Then("Land"),
+            new Clip("Land", 0.6f).Along(place, AnimatedProperty.Scale, (0, 1.06f), (0.12f, 1.34f), (0.34f, 1.04f), (0.6f, 1.1f)).Show(end).Fade(glow, 1, 0.8f).Then("Rest"),
+            new Clip("Rest", 1.4f).Along(place, AnimatedProperty.Scale, (0, 1.1f), (0.7f, 1.14f), (1.4f, 1.1f)).Loops());
+        return place;
+    }
+
+    /// <summary>Buttons, sounds, and how it all comes and goes.</summary>
+    /// <param name="start">When the buttons come, in seconds.</param>
+    public void Finish(BigWinPopup popup, Clip climb, Clip close, float start = 0.7f)
+    {
+        RectTransform buttons = Front.Box("buttons").At(0, upright ? -330 : -262);
+        popup.confirm = buttons.Button("COLLECT", Tone.Green, 270).Breathing();
+        popup.share = buttons.RoundButton("share", Tone.Blue).At(200, 0);
+        popup.buttonActivationDelay = start + 0.3f;
+        popup.winSoundNew = popup.Sound(Sounds.CoinShower);
+        popup.skipSound = popup.Sound(Sounds.CountEnd);
+
+        PopupAnimator opener = popup.Add<PopupAnimator>();
+        opener.animator = popup.Animate(
+            new Clip("Open", 0.2f).Fade(Stage, 0, 1).Fade(buttons, 0, 0).Then("Climb"),
+            climb.Fade(buttons, 0, 1, Ease.Linear, start, start + 0.3f),
+            close.Fade(Stage, 1, 0, Ease.InQuad, 0.42f).Scale(Front, 1, 1.25f, Ease.InQuad, 0.42f));
+
+        // Music steps back for the march; what belongs to the win goes on.
+        popup.Add<Soundproof>();
+        foreach (SoundPlayer sound in popup.GetComponentsInChildren<SoundPlayer>(true))
+            sound.depth = 1;
+    }
+}
+
+static class Moments
+{
+    /// <summary>The part is there between two times of the clip, and at no other.</summary>
+    public static Clip During(this Clip clip, Component part, float from, float until)
+    {
+        const float Instant = 0.001f;
+        List<(float, float)> points = from == 0 ? [(0, 1)] : from == float.MaxValue ? [(0, 0)] : [(from - Instant, 0), (from, 1)];
+        if (from != float.MaxValue && until != float.MaxValue)
+            points.AddRange([(until - Instant, 1), (until, 0)]);
+        return clip.Along(part, AnimatedProperty.Active, [.. points]);
+    }
+}
