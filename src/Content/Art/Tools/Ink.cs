@@ -25,10 +25,12 @@ static class Ink
 
     public static SKColor Lighter(this SKColor color, float share) => Mix(color, SKColors.White.WithAlpha(color.Alpha), share);
 
-    /// <summary>Darker and a little richer, since plain black makes shadows look dirty.</summary>
+    /// <summary>Darker and a little richer, since plain black makes shadows look dirty; yellow goes to brown, not to green.</summary>
     public static SKColor Darker(this SKColor color, float share)
     {
         color.ToHsv(out float h, out float s, out float v);
+        if (h is > 24 and < 76)
+            h = Math.Max(22, h - share * 32);
         return SKColor.FromHsv(h, Math.Min(100, s * (1 + share * 0.35f)), v * (1 - share), color.Alpha);
     }
 
