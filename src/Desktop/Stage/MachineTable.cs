@@ -4,6 +4,7 @@ using Pelmora.Contract;
 using Pelmora.Engine;
 using Pelmora.Server.Data;
 using Pelmora.Server.Machines;
+using Pelmora.Server.Players;
 using SlotGame.Machine;
 
 /// <summary>Plays a machine by the server's own rules, without an account or a network, and presses the spin button itself.</summary>
@@ -12,10 +13,10 @@ sealed class MachineTable : Component
     const float ThinkingTime = 0.2f;
     const float RestingTime = 0.9f;
 
-    readonly MachineState state = new() { Bet = BetTable.Amounts[4] };
     readonly Dice dice = new(Chance.Range(0, int.MaxValue));
     SlotMachine machine = null!;
     SheetMachine rules = null!;
+    MachineState state = null!;
     string wanted = "";
     long coins = 25_000_000;
     float waited;
@@ -24,6 +25,8 @@ sealed class MachineTable : Component
     {
         this.machine = machine;
         rules = MachineCatalogue.Make(sheet);
+        state = new MachineShelf().Open(rules);
+        state.Bet = BetTable.Amounts[4];
         wanted = Array.Find(sheet.Scenarios, s => s.Id == scenario)?.Name ?? "";
         machine.OnPayCoins.Add(paid => coins -= paid);
         machine.OnEarnCoins.Add(earned => coins += earned);

@@ -59,8 +59,8 @@ partial class Cabinet<T>
         (float width, float height) = (Layout.Cell.X, Layout.SizeOf(Sheet.MainSet).Y);
         Transform light = effect.Child<Transform>("light").Hidden();
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            Shine(light.Sprite(Art.Glow(), Orders.Frame - 1, "edge").At(side * width / 2, 0)).Transform.LocalScale = new(0.3f, height / 62, 1);
-        Shine(light.Sprite(Art.Glow(), Orders.Frame - 1, "middle")).Transform.LocalScale = new(width / 70, height / 70, 1);
+            Shine(light.Sprite(Art.Glow(), Orders.Frame - 1, "edge").At(side * width / 2, 0)).Transform.LocalScale = new(0.3f, height / 105, 1);
+        Shine(light.Sprite(Art.Glow(), Orders.Frame - 1, "middle")).Transform.LocalScale = new(width / 80, height / 105, 1);
         Particles sparks = light.Sparkles(width * 0.9f, height, 26);
         sparks.SortingOrder = Orders.Frame - 1;
         light.Animate(new Clip("Shine", 0.5f).Along(light, AnimatedProperty.ScaleX, (0, 1), (0.25f, 1.06f), (0.5f, 1)).Loops());

@@ -64,7 +64,7 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
         item.Sprite(Art.ReelGround(Theme), Orders.ReelGround).Sized(window.X, window.Y);
         for (int i = 1; i < reels.Columns; i++)
             item.Sprite(Art.ReelDivider(Theme), Orders.ReelGround + 1).At((i - reels.Columns / 2f) * Layout.Cell.X, 0, 8, window.Y);
-        item.baseReelGroup = AddReels(item, reels);
+        item.baseReelGroup = AddMainReels(item, reels);
         item.Sprite(Art.ReelFrame(Theme, window.X, window.Y), Orders.Frame);
 
         SpriteMask opening = item.Child<SpriteMask>("opening");
@@ -75,8 +75,20 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
         return item;
     }
 
-    /// <summary>Reels that take the place of an item's own for a while, such as the single cells of a link.</summary>
+    /// <summary>
+    /// Hidden reels that take the place of an item's own for a while, such as the single cells of a link. The machine's code feeds their
+    /// strips, initialises and shows them when their time comes.
+    /// </summary>
     public ReelGroup AddReels(MachineItem item, ReelSetSheet reels)
+    {
+        ReelGroup group = item.MakeReels(reels, Symbols, Layout.Cell).Hidden();
+        foreach (ReelGroup.ReelInfo info in group.reelInfoList)
+            info.reel.autoInitialize = BaseReel.InitializeType.None;
+        return group;
+    }
+
+    /// <summary>The item's own reels, whose strips come from the server.</summary>
+    ReelGroup AddMainReels(MachineItem item, ReelSetSheet reels)
     {
         ReelGroup group = item.MakeReels(reels, Symbols, Layout.Cell);
         ReelStripFeed feed = group.GetComponent<ReelStripFeed>()!;

@@ -28,9 +28,12 @@ public static class IdleMotion
         /// <summary>Turns once in so many seconds.</summary>
         public T Turning(float seconds = 24) => part.Always(new Clip(State, seconds).Turn(part, 0, -360, Ease.Linear));
 
-        /// <summary>Grows bright and pale.</summary>
-        public T Twinkling(float darkest = 0.4f, float seconds = 1.6f) =>
-            part.Always(new Clip(State, seconds).Along(part, AnimatedProperty.Alpha, (0, darkest), (seconds / 2, 1), (seconds, darkest)));
+        /// <summary>Grows pale and as bright as it was made.</summary>
+        public T Twinkling(float darkest = 0.4f, float seconds = 1.6f)
+        {
+            float bright = (part as Graphic)?.Color.A ?? (part as SpriteRenderer)?.Color.A ?? 1, pale = bright * darkest;
+            return part.Always(new Clip(State, seconds).Along(part, AnimatedProperty.Alpha, (0, pale), (seconds / 2, bright), (seconds, pale)));
+        }
 
         T Always(Clip clip)
         {

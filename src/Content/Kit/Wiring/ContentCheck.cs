@@ -1,10 +1,13 @@
 namespace Pelmora.Content;
 
-/// <summary>Looks through whole bundles for what <see cref="TemplateCheck"/> finds.</summary>
+using Pelmora.Engine;
+
+/// <summary>Looks through whole bundles for what <see cref="TemplateCheck"/> finds, without making their pictures and sounds.</summary>
 public static class ContentCheck
 {
-    public static IEnumerable<string> Bundles => ContentCatalogue.All.Select(bundle => bundle.Name);
+    public static IReadOnlyList<ContentBundle> Bundles => ContentCatalogue.All;
 
-    public static IReadOnlyList<string> ProblemsOf(string bundle) =>
-        [.. BundleBuild.ListTemplates(ContentCatalogue.All.First(b => b.Name == bundle)).SelectMany(TemplateCheck.Problems)];
+    public static IReadOnlyList<SceneObject> TemplatesOf(ContentBundle bundle) => BundleBuild.ListTemplates(bundle);
+
+    public static IReadOnlyList<string> ProblemsOf(ContentBundle bundle) => [.. TemplatesOf(bundle).SelectMany(TemplateCheck.Problems)];
 }
