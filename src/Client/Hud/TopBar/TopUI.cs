@@ -103,6 +103,7 @@ public sealed partial class TopUI : Component, ITopUiSubstitute
     {
         foreach (TopUiItem item in (ReadOnlySpan<TopUiItem>)[TopUiItem.PearlAndTicket, TopUiItem.Coin, TopUiItem.Level, TopUiItem.Shop])
             Use(item, true);
+        LayoutGroup.Rebuild();
         RememberPlaces();
         RememberLayout();
         profileImage.ResetOnce();

@@ -14,6 +14,7 @@ public sealed partial class EffectSystem : SceneSingleton<EffectSystem>
     readonly Dictionary<string, SceneObjectPool<ItemGainEffect>> effectPoolDict = [];
     SceneObject root;
     SceneObject poolRoot;
+    string layer = "";
     bool isInit;
 
     /// <summary>Only the first call counts.</summary>
@@ -22,6 +23,7 @@ public sealed partial class EffectSystem : SceneSingleton<EffectSystem>
         if (isInit)
             return;
         isInit = true;
+        layer = layerName;
         root = new SceneObject("Root", Transform, rect: true);
         poolRoot = new SceneObject("PoolRoot", Transform);
         Camera camera = new SceneObject("Camera", Transform).AddComponent<Camera>();
@@ -83,6 +85,14 @@ public sealed partial class EffectSystem : SceneSingleton<EffectSystem>
             return null;
         }
         return effectPoolDict[name] = new SceneObjectPool<ItemGainEffect>(
-            poolRoot, 1, () => template.CopyObject(), autoPooling: true, autoActivating: true);
+            poolRoot, 1, () => Make(template), autoPooling: true, autoActivating: true);
+    }
+
+    /// <summary>Its items are copied from what lies below it, so they are seen on the same layer.</summary>
+    ItemGainEffect Make(ItemGainEffect template)
+    {
+        ItemGainEffect effect = template.CopyObject();
+        effect.Transform.ToLayer(layer);
+        return effect;
     }
 }

@@ -1,0 +1,186 @@
+namespace Pelmora.Content;
+
+using System.Numerics;
+using Keltro.UI;
+using Nibo.UI;
+using Pelmora.Engine;
+using SlotGame;
+
+/// <summary>The icons of the missions, one over the other, of which a bar shows one at a time.</summary>
+public static class MissionIcons
+{
+    const float Size = 92;
+
+    /// <summary>Fills a group, as it lies in the bar of a lobby and beside a machine.</summary>
+    /// <param name="isPlaying">Icons take turns, and deal with the end of their time.</param>
+    public static void Fill(MissionIconManager group, bool isPlaying)
+    {
+        group.RectTransform.SizeDelta = new Vector2(Size + 8, Size + 12);
+        group.checkTimeout = isPlaying;
+        group.missionIcons = [AddDaily(group), AddBlitz(group), AddPass(group), AddClams(group)];
+        group.dailyMissionDurations = Stays(6, 4);
+        group.tidorBlitzDurations = Stays(6, 8);
+    }
+
+    /// <param name="full">While the event's mission is reached.</param>
+    static List<MissionIconSpinDuration> Stays(float normal, float full) =>
+    [
+        new() { state = MissionIconManagerState.Normal, duration = normal },
+        new() { state = MissionIconManagerState.FullOfTidorBlitz, duration = full },
+    ];
+
+    static DailyMissionIcon AddDaily(Component group)
+    {
+        DailyMissionIcon icon = group.Child<DailyMissionIcon>("daily mission");
+        DailyMissionDisplay display = icon.display = icon.Child<DailyMissionDisplay>("display");
+        Look look = new(icon, display, "bullseye", Tone.Coral);
+        display.radialGauges = [look.AddRing(Tone.Gold)];
+        display.animator = display.Animate(look.Idle(), look.Locked(), look.Complete(), look.Full(), look.Respawn());
+        (display.fullAnimation, display.respawnAnimation) = (display.animator.Playing("Full"), display.animator.Playing("Respawn"));
+        display.unlockAnimation = display.animator.Playing("Idle");
+        (display.fullSound, display.respawnSound, display.unlockSound) = (display.Sound(Sounds.CountEnd), display.Sound(Sounds.Pop), display.Sound(Sounds.Unlock));
+        (display.badgeText, display.nextTimeText, display.unlockLevelText) = (look.Count, look.Time, look.Level);
+        display.badgeObject = look.Badge;
+        return icon;
+    }
+
+    static TidorBlitzIcon AddBlitz(Component group)
+    {
+        TidorBlitzIcon icon = group.Child<TidorBlitzIcon>("point event");
+        TidorBlitzDisplay display = icon.display = icon.Child<TidorBlitzDisplay>("display");
+        Look look = new(icon, display, "high-voltage", Tone.Purple);
+        display.radialGauges = [look.AddRing(Tone.Teal)];
+        Animator animator = display.Animate(look.Idle(), look.Full());
+        icon.fullAnimation = animator.Playing("Full");
+        icon.fullSound = icon.Sound(Sounds.CountEnd);
+        display.nextTimeText = look.Time;
+        return icon;
+    }
+
+    static MissionPassIcon AddPass(Component group)
+    {
+        MissionPassIcon icon = group.Child<MissionPassIcon>("mission pass");
+        MissionPassDisplay display = icon.display = icon.Child<MissionPassDisplay>("display");
+        Look look = new(icon, display, "sports-medal", Tone.Blue);
+        display.animator = display.Animate(look.Idle(), look.Bounce(), look.Locked());
+        display.unlockAnimation = display.animator.Playing("Idle");
+        display.unlockSound = display.Sound(Sounds.Unlock);
+        (display.badgeText, display.nextTimeText, display.unlockLevelText) = (look.Count, look.Time, look.Level);
+        display.badgeObject = look.Badge;
+        return icon;
+    }
+
+    static ClamHarvestIcon AddClams(Component group)
+    {
+        ClamHarvestIcon icon = group.Child<ClamHarvestIcon>("clam harvest");
+        ClamHarvestDisplay display = icon.display = icon.Child<ClamHarvestDisplay>("display");
+        Look look = new(icon, display, "oyster", Tone.Teal);
+        display.animator = display.Animate(look.Idle("Wait"), look.Open(), look.Locked());
+        (display.badgeText, display.nextTimeText, display.unlockLevelText) = (look.Count, look.Time, look.Level);
+        display.badgeObject = look.Badge;
+        return icon;
+    }
+
+    /// <summary>What all of them look like: a picture on a round ground, a time below, a lock, and words beside it.</summary>
+    sealed class Look
+    {
+        readonly Component display;
+        readonly Image picture;
+        readonly RectTransform locked;
+        readonly Image light;
+        readonly Image ground;
+        readonly Image time;
+
+        public Look(BaseMissionIcon icon, BaseMetaFeatureDisplay display, string name, Tone tone)
+        {
+            this.display = display;
+            icon.Add<CanvasGroup>();
+            icon.RectTransform.SizeDelta = display.RectTransform.SizeDelta = new Vector2(Size);
+            light = display.Glow(Color.Hex("ffe28a"), Size * 1.7f).At(0, 6);
+            ground = display.Picture(Art.RoundButton(tone, "", Size), Size, Size).Named("ground").At(0, 6);
+            ground.HitTarget = true;
+            Button button = ground.Add<Button>();
+            button.transition = ControlTransition.Color;
+            picture = display.Picture(Art.Icon(name, 60), 58, 58).Named("picture").At(0, 9);
+            time = display.Picture(Art.Plate(Tone.Deep), Size + 8, 28).Named("time").At(0, -Size / 2 + 8);
+            Time = time.Small("12d 23h", 17).At(0, 1, Size - 8, 22);
+            Count = display.CountBadge(Size * 0.4f, Size * 0.42f);
+            Badge = Count.Transform.Parent!.SceneObject;
+            Badge.SetActive(false);
+
+            locked = display.Box("lock", Size, Size);
+            locked.Picture(Art.RoundButton(Tone.Grey, "", Size), Size, Size).At(0, 6).Tinted(Color.Hex("ffffffd8"));
+            locked.Picture(Art.Icon("locked", 48), 44, 44).At(0, 16);
+            Level = locked.Steps(7, 20).At(0, -24);
+
+            icon.button = button.Locking(display);
+            icon.switchAnimation = icon.Animate(
+                new Clip("Wait", 0.1f).Scale(display, 1, 1),
+                new Clip("Switch", 0.5f).Along(display, AnimatedProperty.Scale, (0, 0.2f), (0.28f, 1.14f), (0.5f, 1))).Playing("Switch");
+            icon.nextMissionSound = icon.Sound(Sounds.Whoosh);
+            (icon.nextMissionTextRight, icon.nextAnimationRight, icon.missionTextObjectsRight) = AddWords(icon, "words to the right", new Vector2(110, 98));
+            (icon.nextMissionTextLeft, icon.nextAnimationLeft, icon.missionTextObjectsLeft) = AddWords(icon, "words to the left", new Vector2(-60, 98));
+        }
+
+        public Text Time { get; }
+
+        public Text Count { get; }
+
+        public SceneObject Badge { get; }
+
+        public SlantedText Level { get; }
+
+        public RadialGauge AddRing(Tone tone)
+        {
+            RadialGauge gauge = display.Child<RadialGauge>("progress").At(0, 9);
+            gauge.Transform.SiblingIndex = ground.Transform.SiblingIndex + 1;
+            gauge.Picture(HudParts.Ring(Size, 9)).Tinted(Color.Hex("06184acc"));
+            gauge.gaugeImage = gauge.Picture(HudParts.Ring(Size, 9), "filling").Tinted(tone == Tone.Gold ? Color.Hex("ffd23c") : Color.Hex("5cf0d2"));
+            (gauge.gaugeImage.Type, gauge.gaugeImage.FillMethod, gauge.gaugeImage.FillOrigin, gauge.gaugeImage.FillAmount) = (ImageType.Filled, FillMethod.Radial360, 2, 0);
+            gauge.gaugeDuration = 0.6f;
+            return gauge;
+        }
+
+        public Clip Idle(string name = "Idle") =>
+            new Clip(name, 3).Hide(locked).Show(time).Fade(light, 0, 0).Along(picture, AnimatedProperty.Scale, (0, 1), (1.5f, 1.05f), (3, 1)).Loops();
+
+        /// <summary>Something is waiting.</summary>
+        public Clip Bounce(string name = "IdleBounce") => new Clip(name, 1.6f).Hide(locked)
+            .Along(light, AnimatedProperty.Alpha, (0, 0.25f), (0.8f, 0.8f), (1.6f, 0.25f))
+            .Along(picture, AnimatedProperty.RotationZ, (0, 0), (0.12f, -12), (0.26f, 12), (0.4f, -8), (0.52f, 0), (1.6f, 0))
+            .Along(picture, AnimatedProperty.Scale, (0, 1), (0.2f, 1.16f), (0.52f, 1), (1.6f, 1)).Loops();
+
+        /// <summary>It runs, and tells no time.</summary>
+        public Clip Open() => Bounce("Open").Hide(time);
+
+        public Clip Locked() => new Clip("Lock", 0.2f).Show(locked).Fade(light, 0, 0).While("Lock");
+
+        public Clip Complete() => new Clip("Complete", 0.3f).Hide(locked).Fade(light, 0.6f, 0.6f);
+
+        public Clip Full() => new Clip("Full", 1.1f).Fade(light, 0, 1, end: 0.3f)
+            .Along(picture, AnimatedProperty.Scale, (0, 1), (0.25f, 1.45f), (0.5f, 1.1f), (0.75f, 1.25f), (1.1f, 1)).Pulse(ground, 1.1f).Then("Idle");
+
+        public Clip Respawn() => new Clip("Respawn", 0.6f).Scale(picture, 0, 1, Ease.OutBack).Then("Idle");
+
+        /// <summary>A bubble that tells the next mission, or that there are new ones.</summary>
+        static (Text, AnimatorParser, List<MissionTextObject>) AddWords(Component icon, string name, Vector2 place)
+        {
+            RectTransform bubble = icon.Box(name, 250, 76).At(place.X, place.Y);
+            bubble.Picture(Art.Beak(), 30, 24).At(-place.X, -44);
+            bubble.Picture(Art.Balloon(), 250, 76);
+            RectTransform next = bubble.Box("next", 240, 70), reset = bubble.Box("reset", 240, 70);
+            next.Label("NEXT MISSION", 15).At(0, 21, 200, 20);
+            Text mission = next.Words("Win 1,000,000 coins in\none spin 10 times.", 226, 44, 18).At(0, -9).Tinted(Color.Hex("123a7a"));
+            reset.Label("NEW MISSIONS!", 25).At(0, 0, 220, 34);
+            Animator popping = bubble.Animate(
+                new Clip("Wait", 0.1f).Fade(bubble, 0, 0),
+                new Clip("Next", 3.4f).Along(bubble, AnimatedProperty.Alpha, (0, 0), (0.1f, 1), (3.15f, 1), (3.4f, 0))
+                    .Along(bubble, AnimatedProperty.Scale, (0, 0.3f), (0.25f, 1.06f), (0.35f, 1), (3.15f, 1), (3.4f, 0.6f)).Then("Wait"));
+            return (mission, popping.Playing("Next"),
+            [
+                new() { state = MissionTextState.Next, gameObject = next.SceneObject },
+                new() { state = MissionTextState.Reset, gameObject = reset.SceneObject },
+            ]);
+        }
+    }
+}
