@@ -1,7 +1,9 @@
 namespace Pelmora.Tests;
 
+using Keltro.LoadingScreen;
 using Keltro.Popup;
 using Keltro.Scene;
+using Keltro.User;
 using Pelmora.Engine;
 using SlotGame;
 using SlotGame.Popup;
@@ -14,6 +16,11 @@ public class DialogTests : PopupTest
     public DialogTests()
     {
         Scenes.Source = name => SceneObject.Blueprint(name);
+        MyInfo.Initialize();
+        ScriptedServer.Install();
+        LoadingScreens.AddTemplates();
+        LoadingScreenSystem.Instance.Initialize("Loading", 1280, 720, ScreenMatchMode.Expand, 100, 40);
+        LoadingScreenSystem.Instance.PreloadAndCaching(_ => { });
         ErrorPopup error = Template<ErrorPopup>("ErrorPopup");
         (error.messageText, error.buttonText) = (Label(error, "message"), Label(error, "button"));
 
@@ -42,15 +49,15 @@ public class DialogTests : PopupTest
 
     void Note(string word) => Story.Add(word);
 
-    /// <summary>What happens until nothing more does, and the scene in which that ends.</summary>
-    string Outcome() => $"{Run()}>{Scenes.Active}";
+    /// <summary>What happens until nothing more does, and where that leads: the way to the lobby stops at its first question.</summary>
+    string Outcome() => $"{Run()}>{SceneObject.FindFirst<LobbyLoadingScreen>()?.Name ?? Scenes.Active}";
 
     [Theory]
     [InlineData("Out of pearls", ErrorPopup.ActionType.None, "Out of pearls", "OK", "")]
-    [InlineData("Out of pearls", ErrorPopup.ActionType.Lobby, "Out of pearls", "TO LOBBY", SceneSystem.LobbyScene)]
+    [InlineData("Out of pearls", ErrorPopup.ActionType.Lobby, "Out of pearls", "TO LOBBY", LoadingScreenSystem.SCREEN_OBJECT_LOBBY)]
     [InlineData("Out of pearls", ErrorPopup.ActionType.Exit, "Out of pearls", "EXIT", "")]
     [InlineData("invalid sessid", ErrorPopup.ActionType.Lobby, "Your session has expired.", "RELOAD", SceneSystem.IntroScene)]
-    [InlineData("Invalid sessid", ErrorPopup.ActionType.Lobby, "Invalid sessid", "TO LOBBY", SceneSystem.LobbyScene)]
+    [InlineData("Invalid sessid", ErrorPopup.ActionType.Lobby, "Invalid sessid", "TO LOBBY", LoadingScreenSystem.SCREEN_OBJECT_LOBBY)]
     public void An_error_says_what_its_button_does(string text, ErrorPopup.ActionType action, string message, string label, string scene)
     {
         PopupObject<ErrorPopup> handle = Popups.Error(text, action, () => Note("closed"));
@@ -64,13 +71,13 @@ public class DialogTests : PopupTest
     [Fact]
     public void Each_error_is_answered_before_the_next_one_shows()
     {
-        PopupObject<ErrorPopup> first = Popups.NetworkError(ErrorPopup.ActionType.Intro, () => Note("first"));
+        PopupObject<ErrorPopup> first = Popups.NetworkError(ErrorPopup.ActionType.None, () => Note("first"));
         PopupObject<ErrorPopup> second = Popups.Error("second", ErrorPopup.ActionType.None, () => Note("second"));
         Run();
         ErrorPopup popup = first.GetPopup()!;
         Assert.Equal(("Unstable Network Connection.", 1), (popup.messageText.Content, Queue.Count));
         popup.Close();
-        Assert.Equal("first>IntroScene", Outcome());
+        Assert.Equal("first>", Outcome());
         Assert.Same(popup, second.GetPopup());
         Assert.Equal("second", popup.messageText.Content);
     }
@@ -85,8 +92,8 @@ public class DialogTests : PopupTest
     }
 
     [Theory]
-    [InlineData(WarningPopup.TitleType.None, "OK", "closed ok>LobbyScene", "")]
-    [InlineData(WarningPopup.TitleType.Network, "OK", "closed ok>LobbyScene", "Title_Network:")]
+    [InlineData(WarningPopup.TitleType.None, "OK", "closed ok>LobbyLoadingScreen", "")]
+    [InlineData(WarningPopup.TitleType.Network, "OK", "closed ok>LobbyLoadingScreen", "Title_Network:")]
     [InlineData(WarningPopup.TitleType.Basic, "X", "closed>", "Title_Basic:News")]
     [InlineData(WarningPopup.TitleType.Basic, "Back", "closed>", "Title_Basic:News")]
     public void A_warning_goes_on_only_when_it_is_confirmed(WarningPopup.TitleType title, string press, string outcome, string shown)

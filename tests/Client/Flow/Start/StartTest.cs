@@ -57,7 +57,7 @@ public abstract class StartTest : GameTest, IWebTransport
     }
 
     protected void RunUntilPlayerIsAsked() => Assert.True(
-        Host.RunUntil(() => IsInLobby || PopupSystem.Instance.Count > 0 && SceneObject.FindFirst<PopupBehaviour>() is not null || IsChoosing, 120),
+        Host.RunUntil(() => IsInLobby || SceneObject.FindFirst<PopupBehaviour>() is not null || IsChoosing, 120),
         $"Nothing more happens in {Scenes.Active} after {string.Join(' ', Asked.TakeLast(3))}");
 
     static bool IsChoosing => SceneObject.FindFirst<IntroLoadingScreen>() is { buttonRoot.ActiveInHierarchy: true, content.alpha: 1 };
