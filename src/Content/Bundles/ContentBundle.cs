@@ -1,5 +1,7 @@
 namespace Pelmora.Content;
 
+using Pelmora.Contract;
+
 /// <summary>
 /// One bundle that clients can ask for. Every public static field of this type, or with a list of them, is found by
 /// itself; the build function runs when somebody first wants the bundle.
@@ -31,6 +33,9 @@ public sealed class ContentBundle
     /// Bundles beside <see cref="House"/> that are open whenever this one is. What they have in stock is referred to, not made again.
     /// </summary>
     public ContentBundle[] LeansOn { get; init; } = [];
+
+    /// <summary>Which machine it holds, for pictures of it in other bundles.</summary>
+    public (MachineSheet Sheet, Theme Theme)? Machine { get; init; }
 
     /// <summary>The bundle that this one gets the asset from, if any has it in stock.</summary>
     internal ContentBundle? HomeOf(string path) =>

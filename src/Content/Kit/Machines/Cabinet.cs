@@ -129,5 +129,5 @@ public static class Cabinet
             more?.Invoke(cabinet);
             bundle.Add(cabinet.Machine);
             bundle.Add("SlotPreset", cabinet.MakePreset());
-        });
+        }) { Machine = (sheet, theme) };
 }
