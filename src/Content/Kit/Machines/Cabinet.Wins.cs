@@ -8,8 +8,6 @@ partial class Cabinet<T>
 {
     const float DimAlpha = 0.3f;
 
-    static readonly string[] lineColors = ["ffd23f", "ff5b45", "5cf0d2", "ff6fd0", "7dff6a", "5cc8ff", "c98bff", "ff9b3d"];
-
     /// <summary>Jackpot plates from the left to the right, the most valuable in the middle of a row of its own if there are many.</summary>
     public JackpotHUD AddJackpots(float x, float y, float width)
     {
@@ -42,12 +40,7 @@ partial class Cabinet<T>
         dim.targetList = [dim.Sprite(Art.White(), Orders.Dim).Sized(window.X, window.Y).Tinted(Color.Hex("03102e").WithAlpha(DimAlpha))];
         item.dimPanel = dim;
 
-        Paylines lines = item.Child<Paylines>("lines");
-        lines.colors = [.. lineColors.Select(Color.Hex)];
-        LineRenderer line = lines.Child<LineRenderer>("line").Hidden();
-        (line.width, line.SortingOrder) = (0.07f, Orders.Line);
-        lines.template = line.SceneObject;
-        lines.reelGroup = item.baseReelGroup;
+        item.Paylines(item.baseReelGroup!);
     }
 
     /// <summary>Wins without a popup; those with one bring their own music.</summary>
