@@ -17,10 +17,10 @@ public sealed class BundleBuild
     readonly Dictionary<Asset, object> recipes = new(ReferenceEqualityComparer.Instance);
     readonly List<SceneObject> templates = [];
 
-    BundleBuild(ContentBundle bundle, ContentHash inputs)
+    BundleBuild(ContentBundle bundle)
     {
         this.bundle = bundle;
-        writer = new BundleWriter(bundle.Name, inputs);
+        writer = new BundleWriter(bundle.Name, default);
         material = new Material(bundle.Name);
     }
 
@@ -69,20 +69,34 @@ public sealed class BundleBuild
         return asset;
     }
 
-    /// <param name="shelf">Keeps drawn pictures and rendered sounds from build to build, or null.</param>
-    internal static byte[] Run(ContentBundle bundle, ContentHash inputs, MaterialShelf? shelf = null)
+    /// <summary>The whole bundle at once.</summary>
+    internal static byte[] Run(ContentBundle bundle, ContentHash inputs, MaterialShelf shelf)
     {
-        BundleBuild build = new(bundle, inputs);
+        (IEnumerable<BundleEntry> authored, Material material) = Author(bundle);
+        return Join(bundle.Name, inputs, authored, shelf.Get(material));
+    }
+
+    /// <summary>What is quickly made again, and what pictures and sounds have to be made for it.</summary>
+    internal static (IEnumerable<BundleEntry> Authored, Material Material) Author(ContentBundle bundle)
+    {
+        BundleBuild build = new(bundle);
         build.While(() => bundle.Fill(build));
-        foreach ((string path, string kind, byte[] data) in shelf?.Get(build.material) ?? build.material.Make())
-            build.writer.Add(path, kind, data);
-        return build.writer.ToArray();
+        return (build.writer.Entries.Select(e => new BundleEntry(e.Path, e.Kind, e.Data)), build.material);
+    }
+
+    internal static byte[] Join(string name, ContentHash inputs, params ReadOnlySpan<IEnumerable<BundleEntry>> parts)
+    {
+        BundleWriter writer = new(name, inputs);
+        foreach (IEnumerable<BundleEntry> part in parts)
+            foreach (BundleEntry entry in part)
+                writer.Add(entry.Path, entry.Kind, entry.Data);
+        return writer.ToArray();
     }
 
     /// <summary>The bundle's templates as they were built, for checks that need no pictures or sounds.</summary>
     internal static IReadOnlyList<SceneObject> ListTemplates(ContentBundle bundle)
     {
-        BundleBuild build = new(bundle, default);
+        BundleBuild build = new(bundle);
         build.While(() => bundle.Fill(build));
         return build.templates;
     }
@@ -93,7 +107,7 @@ public sealed class BundleBuild
     /// <summary>What some work would put into a bundle.</summary>
     internal static Material Note(ContentBundle bundle, Action? work)
     {
-        BundleBuild build = new(bundle, default);
+        BundleBuild build = new(bundle);
         build.While(work);
         return build.material;
     }

@@ -1,6 +1,6 @@
 namespace Pelmora.Content;
 
-/// <summary>What every screen shares: type, controls, treasures, light and the sounds of the interface. Comes with the program.</summary>
+/// <summary>What every screen shares: type, controls, treasures, light and all sounds but the music. Comes with the program.</summary>
 public static class House
 {
     public static readonly ContentBundle Bundle = new("house", _ => { }) { IsBuiltIn = true, Stock = Fill };
@@ -28,7 +28,7 @@ public static class House
         _ = (Art.White(), Art.Glow(), Art.Rays(), Art.Sparkle(), Art.Bubble(), Art.Shadow(), Art.Trail(), Art.Shaft(), Art.Caustics());
         for (int frame = 0; frame < 6; frame++)
             Art.TurningCoin(frame);
-        _ = (Sounds.Click, Sounds.Toggle, Sounds.Pop, Sounds.Whoosh, Sounds.Error, Sounds.PopupOpen, Sounds.PopupClose, Sounds.Bubbles, Sounds.Fly);
-        _ = (Sounds.Coin, Sounds.CoinShower, Sounds.Collect, Sounds.CountUp, Sounds.CountEnd, Sounds.LevelUp, Sounds.Unlock, Sounds.ChestOpen);
+        foreach (string sound in Sounds.Names.Where(name => !name.StartsWith("music-")))
+            Sounds.Get(sound);
     }
 }

@@ -45,4 +45,4 @@ sealed class Material(string bundle)
     }
 }
 
-readonly record struct BundleEntry(string Path, string Kind, byte[] Data);
+readonly record struct BundleEntry(string Path, string Kind, ReadOnlyMemory<byte> Data);

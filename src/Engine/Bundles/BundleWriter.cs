@@ -6,17 +6,19 @@ using System.Text;
 /// <summary>Packs assets into one file: a header with the hash of what it was made from, the entries, and a digest of it all.</summary>
 public sealed class BundleWriter(string name, ContentHash inputs)
 {
-    readonly SortedDictionary<string, (string Kind, byte[] Data)> entries = new(StringComparer.Ordinal);
+    readonly SortedDictionary<string, (string Kind, ReadOnlyMemory<byte> Data)> entries = new(StringComparer.Ordinal);
 
     public string Name => name;
 
     public IReadOnlyCollection<string> Paths => entries.Keys;
 
     /// <summary>What was added, in the order of the paths, for builders that keep finished parts.</summary>
-    public IEnumerable<(string Path, string Kind, byte[] Data)> Entries => entries.Select(e => (e.Key, e.Value.Kind, e.Value.Data));
+    public IEnumerable<(string Path, string Kind, ReadOnlyMemory<byte> Data)> Entries => entries.Select(e => (e.Key, e.Value.Kind, e.Value.Data));
 
     /// <summary>Paths are stored in lower case; the part after the last slash is what callers ask for.</summary>
-    public void Add(string path, string kind, byte[] data)
+    public void Add(string path, string kind, byte[] data) => Add(path, kind, data.AsMemory());
+
+    public void Add(string path, string kind, ReadOnlyMemory<byte> data)
     {
         if (!entries.TryAdd(path.ToLowerInvariant(), (kind, data)))
             throw new InvalidOperationException($"Bundle {name} already holds \"{path}\"");
@@ -30,23 +32,29 @@ public sealed class BundleWriter(string name, ContentHash inputs)
 
     public byte[] ToArray()
     {
-        using MemoryStream file = new();
-        using BinaryWriter output = new(file, Encoding.UTF8);
+        using MemoryStream header = new();
+        using BinaryWriter output = new(header, Encoding.UTF8);
         output.Write(BundleFile.Magic);
         output.Write(inputs.High);
         output.Write(inputs.Low);
         output.Write(name);
         output.Write(entries.Count);
-        foreach ((string path, (string kind, byte[] data)) in entries)
+        foreach ((string path, (string kind, ReadOnlyMemory<byte> data)) in entries)
         {
             output.Write(path);
             output.Write(kind);
             output.Write(data.Length);
         }
-        foreach ((_, byte[] data) in entries.Values)
-            output.Write(data);
         output.Flush();
-        output.Write(SHA256.HashData(file.GetBuffer().AsSpan(0, (int)file.Length)));
-        return file.ToArray();
+        int place = (int)header.Length;
+        byte[] file = GC.AllocateUninitializedArray<byte>(place + entries.Values.Sum(e => e.Data.Length) + SHA256.HashSizeInBytes);
+        header.GetBuffer().AsSpan(0, place).CopyTo(file);
+        foreach ((_, ReadOnlyMemory<byte> data) in entries.Values)
+        {
+            data.Span.CopyTo(file.AsSpan(place));
+            place += data.Length;
+        }
+        SHA256.HashData(file.AsSpan(0, place), file.AsSpan(place));
+        return file;
     }
 }
