@@ -26,7 +26,4 @@ public static partial class Popups
             onOpen?.Invoke();
             popup.Open(dailyMissionDisplay, autoProgressEnabled);
         });
-
-    public static PopupObject<InstantMessagePopup> MissionPassOpen() =>
-        OpenDimmed<InstantMessagePopup>("popup_missionpass_open", "MissionPassOpenPopup", popup => popup.Open("", null));
 }

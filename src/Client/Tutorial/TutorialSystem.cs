@@ -32,6 +32,8 @@ public class TutorialSystem : CanvasSingleton<TutorialSystem>
     /// <summary>From the first chapter that was asked for to the end of the last.</summary>
     public bool IsInPlay { get; private set; }
 
+    public TutorialChapter CurrPlayingChapter { get; private set; } = TutorialChapter.None;
+
     public void LoadAssets(Action<bool>? onLoadComplete) => SharedBundles.LoadOnce(assetBundle is not null, AssetBundleName.TUTORIAL, bundle =>
     {
         assetBundle = bundle;
@@ -91,6 +93,7 @@ public class TutorialSystem : CanvasSingleton<TutorialSystem>
             LoadAssets(null);
         if (assetBundle is null)
             yield break;
+        CurrPlayingChapter = chapter;
         onStart?.Invoke(chapter);
         if (tutorialInfo?.Get(chapter) is not { } item)
             yield break;
@@ -112,6 +115,7 @@ public class TutorialSystem : CanvasSingleton<TutorialSystem>
     void End()
     {
         currTutorialInstance = null;
+        CurrPlayingChapter = TutorialChapter.None;
         IsInPlay = false;
         SetBackground(false);
     }
