@@ -49,7 +49,7 @@ public static class HudParts
         public Text CountBadge(float x, float y)
         {
             Image dot = parent.Picture(Art.Badge(), 40, 36).Named("badge").At(x, y).Breathing(0.08f, 1.2f);
-            return dot.Label("9+", 19).At(0, 1, 32, 24);
+            return dot.Small("9+", 20).At(0, 1, 32, 24);
         }
 
         /// <summary>Letters that climb like steps.</summary>

@@ -1,16 +1,44 @@
 namespace Pelmora.Content;
 
-using Pelmora.Contract;
+using Pelmora.Engine;
+using SkiaSharp;
 
-/// <summary>Small pictures that the game asks for by number.</summary>
+/// <summary>Small round pictures that the game asks for by number.</summary>
 public static class IconBundles
 {
-    /// <summary>How many portraits a player can choose from, from 1.</summary>
     const int Portraits = 24;
+    const int Seas = 24;
 
+    static readonly Scenery[] waters = [Scenery.Reef, Scenery.Kelp, Scenery.Wreck, Scenery.Lagoon, Scenery.Trench, Scenery.Palace];
+    static readonly string[] lights = ["", "ffd9a0", "c9a8ff", "9dffd0"];
+
+    /// <summary>What players can choose for their profile, from 1.</summary>
     public static readonly ContentBundle Profiles = new("icon_profile", bundle =>
     {
         for (int number = 1; number <= Portraits; number++)
             bundle.Add($"profile_{number}", Art.Portrait(number));
     });
+
+    /// <summary>The seas, from 1.</summary>
+    public static readonly ContentBundle SeaProfiles = new("icon_sea_profile", bundle =>
+    {
+        for (int number = 1; number <= Seas; number++)
+            bundle.Add($"sea_{number}", Sea(number));
+    });
+
+    static Sprite Sea(int number)
+    {
+        string light = lights[(number - 1) / waters.Length % lights.Length];
+        Theme sea = new($"sea {number}") { Scenery = waters[(number - 1) % waters.Length], Light = light.Length > 0 ? Color.Hex(light) : null, Seed = number };
+        return Art.Draw(new Picture($"hud-sea-{number}", 96, 96, c =>
+        {
+            using SKPath window = Shapes.Round(48, 48, 46);
+            c.Within(window, () =>
+            {
+                c.Translate(-37, 0);
+                Places.Draw(c, sea, 170, 96);
+            });
+            c.Disc(48, 48, 45, Ink.Line(SKColors.White.Fade(0.85f), 3));
+        }));
+    }
 }

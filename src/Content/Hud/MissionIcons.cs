@@ -169,7 +169,7 @@ public static class MissionIcons
             bubble.Picture(Art.Beak(), 30, 24).At(-place.X, -44);
             bubble.Picture(Art.Balloon(), 250, 76);
             RectTransform next = bubble.Box("next", 240, 70), reset = bubble.Box("reset", 240, 70);
-            next.Label("NEXT MISSION", 15).At(0, 21, 200, 20);
+            next.Small("NEXT MISSION", 15).At(0, 21, 200, 20).Tinted(Color.Hex("e8503a"));
             Text mission = next.Words("Win 1,000,000 coins in\none spin 10 times.", 226, 44, 18).At(0, -9).Tinted(Color.Hex("123a7a"));
             reset.Label("NEW MISSIONS!", 25).At(0, 0, 220, 34);
             Animator popping = bubble.Animate(
