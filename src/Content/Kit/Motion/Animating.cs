@@ -42,7 +42,7 @@ public static class Animating
         return path;
     }
 
-    static AnimationClip MakeClip(Component root, Clip clip)
+    internal static AnimationClip MakeClip(Component root, Clip clip)
     {
         AnimationClip made = new() { Name = clip.Name, length = clip.Seconds, loop = clip.IsLoop };
         foreach ((Component part, AnimationTrack track) in clip.tracks)
