@@ -1,0 +1,55 @@
+namespace Pelmora.Content;
+
+using SkiaSharp;
+
+static partial class Places
+{
+    static void Tomb(Landscape l)
+    {
+        SKCanvas c = l.Canvas;
+        l.Haze = Ink.Rgb("8a5a2c");
+        l.Sky(Ink.Rgb("2a1810"), Ink.Rgb("7a4c24"), Ink.Rgb("a8702c"), Ink.Rgb("3c2010"));
+        Random random = l.Random;
+        for (int row = 0; row < 11; row++)
+            for (float x = row % 2 * -60; x < l.Width; x += 120)
+            {
+                SKRect stone = new(x + 1, row * 54 + 1, x + 119, row * 54 + 53);
+                SKColor tint = Ink.Mix(Ink.Rgb("8a5c30"), Ink.Rgb("b8843e"), random.NextSingle());
+                c.Box(stone, 3, Ink.Down(stone.Top, stone.Bottom, tint, tint.Darker(0.25f)));
+                c.Box(stone.Grown(-1), 3, Ink.Line(Ink.Rgb("ffe0a0", 0.16f), 1.2f));
+            }
+        l.Clouds(Ink.Rgb("2a1408"), 0, 640, 1.4f, 0.8f, 1.4f);
+        SKRect gate = new(l.Width / 2 - 190 * l.Share, 110, l.Width / 2 + 190 * l.Share, 600);
+        c.Box(gate.Grown(26), 8, Ink.Down(gate.Top, gate.Bottom, Ink.Rgb("ffd88a"), Ink.Rgb("a8682c")));
+        c.Box(gate, 4, Ink.Down(gate.Top, gate.Bottom, Ink.Rgb("fff2b0"), Ink.Rgb("f0a03c"), Ink.Rgb("7a3c14")));
+        l.Light(l.Width / 2, 330, 520, Ink.Rgb("ffe08a"), 0.9f);
+        c.Box(new SKRect(0, 590, l.Width, 720), 0, Ink.Down(590, 720, Ink.Rgb("a06a30"), Ink.Rgb("3a1c0c")));
+        foreach (float x in (ReadOnlySpan<float>)[0.055f, 0.2f, 0.8f, 0.945f])
+        {
+            bool near = x is < 0.1f or > 0.9f;
+            l.Stand(l.Width * x, near ? 735 : 650, near ? 800 : 600, near ? 0 : 0.25f, Papyrus);
+        }
+        foreach (float x in (ReadOnlySpan<float>)[0.13f, 0.87f])
+        {
+            l.Light(l.Width * x, 420, 260 * l.Share, Ink.Rgb("ff9a30"), 0.9f);
+            l.Stand(l.Width * x, 455, 92, 0, "fire");
+            l.Stand(l.Width * x, 720, 130, 0, "amphora");
+        }
+        l.Stand(l.Width * 0.28f, 716, 96, 0, "scorpion");
+        l.Stand(l.Width * 0.72f, 716, 110, 0, k => { k.Translate(-50, -92); Treasures.Chest(k, true, Tone.Gold); });
+        l.Specks(80, Ink.Rgb("ffe8a0"), 0.6f, 2.6f, 0, 700, 0.3f);
+        l.Vignette(Ink.Rgb("140804"), 0.75f);
+    }
+
+    /// <summary>A painted column that opens like a flower.</summary>
+    static void Papyrus(SKCanvas c)
+    {
+        c.Box(new SKRect(-7, -88, 7, 2), 0, Ink.Shade(Ink.Across(-7, 0, 7, 0, Ink.Rgb("6a3818"), Ink.Rgb("e8b868"), Ink.Rgb("c08840"), Ink.Rgb("5a2c10"))));
+        string[] bands = ["1c7a9a", "c83c2c", "e8b040", "2a8a5c"];
+        for (int i = 0; i < 12; i++)
+            c.Box(new SKRect(-7.2f, -84 + i * 7.2f, 7.2f, -82.4f + i * 7.2f), 0, Ink.Shade(Ink.Across(-7, 0, 7, 0, Ink.Rgb(bands[i % 4]).Darker(0.5f), Ink.Rgb(bands[i % 4]).Lighter(0.3f), Ink.Rgb(bands[i % 4]).Darker(0.5f))));
+        using SKPath flower = Shapes.Svg("M-6 -84 Q-8 -94 -15 -101 H15 Q8 -94 6 -84 Z");
+        c.Draw(flower, Ink.Shade(Ink.Across(-15, 0, 15, 0, Ink.Rgb("0c4a5c"), Ink.Rgb("4ac8c0"), Ink.Rgb("1c7a8a"), Ink.Rgb("083040"))));
+        c.Box(new SKRect(-16, -105, 16, -100), 0.5f, Ink.Down(-105, -100, Ink.Rgb("ffe8a0"), Ink.Rgb("c08030")));
+    }
+}
