@@ -76,7 +76,8 @@ static class Controls
                 c.Box(inner.Grown(2), Radius - 12, Ink.Line(s.Edge.Fade(0.5f), 9).Soft(4));
                 c.Oval(inner.MidX, inner.Top, inner.Width * 0.6f, 34, Ink.Fill(s.Shine.Fade(0.28f)).Soft(12));
             });
-        foreach ((float x, float y) in (ReadOnlySpan<(float, float)>)[(box.Left + 15, box.Top + 15), (box.Right - 15, box.Top + 15), (box.Left + 15, box.Bottom - 15), (box.Right - 15, box.Bottom - 15)])
+        foreach ((float x, float y) in
+            (ReadOnlySpan<(float, float)>)[(box.Left + 15, box.Top + 15), (box.Right - 15, box.Top + 15), (box.Left + 15, box.Bottom - 15), (box.Right - 15, box.Bottom - 15)])
             Treasures.Pearl(c, x, y, 8.5f, Tone.White);
     }
 

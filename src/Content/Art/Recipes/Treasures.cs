@@ -146,7 +146,8 @@ static class Treasures
         });
         c.Oval(50, 44, 40, 20, Ink.Fill(Ink.Rgb("fff2a0", 0.85f)).Soft(8));
         Random random = new(7);
-        foreach ((float x, float y) in (ReadOnlySpan<(float, float)>)[(28, 44), (72, 44), (40, 37), (60, 37), (50, 45), (20, 50), (80, 50), (34, 51), (66, 51), (50, 33)])
+        foreach ((float x, float y) in
+            (ReadOnlySpan<(float, float)>)[(28, 44), (72, 44), (40, 37), (60, 37), (50, 45), (20, 50), (80, 50), (34, 51), (66, 51), (50, 33)])
         {
             c.Save();
             c.Translate(x - 9, y - 9);

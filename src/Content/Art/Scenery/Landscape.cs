@@ -79,7 +79,8 @@ sealed class Landscape(SKCanvas canvas, float width, int seed)
         canvas.Draw(shape, Patches(top.Lighter(0.3f), strength * 0.8f, across, along, own + 77));
         SKColor shine = Ink.Mix(light ?? color.Lighter(0.7f), Haze, depth * 0.7f);
         canvas.Save();
-        foreach ((float down, float wide, float share) in (ReadOnlySpan<(float, float, float)>)[(1, 2.2f, 0.6f), (2, 3, 0.34f), (2.5f, 4, 0.22f), (3.5f, 5, 0.13f), (4, 6, 0.07f)])
+        foreach ((float down, float wide, float share) in
+            (ReadOnlySpan<(float, float, float)>)[(1, 2.2f, 0.6f), (2, 3, 0.34f), (2.5f, 4, 0.22f), (3.5f, 5, 0.13f), (4, 6, 0.07f)])
         {
             canvas.Translate(0, down);
             canvas.Draw(crest, Ink.Line(shine.Fade(share), wide));

@@ -17,7 +17,8 @@ static partial class Places
         }
         l.Beams(7, Ink.Rgb("b0f8ff"), 0.4f);
         l.Ridge(620, 26, Ink.Rgb("1c5a4c"), 0.05f, 0, 300, Ink.Rgb("a0ffd8"));
-        foreach ((float x, float size, float turn) in (ReadOnlySpan<(float, float, float)>)[(0.05f, 300, 200), (0.15f, 170, 60), (0.95f, 300, 260), (0.85f, 180, 0), (0.24f, 90, 130), (0.77f, 90, 310)])
+        foreach ((float x, float size, float turn) in
+            (ReadOnlySpan<(float, float, float)>)[(0.05f, 300, 200), (0.15f, 170, 60), (0.95f, 300, 260), (0.85f, 180, 0), (0.24f, 90, 130), (0.77f, 90, 310)])
         {
             l.Light(l.Width * x, 690 - size * 0.6f, size * 1.1f, Ink.Rgb("60e8ff"), 0.45f);
             l.Stand(l.Width * x, 716, size, 0, "mushroom", x > 0.5f, turn: turn);

@@ -16,7 +16,8 @@ static partial class Places
         l.Stand(l.Width * 0.73f, 560, 230, 0.1f, "house-with-garden");
         l.Stand(l.Width * 0.28f, 565, 190, 0.12f, "tractor");
         l.Ridge(600, 26, Ink.Rgb("5cb030"), 0, 0, 380, Ink.Rgb("e8ff90"));
-        foreach ((float x, float size, string picture) in (ReadOnlySpan<(float, float, string)>)[(0.05f, 430, "deciduous-tree"), (0.16f, 200, "cow"), (0.95f, 430, "deciduous-tree"), (0.84f, 180, "pig")])
+        foreach ((float x, float size, string picture) in
+            (ReadOnlySpan<(float, float, string)>)[(0.05f, 430, "deciduous-tree"), (0.16f, 200, "cow"), (0.95f, 430, "deciduous-tree"), (0.84f, 180, "pig")])
             l.Stand(l.Width * x, 705, size, 0, picture, x > 0.5f);
         Edge(l, ["sunflower", "tulip", "sheaf-of-rice", "sunflower"], 120);
         l.Vignette(Ink.Rgb("1a4a2a"), 0.45f);

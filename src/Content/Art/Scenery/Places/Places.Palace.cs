@@ -14,7 +14,8 @@ static partial class Places
         l.Stand(l.Width * 0.8f, 560, 300, 0.72f, Temple);
         l.Mist(430, 650, 0.5f);
         Sand(l, 610, "fff6d8", "5aa4e0");
-        foreach ((float x, float size, float depth) in (ReadOnlySpan<(float, float, float)>)[(0.21f, 400, 0.38f), (0.79f, 400, 0.38f), (0.055f, 620, 0.04f), (0.945f, 620, 0.04f)])
+        foreach ((float x, float size, float depth) in
+            (ReadOnlySpan<(float, float, float)>)[(0.21f, 400, 0.38f), (0.79f, 400, 0.38f), (0.055f, 620, 0.04f), (0.945f, 620, 0.04f)])
             l.Stand(l.Width * x, 600 + (1 - depth) * 70, size, depth, c => Column(c, Shades.Of(Tone.White)));
         Corners(l, (x, y, size, side) => Coral(l, x, y, size * 0.75f, 0), 5);
         Finish(l);

@@ -53,7 +53,8 @@ static partial class Places
             c.Save();
             c.RotateDegrees(-18, x, y);
             c.ClipRect(behind ? new SKRect(x - radius * 3, y - radius, x + radius * 3, y) : new SKRect(x - radius * 3, y, x + radius * 3, y + radius));
-            foreach ((float size, float width, SKColor color) in (ReadOnlySpan<(float, float, SKColor)>)[(1.7f, 0.17f, gold.Main.Fade(0.75f)), (1.48f, 0.08f, gold.Shine.Fade(0.8f)), (1.95f, 0.04f, gold.Light.Fade(0.6f))])
+            foreach ((float size, float width, SKColor color) in
+                (ReadOnlySpan<(float, float, SKColor)>)[(1.7f, 0.17f, gold.Main.Fade(0.75f)), (1.48f, 0.08f, gold.Shine.Fade(0.8f)), (1.95f, 0.04f, gold.Light.Fade(0.6f))])
                 c.Oval(x, y, radius * size, radius * size * 0.26f, Ink.Line(color, radius * width));
             c.Restore();
         }

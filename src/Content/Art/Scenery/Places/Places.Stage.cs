@@ -32,7 +32,8 @@ static partial class Places
             Curtain(c, 190 * l.Share);
             c.Restore();
         }
-        foreach ((float x, string picture, float size) in (ReadOnlySpan<(float, string, float)>)[(0.1f, "guitar", 210), (0.21f, "drum", 120), (0.9f, "saxophone", 210), (0.79f, "microphone", 120)])
+        foreach ((float x, string picture, float size) in
+            (ReadOnlySpan<(float, string, float)>)[(0.1f, "guitar", 210), (0.21f, "drum", 120), (0.9f, "saxophone", 210), (0.79f, "microphone", 120)])
             l.Stand(l.Width * x, 716, size, 0, picture, x > 0.5f);
         l.Vignette(Ink.Rgb("0c0214"), 0.6f);
     }

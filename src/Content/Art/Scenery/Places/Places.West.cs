@@ -10,7 +10,8 @@ static partial class Places
         l.Sky(Ink.Rgb("2a8ac8"), Ink.Rgb("8ad0e8"), Ink.Rgb("ffe8b8"), Ink.Rgb("ffc070"));
         l.Light(l.Width * 0.5f, 330, 480, Ink.Rgb("fff6d0"), 0.8f);
         l.Clouds(SKColors.White, 40, 300, 2, 1, 4);
-        foreach ((float x, float wide, float top, float depth) in (ReadOnlySpan<(float, float, float, float)>)[(0.3f, 190, 270, 0.6f), (0.62f, 150, 300, 0.64f), (0.46f, 90, 340, 0.7f)])
+        foreach ((float x, float wide, float top, float depth) in
+            (ReadOnlySpan<(float, float, float, float)>)[(0.3f, 190, 270, 0.6f), (0.62f, 150, 300, 0.64f), (0.46f, 90, 340, 0.7f)])
             Mesa(l, l.Width * x, wide * l.Share, top, depth);
         l.Ridge(470, 24, Ink.Rgb("d88a4c"), 0.35f, 0.1f, 380, Ink.Rgb("fff0c0"));
         float house = 210 * l.Share;
@@ -18,7 +19,8 @@ static partial class Places
         for (int i = 0; i < 4; i++)
             WoodenHouse(l, i % 2 == 0 ? (i / 2 * 0.82f - 0.1f) * house : l.Width - (i / 2 * 0.82f + 0.9f) * house, 600 - i / 2 * 26, house * (1 - i / 2 * 0.24f), signs[i], i);
         l.Ridge(606, 16, Ink.Rgb("d09050"), 0.05f, 0, 460, Ink.Rgb("ffe8b0"));
-        foreach ((float x, string picture, float size) in (ReadOnlySpan<(float, string, float)>)[(0.07f, "cactus", 210), (0.2f, "wood", 100), (0.93f, "cactus", 230), (0.8f, "horse", 150)])
+        foreach ((float x, string picture, float size) in
+            (ReadOnlySpan<(float, string, float)>)[(0.07f, "cactus", 210), (0.2f, "wood", 100), (0.93f, "cactus", 230), (0.8f, "horse", 150)])
             l.Stand(l.Width * x, 712, size, 0, picture, x > 0.5f);
         l.Vignette(Ink.Rgb("4a1c10"), 0.55f);
     }

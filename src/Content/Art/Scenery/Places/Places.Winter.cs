@@ -16,7 +16,8 @@ static partial class Places
         l.Stand(l.Width * 0.7f, 560, 170, 0.2f, "house-with-garden");
         l.Ridge(560, 44, Ink.Rgb("dcf0ff"), 0.1f, 0, 360, SKColors.White, 0.3f, edge => Row(l, edge, ["evergreen-tree"], 12, 130, 230, 0.2f));
         l.Ridge(650, 24, Ink.Rgb("eef8ff"), 0, 0, 420, SKColors.White, 0.3f);
-        foreach ((float x, float size, string picture) in (ReadOnlySpan<(float, float, string)>)[(0.05f, 450, "christmas-tree"), (0.17f, 190, "wrapped-gift"), (0.95f, 450, "evergreen-tree"), (0.84f, 210, "snowman")])
+        foreach ((float x, float size, string picture) in
+            (ReadOnlySpan<(float, float, string)>)[(0.05f, 450, "christmas-tree"), (0.17f, 190, "wrapped-gift"), (0.95f, 450, "evergreen-tree"), (0.84f, 210, "snowman")])
             l.Stand(l.Width * x, 715, size, 0, picture);
         l.Specks(220, SKColors.White, 1, 5.5f, 0, 720, 0.25f);
         l.Vignette(Ink.Rgb("0a2050"), 0.5f);
