@@ -3,17 +3,22 @@ namespace Pelmora.Engine;
 /// <summary>Assets that come with the program and are there before anything is downloaded.</summary>
 public static class BuiltIn
 {
-    static readonly List<BundleFile> bundles = [];
+    /// <summary>Replaced as a whole, since bundles may come in while other threads search.</summary>
+    static volatile BundleFile[] bundles = [];
     static readonly Dictionary<string, EngineObject> added = [];
 
     /// <summary>Makes a bundle's assets available by their short names.</summary>
-    public static void Mount(BundleFile bundle) => bundles.Add(bundle);
+    public static void Mount(BundleFile bundle)
+    {
+        lock (added)
+            bundles = [.. bundles, bundle];
+    }
 
     public static void Add(string name, EngineObject asset) => added[name] = asset;
 
     public static void Clear()
     {
-        bundles.Clear();
+        bundles = [];
         added.Clear();
     }
 

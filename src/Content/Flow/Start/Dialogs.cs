@@ -1,0 +1,52 @@
+namespace Pelmora.Content;
+
+using Keltro.Popup;
+using Pelmora.Engine;
+using SlotGame;
+
+/// <summary>The dialogs for trouble and questions.</summary>
+static class Dialogs
+{
+    const float Width = 720, Height = 420;
+
+    public static ErrorPopup Error()
+    {
+        ErrorPopup popup = Template.Ui<ErrorPopup>();
+        Image window = popup.Window("SORRY!", Width, Height, canClose: false);
+        popup.messageText = Message(window);
+        Button button = window.Button("TO LOBBY", Tone.Green, 260).At(0, -150).Click(popup.Close);
+        popup.buttonText = button.GetComponentInChildren<Text>(true)!;
+        return popup;
+    }
+
+    public static WarningPopup Warning()
+    {
+        WarningPopup popup = Template.Ui<WarningPopup>();
+        Image window = popup.Window("", Width, Height);
+        popup.closeButton = window.Transform.FindChild("close")!.SceneObject;
+        popup.messageText = Message(window);
+
+        RectTransform titles = window.Box("titles").Pinned(Side.Top);
+        Image network = titles.Ribbon("NO CONNECTION", 520).Named("Title_Network"), basic = titles.Ribbon("A MESSAGE", 520).Named("Title_Basic");
+        popup.titleText = basic.GetComponentInChildren<Text>(true)!;
+        popup.titleToggle = titles.Add<VisibleToggle>();
+        popup.titleToggle.targets = [network.SceneObject, basic.SceneObject];
+
+        Button single = window.Button("TO LOBBY", Tone.Green, 260).At(0, -150).Click(popup.OK).Named("single");
+        RectTransform pair = window.Box("pair", 600, 80).At(0, -150);
+        Button no = pair.Button("NO", Tone.Coral, 240).At(-140, 0).Click(popup.NO), yes = pair.Button("YES", Tone.Green, 240).At(140, 0).Click(popup.OK);
+        (popup.singelButton, popup.confirmButtons) = (single.SceneObject, pair.SceneObject);
+        (popup.buttonText, popup.positivieText, popup.negativeText) = (LabelOf(single), LabelOf(yes), LabelOf(no));
+        return popup;
+    }
+
+    /// <summary>In the middle above the buttons.</summary>
+    internal static Text Message(Component window, float width = 620, float height = 210, float size = 27)
+    {
+        Text text = window.Words("", width, height, size).At(0, 22);
+        text.Align = TextAlign.MiddleCenter;
+        return text;
+    }
+
+    static Text LabelOf(Button button) => button.GetComponentInChildren<Text>(true)!;
+}

@@ -1,0 +1,53 @@
+namespace Pelmora.Content;
+
+using Keltro.LoadingScreen;
+using Keltro.Scene;
+using Pelmora.Engine;
+
+/// <summary>The intro, and the title over it that the player signs in and waits at.</summary>
+static class IntroContent
+{
+    const float LogoHeight = 105;
+
+    static readonly (string Words, int Count)[] messages =
+    [
+        ("Checking the air tanks ", 8),
+        ("Counting your coins and pearls ", 8),
+        ("Waking up the fish ", 8),
+        ("Drawing the treasure map ", 8),
+        ("Polishing the slot machines ", 9),
+        ("Lighting the lanterns ", 5),
+    ];
+
+    public static IntroScene Scene()
+    {
+        IntroScene scene = Template.World<IntroScene>(SceneSystem.IntroScene);
+        RectTransform view = scene.Screen();
+        view.OpenSea();
+        view.GameLogo().At(0, LogoHeight);
+        view.WaitingSign(1.2f);
+        return scene;
+    }
+
+    public static IntroLoadingScreen Title()
+    {
+        IntroLoadingScreen screen = Template.Ui<IntroLoadingScreen>(LoadingScreenSystem.SCREEN_OBJECT_INTRO);
+        RectTransform content = screen.Box("content").Filling();
+        RectTransform title = content.Box("title").Filling();
+        title.OpenSea();
+        title.GameLogo().At(0, LogoHeight);
+        (screen.content, screen.fallbackTitleView) = (content.GetComponent<CanvasGroup>()!, title.SceneObject);
+
+        RectTransform buttons = content.Box("buttons", 700, 220).At(0, -190);
+        buttons.Glow(Color.Hex("8dff6a").WithAlpha(0.5f)).Sized(640, 260).Twinkling(0.5f, 2.2f);
+        buttons.Button("PLAY AS GUEST", Tone.Green, 360).Scaled(1.25f).Click(screen.GuestLogin);
+        screen.buttonRoot = buttons.SceneObject;
+
+        RectTransform gauge = content.Box("gauge", 700, 130).At(0, -232);
+        screen.Gauge(gauge, 620);
+        screen.message = gauge.Label("", 25).At(0, -46, 900, 36);
+        (screen.gaugeRoot, screen.gaugeGroup) = (gauge.SceneObject, gauge.GetComponent<CanvasGroup>()!);
+        screen.loadingMessages = [.. messages.Select(m => new IntroLoadingScreen.LoadingMessage { message = m.Words, count = m.Count })];
+        return screen;
+    }
+}
