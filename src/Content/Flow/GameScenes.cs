@@ -62,10 +62,12 @@ public static class GameScenes
         return area.RectTransform;
     }
 
-    /// <summary>Hidden until there are missions; the pay table's button has their place.</summary>
+    /// <summary>Hidden until there are missions; then they take the place of the pay table's button.</summary>
     static void AddMissionIcons(GameUI ui)
     {
-        ui.missionIconManager = ui.Child<MissionIconManager>("mission icons").Hidden();
-        ui.missionIconManager.missionIcons = [ui.missionIconManager.Child<DailyMissionIcon>("daily mission")];
+        MissionIconManager icons = ui.missionIconManager = ui.Child<MissionIconManager>("mission icons");
+        MissionIcons.Fill(icons, isPlaying: true);
+        if (!HudParts.Leads("popup_missionpass"))
+            icons.Hidden();
     }
 }

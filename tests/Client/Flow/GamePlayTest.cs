@@ -7,6 +7,7 @@ using Keltro.Game;
 using Keltro.LoadingScreen;
 using Keltro.Net;
 using Keltro.Net.Client;
+using Keltro.Popup;
 using Keltro.Scene;
 using Keltro.UI;
 using Keltro.User;
@@ -36,6 +37,8 @@ public abstract class GamePlayTest : GameTest
     {
         AuthoredTypes.Register(typeof(GameScene).Assembly);
         content.MountBuiltIns();
+        AddDialog<WarningPopup>();
+        AddDialog<ErrorPopup>();
         Scenes.Source = name => BuiltIn.Load<SceneObject>(name) ?? SceneObject.Blueprint(name);
         ServerSettings.Current = new ServerSettings { TitleId = "title" };
         ServerSettings.Current.MoveTo(new Uri("http://127.0.0.1"));
@@ -60,7 +63,7 @@ public abstract class GamePlayTest : GameTest
     /// <summary>Nothing keeps the player from pressing the spin button.</summary>
     protected bool IsWaiting =>
         Machine is { CurrentState: SlotMachineState.IDLE, AutoSpin: false } machine && !machine.IsPause() && UI.canvasGroup.interactable
-        && machine.Info is { IsFreespin: false, IsRespin: false, IsLinkRespin: false } && PopupSystem.Instance.Count == 0 && !Tweens.IsTweening("flight");
+        && machine.Info is { IsFreespin: false, IsRespin: false, IsLinkRespin: false } && PopupSystem.Instance.Count == 0;
 
     public override void Dispose()
     {
@@ -109,11 +112,16 @@ public abstract class GamePlayTest : GameTest
     /// <param name="scenario">By its number in the machine's sheet.</param>
     protected void Spin(int scenario = -1, double limit = 400)
     {
+        PressSpin(scenario);
+        WaitForPlayer(limit);
+    }
+
+    protected void PressSpin(int scenario = -1)
+    {
         CheatInfo.cheatkey = scenario;
         Bar.OnSpinButtonClick();
-        Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_STOP, 10);
+        Host.Step();
         CheatInfo.cheatkey = -1;
-        WaitForPlayer(limit);
     }
 
     /// <summary>The player's coins by the server's books. The client doesn't learn of them.</summary>
@@ -124,6 +132,21 @@ public abstract class GamePlayTest : GameTest
         return request.data!.user!.coin;
     }
 
+    /// <summary>Both books agree, at the latest when the last coins have flown in.</summary>
+    protected void CheckCoins()
+    {
+        long coins = AskForCoins();
+        Host.RunUntil(() => MyInfo.Coin == coins, 15);
+        Assert.Equal((coins, coins), (MyInfo.Coin, Machine.Info.coins));
+    }
+
+    static void AddDialog<T>() where T : PopupBehaviour, new()
+    {
+        T dialog = Template.Ui<T>();
+        AutoWire.Complete(dialog.SceneObject);
+        BuiltIn.Add(dialog.Name, dialog.SceneObject);
+    }
+
     static BaseLoadingItem LoadingRequest<T>(Func<IRequest<T>> send, Action<T> take) where T : ClientResponse, new() => new HTTPLoadingItem<T>(send, take);
 
     void LogIn()
@@ -131,6 +154,7 @@ public abstract class GamePlayTest : GameTest
         DrawingLayers.Define();
         ScreenSystem.Instance.Initialize(true);
         PopupSystem.Instance.Initialize(DrawingLayers.Popup, 1280, 720, ScreenMatchMode.Expand, 100, 50);
+        LoadingScreenSystem.Instance.Initialize(DrawingLayers.Loading, 1280, 720, ScreenMatchMode.Expand, 100, 40);
         EffectSystem.Instance.Initialize(DrawingLayers.Effect, 1280, 720, EffectDepth);
         AssetBundleSystem.Instance.Initialize(false, "android", null, new NetConfig(0, 3, 0.3f), AssetBundleSystem.VersionManagementType.Hash);
         AccountSystem.Initialize();

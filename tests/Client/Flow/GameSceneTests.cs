@@ -1,15 +1,104 @@
 namespace Pelmora.Tests;
 
+using Keltro.Popup;
 using Keltro.User;
+using Pelmora.Contract;
+using Pelmora.Engine;
+using Pelmora.Server;
+using SlotGame;
+using SlotGame.AssetBundle;
+using SlotGame.Machine;
+using SlotGame.Popup;
 
 /// <summary>Playing a machine against the server, to the coin.</summary>
 public class GameSceneTests : GamePlayTest
 {
+    /// <summary>Of the machine's sheet, and none.</summary>
+    static readonly int[] scenarios = [-1, .. Sheet1012.Sheet.Scenarios.Select(scenario => scenario.Id)];
+
+    const int FreeSpins = 1, BigWin = 2;
+
     [Fact]
-    public void A_spin_costs_and_pays_what_the_server_says()
+    public void Every_spin_costs_and_pays_what_the_server_says()
     {
         EnterAndWait();
+        Machine.OnChangeReelMode.Add(mode => Story.Add(mode));
+        Machine.OnBigWinClosed.Add(win => Story.Add(win.winGrade));
+        long spins = MyInfo.spins;
+        for (int i = 0; i < 100; i++)
+        {
+            Spin(i < scenarios.Length * 2 ? scenarios[i % scenarios.Length] : -1);
+            CheckCoins();
+        }
+        Assert.True(MyInfo.spins > spins + 100);
+        string told = Story.Take();
+        foreach (string word in (string[])["Free", "Regular", $"{WinGrade.Big}", $"{WinGrade.Huge}", $"{WinGrade.Mega}", $"{WinGrade.Epic}"])
+            Assert.Contains(word, told);
+    }
+
+    [Fact]
+    public void Free_spins_go_on_after_a_new_start()
+    {
+        EnterAndWait();
+        PressSpin(FreeSpins);
+        Assert.True(Host.RunUntil(() => Machine.CurrentReelMode == ReelMode.Free && Machine.Info.FreespinCurrentCount == 3, 120));
+        int total = Machine.Info.FreespinTotalCount;
+        long coins = MyInfo.Coin;
+
+        StartAnew();
+        Enter();
+        Assert.Equal((ReelMode.Free, total, 3), (Machine.CurrentReelMode, Machine.Info.FreespinTotalCount, Machine.Info.FreespinCurrentCount));
+        Assert.Equal(coins, MyInfo.Coin);
+        WaitForPlayer(200);
+        Assert.True(MyInfo.Coin > coins);
+        CheckCoins();
+    }
+
+    [Theory]
+    [InlineData(SlotMachineState.SPIN_START)]
+    [InlineData(SlotMachineState.SPIN_STOP)]
+    [InlineData(SlotMachineState.HIT_BIGWIN)]
+    public void Whoever_leaves_in_the_middle_of_a_spin_gets_its_win(string state)
+    {
+        EnterAndWait();
+        PressSpin(BigWin);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == state, 20));
+        UI.GoLobby();
+        Scenes.Load("anywhere");
+        Host.Run(2);
+        Assert.Null(SceneObject.FindFirst<SlotMachine>());
+        Assert.Null(AssetBundleSystem.Instance.GetLoadedAssetBundle(AssetBundleName.COMMON));
+
+        EnterAndWait();
+        CheckCoins();
         Spin();
-        Assert.Equal(AskForCoins(), MyInfo.Coin);
+        CheckCoins();
+    }
+
+    /// <summary>One answer in fifty gets lost in some way. Whoever is told to come back from the lobby finds his coins in order.</summary>
+    [Fact]
+    public void Lost_answers_cost_and_pay_nothing()
+    {
+        FaultKind[] kinds = [FaultKind.Delay, FaultKind.LoseRequest, FaultKind.LoseAnswer, FaultKind.Garble, FaultKind.HttpError, FaultKind.Refuse];
+        EnterAndWait();
+        int failures = 0;
+        for (int i = 0; i < 1000; i++)
+        {
+            if (i % 50 == 49)
+                Server.Faults.Add(new Fault(kinds[i / 50 % kinds.Length], "spin") { Delay = TimeSpan.FromMilliseconds(50) });
+            PressSpin();
+            Machine.SkipResult();
+            Assert.True(Host.RunUntil(() => IsWaiting || PopupSystem.Instance.IsOpen<WarningPopup>(), 400));
+            if (!PopupSystem.Instance.IsOpen<WarningPopup>())
+                continue;
+            failures++;
+            SceneObject.FindFirst<WarningPopup>()!.OK();
+            Scenes.Load("anywhere");
+            Host.Run(1);
+            EnterAndWait();
+            Assert.Equal(AskForCoins(), MyInfo.Coin);
+        }
+        Assert.Equal(17, failures);
+        CheckCoins();
     }
 }

@@ -1,15 +1,65 @@
 namespace Keltro.Popup;
 
+using System.Collections;
+using Keltro.Scene;
+using Keltro.UI;
+using Pelmora.Engine;
 using SlotGame.Popup;
 
 /// <summary>Covers the way from a slot to the sea that has just opened.</summary>
-public class BackToLobbyPopup : PopupBehaviour
+public sealed class BackToLobbyPopup : PopupBehaviour
 {
-    public void Open()
-    {
-    }
+    /// <summary>Seconds until the sea is loaded.</summary>
+    public float delay = 4;
+    public Text infoText;
+    public RectTransform loadingIndicatorRoot;
+
+    LoadingIndicator? loadingIndicator;
+    Routine? countdown;
+
+    public void Open() => Open(delay);
+
+    public void Open(string info) => Open(info, delay);
 
     public void Open(string info, float delay)
     {
+        infoText.Content = info;
+        Open(delay);
+    }
+
+    public void Open(float delay)
+    {
+        this.delay = delay;
+        Begin();
+    }
+
+    protected override void OnEnable() => Begin();
+
+    protected override void OnDisable() => ReturnIndicator();
+
+    /// <summary>Being shown and being opened both begin it; the later takes the place of the earlier.</summary>
+    void Begin()
+    {
+        countdown?.Stop();
+        countdown = StartRoutine(GoToSea());
+    }
+
+    IEnumerator GoToSea()
+    {
+        ReturnIndicator();
+        loadingIndicator = LoadingIndicator.Get(loadingIndicatorRoot, autoReturn: false);
+        loadingIndicator.Transform.LocalScale = System.Numerics.Vector3.One;
+        loadingIndicator.Show(false);
+        yield return Wait.Seconds(delay);
+        ReturnIndicator();
+        Close();
+        SceneSystem.LoadCurrentOcean();
+    }
+
+    void ReturnIndicator()
+    {
+        if (loadingIndicator.Exists())
+            LoadingIndicator.Return(loadingIndicator);
+        loadingIndicator = null;
     }
 }
