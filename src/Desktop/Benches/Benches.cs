@@ -15,6 +15,9 @@ static class Benches
             case "lists":
                 Print(ListBench.Run(host));
                 return 0;
+            case "lobby":
+                Print(LobbyBench.Run(host));
+                return 0;
             default:
                 Console.Error.WriteLine($"There is no measurement \"{name}\"");
                 return 2;

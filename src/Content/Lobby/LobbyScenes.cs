@@ -1,0 +1,116 @@
+namespace Pelmora.Content;
+
+using System.Numerics;
+using Keltro.Lobby;
+using Keltro.Scene;
+using Keltro.UI;
+using Nibo.UI;
+using Pelmora.Engine;
+using SlotGame.Sound;
+using SlotGame.UI;
+
+/// <summary>The lobby of the machines: a palace under the sea, with their cards in a row.</summary>
+public static class LobbyScenes
+{
+    const float ArrowSize = 84;
+
+    public static readonly ContentBundle Bundle = new("lobby_scene", bundle => bundle.Add(Make())) { IsBuiltIn = true };
+
+    static LobbyScene Make()
+    {
+        LobbyScene scene = Template.World<LobbyScene>(SceneSystem.LobbyScene);
+        Camera camera = scene.Child<Camera>("Main Camera");
+        camera.Transform.LocalPosition = new Vector3(0, 0, -100);
+        (camera.Mask, camera.Background) = (1, Color.Hex("0b3f8a"));
+        AddCanvas(scene, camera, "sea", 0).OpenLobbySea();
+
+        LobbyManager manager = scene.lobbyManager = scene.Child<LobbyManager>(nameof(LobbyManager));
+        manager.gameLobby = AddLobby(manager, AddCanvas(manager, camera, "game lobby", 100));
+        RectTransform front = AddCanvas(manager, camera, "front", 200);
+        manager.commonUiRoot = SafeArea(front, "top bar");
+        manager.playGameEffect = AddFarewell(front);
+        manager.raycastBlock = front.Child<TouchCatcher>("blocker").Filling().Hidden().SceneObject;
+        manager.lobbyBgm = manager.Sound(Sounds.LobbyMusic);
+        (manager.lobbyBgm.isBgm, manager.lobbyBgm.playType, manager.lobbyBgm.fadeIn, manager.lobbyBgm.fadeOut) = (true, SoundPlayType.Loop, 0.6f, 0.6f);
+        manager.welcomeSfx = manager.Sound(Sounds.Magic);
+        manager.playGameSfx = manager.Sound(Sounds.Transition);
+        return scene;
+    }
+
+    static GameLobby AddLobby(LobbyManager manager, RectTransform screen)
+    {
+        GameLobby lobby = screen.Add<GameLobby>();
+        lobby.canvas = screen.SceneObject.GetComponent<Canvas>()!;
+        RectTransform safe = SafeArea(screen, "safe area");
+        SlotListView list = lobby.slotListView = SlotLists.Add(safe);
+        AddControls(lobby, list, safe);
+        lobby.sortingMenu = SortMenus.Add(safe, list);
+        lobby.bottomUI = screen.Child<GameBottomUI>("bottom bar");
+        BottomBars.Fill(lobby.bottomUI, isLobby: true);
+        Tighten(lobby.bottomUI);
+        return lobby;
+    }
+
+    /// <summary>The bar's ground is only as wide as what stands on it, and leaves the sea to be seen.</summary>
+    static void Tighten(GameBottomUI bar)
+    {
+        RectTransform row = (RectTransform)bar.Transform.FindChild("displays")!, ground = (RectTransform)bar.Transform.FindChild("ground")!;
+        row.Pinned(Side.Bottom);
+        row.Add<ContentFitter>().horizontal = FitMode.Preferred;
+        ground.SetParent(row, false);
+        ground.SetAsFirstSibling();
+        ground.Add<LayoutElement>().ignoreLayout = true;
+        ground.Stretch(-44, -30, -44, 14);
+    }
+
+    /// <summary>Arrows that turn the pages of the list.</summary>
+    static void AddControls(GameLobby lobby, SlotListView list, Component parent)
+    {
+        RectTransform area = parent.Box("beside the sort button").Filling();
+        list.exceptSortPanelTransform = area;
+        RectTransform panel = area.Box("arrows").Filling();
+        lobby.slotListControCanvasGroup = panel.GetComponent<CanvasGroup>()!;
+        lobby.slotListControlPanel = panel.Add<PlatformActivator>();
+        ListViewControlPanel arrows = panel.Add<ListViewControlPanel>();
+        (arrows.target, arrows.autoPageCount, arrows.autoPageCountOffset, arrows.defaultMoveDuration) = (list.listView, true, -1, 0.6f);
+        arrows.buttonInfoList =
+        [
+            Arrow(panel, "back", Side.Left, 12, ButtonBehaviour.Prev),
+            Arrow(panel, "next", Side.Right, -12, ButtonBehaviour.Next),
+        ];
+    }
+
+    static ButtonInfo Arrow(Component panel, string sign, Side side, float margin, ButtonBehaviour behaviour) => new()
+    {
+        button = panel.RoundButton(sign, Tone.Blue, ArrowSize).Pinned(side, margin, SlotLists.Height), behaviour = behaviour, disableType = ButtonDisableType.InactiveObject,
+    };
+
+    /// <summary>Light and air shoot up while the chosen machine comes nearer.</summary>
+    static SceneObject AddFarewell(Component front)
+    {
+        RectTransform effect = front.Box("way into the machine").Filling();
+        Image light = effect.Glow(Color.Hex("bff4ff"), 1300);
+        Particles air = effect.Bubbles(1200, 900, 0).Pinned(Side.Bottom, 0, -20);
+        (air.prewarm, air.loop, air.duration, air.bursts) = (false, false, 1, [new ParticleBurst(0, 70)]);
+        (air.startSpeed, air.startLifetime, air.startSize) = (new FloatRange(700, 1500), new FloatRange(0.7f, 1.2f), new FloatRange(14, 52));
+        effect.Animate(new Clip("Go", 0.7f).Scale(light, 0.2f, 1.6f, Ease.OutCubic).Along(light, AnimatedProperty.Alpha, (0, 0), (0.15f, 0.9f), (0.7f, 0)));
+        return effect.Hidden().SceneObject;
+    }
+
+    static RectTransform AddCanvas(Component parent, Camera camera, string name, int order)
+    {
+        Canvas canvas = Template.Ui<Canvas>(name);
+        canvas.Transform.SetParent(parent.Transform, false);
+        (canvas.camera, canvas.sortingOrder) = (camera, order);
+        canvas.Add<HitTester>();
+        canvas.Add<CanvasScaler>().matchMode = CanvasMatchMode.Expand;
+        return canvas.RectTransform;
+    }
+
+    static RectTransform SafeArea(Component parent, string name)
+    {
+        SafePanel area = parent.Child<SafePanel>(name);
+        area.RectTransform.Stretch();
+        return area.RectTransform;
+    }
+}

@@ -1,0 +1,70 @@
+namespace Pelmora.Content;
+
+using System.Numerics;
+using Keltro.Lobby;
+using Pelmora.Engine;
+using SlotGame;
+using SlotGame.UI;
+
+/// <summary>The row of cards with what stands before, between and beside them.</summary>
+static class SlotLists
+{
+    /// <summary>Above the middle of the screen, since the bar below is higher than the one above.</summary>
+    public const float Height = 12;
+
+    const float Gap = 24;
+    const float SignWidth = 270;
+    const float DividerWidth = 56;
+    const float Margin = 46;
+
+    public static SlotListView Add(Component parent)
+    {
+        SlotListView view = parent.Child<SlotListView>("slots");
+        view.RectTransform.Stretch(0, 110, 0, 86);
+        view.listView = view.Child<RecyclerListView>("list").Filling();
+        (view.listView.space, view.listView.margin) = (Gap, new BaseListView.Margin(0, 0, SignWidth + Margin + Gap, Margin));
+        view.slotItemContainerRef = AddItem(view);
+        view.slotCategoryItemRef = AddSign(view);
+        view.slotCategoryItemOffet = -Gap;
+        return view;
+    }
+
+    /// <summary>Items mean their left end by their place, so that the sign before them needn't know how wide the first one is.</summary>
+    static SlotItemContainer AddItem(Component view)
+    {
+        SlotItemContainer item = view.Child<SlotItemContainer>("item").Sized(SlotCards.Width, SlotCards.Height);
+        item.RectTransform.Pivot = new Vector2(0, 0.5f);
+        SlotCard card = SlotCards.Add(item).Named(nameof(SlotItemType.SlotCard));
+        RectTransform divider = AddDivider(item);
+        (item.slotCard, item.slotDivider) = (card.RectTransform, divider);
+        item.visibleToggle = item.Add<VisibleToggle>();
+        (item.visibleToggle.type, item.visibleToggle.targets) = (VisibleToggleType.Multiple, [card.SceneObject, divider.SceneObject]);
+        return item.Hidden();
+    }
+
+    /// <summary>A string of pearls between the special machines and the others.</summary>
+    static RectTransform AddDivider(Component item)
+    {
+        RectTransform divider = item.Box(nameof(SlotItemType.SlotDivider), DividerWidth, SlotCards.Height);
+        const int Pearls = 15;
+        for (int i = 0; i < Pearls; i++)
+        {
+            int fromMiddle = Math.Abs(i - Pearls / 2);
+            divider.Picture(Art.Pearl(), 34 - fromMiddle, 34 - fromMiddle).At(0, (i - Pearls / 2) * 27);
+        }
+        divider.Picture(Art.Gem(Tone.Coral, 96), 78, 78).At(0, 0).Breathing(0.07f);
+        return divider;
+    }
+
+    /// <summary>Greets the player at the beginning of the row.</summary>
+    static SlotCategoryItem AddSign(Component view)
+    {
+        SlotCategoryItem sign = view.Child<SlotCategoryItem>("sign").Sized(SignWidth, SlotCards.Height);
+        sign.RectTransform.Pivot = new Vector2(1, 0.5f);
+        sign.Rays(Color.Hex("ffe9a0a0"), 420).At(0, -40);
+        Image chest = sign.Picture(Art.Chest(true, Tone.Gold, 216), 216, 216).At(0, -62).Floating(9);
+        chest.Sparkles(150, 70, 5).At(0, 20);
+        sign.Headline("PICK YOUR MACHINE", "ffc83a", "1b7fd6", SignWidth, 150).At(0, 110).Breathing();
+        return sign.Hidden();
+    }
+}
