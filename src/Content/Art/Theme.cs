@@ -31,7 +31,7 @@ public sealed record Theme(string Name)
     public int Seed { get; init; }
 
     /// <summary>Vector pictures for symbols whose names don't say which to take.</summary>
-    public IReadOnlyDictionary<string, string> Icons { get; init; } = new Dictionary<string, string>();
+    public Dictionary<string, string> Icons { get; init; } = [];
 
     /// <summary>The vector picture that stands for the whole machine on its poster.</summary>
     public string Hero { get; init; } = "";
