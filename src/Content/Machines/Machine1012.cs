@@ -14,5 +14,6 @@ public static class Machine1012
         Mood = Mood.Bright,
         Main = Color.Hex("1b7fd6"),
         Accent = Color.Hex("ffc83a"),
+        Icons = new Dictionary<string, string> { ["Pearl"] = "oyster" },
     });
 }

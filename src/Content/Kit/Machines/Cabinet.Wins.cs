@@ -8,7 +8,7 @@ partial class Cabinet<T>
 {
     const float DimAlpha = 0.3f;
 
-    /// <summary>Jackpot plates from the left to the right, the most valuable in the middle of a row of its own if there are many.</summary>
+    /// <summary>A plate with a number that grows for each jackpot of the sheet, side by side.</summary>
     public JackpotHUD AddJackpots(float x, float y, float width)
     {
         JackpotHUD jackpots = Canvas.Child<JackpotHUD>("jackpots").At(x, y, width, 62);
@@ -23,14 +23,17 @@ partial class Cabinet<T>
         return jackpots;
     }
 
-    /// <summary>Above the reels: the machine's name, or its jackpots.</summary>
+    /// <summary>Above the reels: the machine's jackpots, and its name where there is room for it.</summary>
     void AddHeader()
     {
-        float top = Layout.Center.Y + Layout.SizeOf(Sheet.MainSet).Y / 2 + 30;
+        float top = Layout.Center.Y + Layout.SizeOf(Sheet.MainSet).Y / 2 + 72;
         if (Sheet.Jackpots.Length > 0)
-            AddJackpots(Layout.Center.X, top + 46, MathF.Min(Layout.SizeOf(Sheet.MainSet).X + 60, 220 * Sheet.Jackpots.Length));
-        else
-            Canvas.Picture(Art.Logo(Theme, 460, 104)).At(Layout.Center.X, top + 42).Floating(4);
+        {
+            AddJackpots(Layout.Center.X, top + 4, MathF.Min(Layout.SizeOf(Sheet.MainSet).X + 60, 220 * Sheet.Jackpots.Length));
+            top += 100;
+        }
+        if (Sheet.Jackpots.Length == 0 || Sheet.Portrait)
+            Canvas.Picture(Art.Logo(Theme, 460, 104)).At(Layout.Center.X, top).Floating(4);
     }
 
     /// <summary>What darkens the symbols that don't win, and the lines between those that do.</summary>

@@ -54,9 +54,18 @@ public static class SymbolParts
             .Look(SymbolVisualType.Disable, dim)
             .Look(SymbolVisualType.Spin, blur)
             .Look(SymbolVisualType.Hit, MakeHit(symbol, art, theme).At(middle.X, middle.Y));
-        return (sheet.Kinds & special) != 0
-            ? symbol.Look(SymbolVisualType.Appear, MakeAppear(symbol, art).At(middle.X, middle.Y))
-            : symbol.Look(SymbolVisualType.Stop, idle);
+        if ((sheet.Kinds & special) == 0)
+            return symbol.Look(SymbolVisualType.Stop, idle);
+        AddShine(idle, art);
+        return symbol.Look(SymbolVisualType.Appear, MakeAppear(symbol, art).At(middle.X, middle.Y));
+    }
+
+    /// <summary>Now and then the symbol catches the light.</summary>
+    static void AddShine(Component look, SymbolPictures art)
+    {
+        SpriteRenderer shine = look.Sprite(art.Appear, Orders.Symbol + 1, "shine");
+        (shine.SharedMaterial, shine.MaskInteraction) = (LightParts.Shining(), MaskInteraction.VisibleInside);
+        shine.Animate(new Clip("Idle", 3.2f).Along(shine, AnimatedProperty.Alpha, (0, 0), (2.2f, 0), (2.6f, 0.55f), (3.2f, 0)).Loops());
     }
 
     /// <summary>Swells in its own light, over everything that doesn't win.</summary>
@@ -79,6 +88,7 @@ public static class SymbolParts
         Transform appear = symbol.Child<Transform>("Appear");
         SpriteRenderer picture = appear.Sprite(art.Idle, Orders.Symbol + 1, "picture"), flash = appear.Sprite(art.Appear, Orders.Symbol + 2, "flash");
         flash.SharedMaterial = LightParts.Shining();
+        AddShine(picture, art);
         appear.Animate(new Clip("Appear", 0.6f)
             .Along(picture, AnimatedProperty.Scale, (0, 0.85f), (0.18f, 1.16f), (0.36f, 0.97f), (0.5f, 1))
             .Scale(flash, 1, 1.35f, Ease.OutCubic).Fade(flash, 1, 0, Ease.OutQuad, 0.05f));
