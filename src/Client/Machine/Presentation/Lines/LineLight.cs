@@ -102,34 +102,35 @@ public sealed class LineLight : Component
     void Grow()
     {
         isGrown = time >= growTime;
+        (Vector3 end, int passed) = FindPlace(GrownLength);
         foreach (Coat coat in coats)
-            coat.line.SetPoints(WayTo(GrownLength));
+        {
+            coat.line.PointCount = passed + 1;
+            for (int i = 0; i < passed; i++)
+                coat.line[i] = way[i];
+            coat.line[passed] = end;
+        }
     }
 
     void RunSpark(SpriteRenderer light)
     {
         float at = isGrown ? (length + (time - growTime) * sparkSpeed) % (length + sparkGap) : GrownLength;
         light.Enabled = at <= length;
-        if (light.Enabled)
-            light.Transform.Position = WayTo(at).Last();
+        light.Transform.Position = FindPlace(at).Place;
     }
 
     float GrownLength => isGrown ? length : length * (1 - MathF.Pow(1 - time / growTime, 2));
 
-    /// <summary>The points up to a distance from the start, and the one that lies there.</summary>
-    IEnumerable<Vector3> WayTo(float distance)
+    /// <summary>The place at a distance from the start, and how many points of the way lie before it.</summary>
+    (Vector3 Place, int Passed) FindPlace(float distance)
     {
-        yield return way[0];
         for (int i = 1; i < way.Count; i++)
         {
             float step = Vector3.Distance(way[i - 1], way[i]);
-            if (distance <= step)
-            {
-                yield return Vector3.Lerp(way[i - 1], way[i], step > 0 ? distance / step : 1);
-                yield break;
-            }
-            yield return way[i];
+            if (distance < step)
+                return (Vector3.Lerp(way[i - 1], way[i], distance / step), i);
             distance -= step;
         }
+        return (way[^1], way.Count - 1);
     }
 }
