@@ -20,13 +20,16 @@ partial class Cabinet<T>
     public ReelEffectPreset AddHope(SymbolKinds kinds, int needed, bool oncePerReel = true)
     {
         ReelEffect effect = hopes ??= MakeHopes();
+        System.Numerics.Vector2 window = Layout.SizeOf(Sheet.MainSet);
         ReelEffectPreset preset = new()
         {
-            template = effect.presets.Count > 0 ? effect.presets[0].template : MakeLight(effect), duration = HopeTime, startCount = needed, overPaylineOnly = false, oncePerColumn = oncePerReel,
+            template = effect.presets.Count > 0 ? effect.presets[0].template : effect.HopeLight(Theme, window with { X = Layout.Cell.X }, window.X),
+            duration = HopeTime, hideDelay = HopeParts.FarewellTime, startCount = needed, overPaylineOnly = false, oncePerColumn = oncePerReel,
             triggerSymbols = [.. Sheet.Symbols.Where(s => (s.Kinds & kinds) != 0).Select(s => new TriggerSymbol { id = $"{s.Id}" })],
             enabledColumns = [.. Enumerable.Repeat(true, Sheet.MainSet.Columns)], enabledRows = [.. Enumerable.Repeat(true, Sheet.MainSet.Rows)],
         };
         effect.presets.Add(preset);
+        effect.KeepAlive(effect.presets.Count - 1);
         return preset;
     }
 
@@ -51,25 +54,5 @@ partial class Cabinet<T>
         ReelEffectSoundPlayer sound = effect.Add<ReelEffectSoundPlayer>();
         (sound.soundPlayer, sound.useDuration) = (effect.Sound(Sounds.Anticipation), true);
         return effect;
-    }
-
-    /// <summary>A column of light around the reel, with sparks that rise in it.</summary>
-    SceneObject MakeLight(Component effect)
-    {
-        (float width, float height) = (Layout.Cell.X, Layout.SizeOf(Sheet.MainSet).Y);
-        Transform light = effect.Child<Transform>("light").Hidden();
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            Shine(light.Sprite(Art.Glow(), Orders.Frame - 1, "edge").At(side * width / 2, 0)).Transform.LocalScale = new(0.3f, height / 105, 1);
-        Shine(light.Sprite(Art.Glow(), Orders.Frame - 1, "middle")).Transform.LocalScale = new(width / 80, height / 105, 1);
-        Particles sparks = light.Sparkles(width * 0.9f, height, 26);
-        sparks.SortingOrder = Orders.Frame - 1;
-        light.Animate(new Clip("Shine", 0.5f).Along(light, AnimatedProperty.ScaleX, (0, 1), (0.25f, 1.06f), (0.5f, 1)).Loops());
-        return light.SceneObject;
-
-        SpriteRenderer Shine(SpriteRenderer part)
-        {
-            part.SharedMaterial = LightParts.Shining();
-            return part.Tinted(Theme.Accent.WithAlpha(part.Name == "middle" ? 0.35f : 0.9f)).Twinkling(0.5f, 0.4f);
-        }
     }
 }
