@@ -15,6 +15,9 @@ static class Benches
             case "lists":
                 Print(ListBench.Run(host));
                 return 0;
+            case "machine":
+                Print(MachineBench.Run(host));
+                return 0;
             case "lobby":
                 Print(LobbyBench.Run(host));
                 return 0;

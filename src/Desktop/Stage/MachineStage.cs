@@ -15,7 +15,7 @@ using SlotGame.Popup;
 /// </summary>
 sealed class MachineStage : Component
 {
-    const string Prefix = "machine-";
+    public const string Prefix = "machine-";
     const string PopupLayer = "S_Popup";
 
     public int machineId;
