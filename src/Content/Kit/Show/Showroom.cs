@@ -3,7 +3,10 @@ namespace Pelmora.Content;
 using System.Numerics;
 using Pelmora.Engine;
 
-/// <summary>Shows single templates, for those who make them: <c>--scene BUNDLE/TEMPLATE</c>.</summary>
+/// <summary>
+/// Shows single templates, for those who make them: <c>--scene BUNDLE/TEMPLATE</c>. What a template leaves open is filled with
+/// something that doesn't show; the log names it.
+/// </summary>
 public static class Showroom
 {
     /// <summary>The scene for a name of that form; null for any other.</summary>
@@ -18,6 +21,8 @@ public static class Showroom
             Log.Error($"There is no template \"{template}\" in a bundle \"{bundle}\"");
             return null;
         }
+        if (shown.Transform.FindChild(StandIns.HolderName) is { } open)
+            Log.Info($"The template leaves open: {string.Join(", ", open.Children.Select(child => child.SceneObject.Name))}");
         SceneObject scene = SceneObject.Blueprint(name);
         Camera camera = scene.Transform.Child<Camera>("camera");
         camera.Transform.LocalPosition = new Vector3(0, 0, -100);

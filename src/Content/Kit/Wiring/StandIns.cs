@@ -9,7 +9,7 @@ using SlotGame;
 /// </summary>
 sealed class StandIns(SceneObject root)
 {
-    const string HolderName = "(left open)";
+    internal const string HolderName = "(left open)";
 
     static readonly Dictionary<Type, Type> usualKinds = new()
     {
