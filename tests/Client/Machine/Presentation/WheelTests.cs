@@ -95,6 +95,34 @@ public class WheelTests : GameTest
         Assert.Equal(270, Angle, 0.01f);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void PinsPushThePointerAlongAndLetItGo(int direction)
+    {
+        Create(Direction(direction), "1 1 1 1 1 1");
+        wheel.decelerateSpinCount = 1;
+        WheelPointer pointer = New<WheelPointer>("pointer");
+        pointer.wheel = wheel;
+        int pushes = 0;
+        float last = 0;
+        bool isOver = false;
+        wheel.Spin(0.1f);
+        Host.Run(0.2);
+        wheel.Stop(3, () => isOver = true);
+        while (!isOver)
+        {
+            Host.Step();
+            float pushed = Angles.Difference(0, pointer.Transform.LocalEuler.Z) * (direction == 0 ? -1 : 1);
+            Assert.InRange(pushed, -0.001f, pointer.swing);
+            pushes += last < 5 && pushed >= 5 ? 1 : 0;
+            last = pushed;
+        }
+        Host.Run(1);
+        Assert.Equal(9, pushes);
+        Assert.Equal(0, Angles.Difference(0, pointer.Transform.LocalEuler.Z), 0.01f);
+    }
+
     static Wheel.Direction Direction(int value) => (Wheel.Direction)value;
 
     void Create(Wheel.Direction direction, string weights)

@@ -19,7 +19,7 @@ public partial class Wheel : Component
         EndState = 2,
     }
 
-    /// <summary>A slice. Angles are degrees on the wheel, 0 to the right.</summary>
+    /// <summary>A slice. Its angles go with the clock, from the right side of the wheel that isn't turned.</summary>
     [AuthoredRecord]
     public sealed class WheelItem
     {
@@ -40,7 +40,7 @@ public partial class Wheel : Component
     /// <summary>What turns; the own object unless set.</summary>
     public Transform? target;
 
-    /// <summary>Against the clock, the first one at the pointer.</summary>
+    /// <summary>With the clock; the first one begins at the top, where the pointer is.</summary>
     [Authored(Min = 1)] public WheelItem[] items = [];
 
     /// <summary>Seconds until a new speed is reached.</summary>
