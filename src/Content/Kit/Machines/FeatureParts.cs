@@ -2,11 +2,10 @@ namespace Pelmora.Content;
 
 using System.Numerics;
 using Pelmora.Engine;
-using SkiaSharp;
 using SlotGame;
 using SlotGame.Machine;
 
-/// <summary>What features of machines are made of: things that fly, wheels that turn, pots that fill.</summary>
+/// <summary>What features of machines are made of: things that fly, pots that fill.</summary>
 public static class FeatureParts
 {
     const float EndTime = 0.5f;
@@ -34,27 +33,6 @@ public static class FeatureParts
             return effect;
         }
 
-        /// <summary>A wheel with a wedge for each text, the first one at the pointer, the others with the clock.</summary>
-        public Wheel Wheel(float size, params string[] texts) => parent.Wheel(size, [Tone.Coral, Tone.Teal, Tone.Purple, Tone.Gold], texts);
-
-        /// <param name="tones">Of the wedges in turn.</param>
-        public Wheel Wheel(float size, Tone[] tones, params string[] texts)
-        {
-            Transform stand = parent.Child<Transform>("wheel");
-            Wheel wheel = stand.Child<Wheel>("disc");
-            wheel.items = [.. texts.Select(_ => new Wheel.WheelItem())];
-            wheel.Sprite(Disc(size, tones, texts.Length), Orders.Display);
-            float step = 360f / texts.Length;
-            for (int i = 0; i < texts.Length; i++)
-            {
-                Transform arm = wheel.Child<Transform>($"wedge {i}").Turned(-i * step);
-                arm.Letters(texts[i], size * 0.085f, Orders.Display + 1, Faces.White).At(0, size * 0.285f, size * 0.29f, size * 0.1f).Turned(90);
-            }
-            stand.Sprite(Art.Knob(Tone.Gold), Orders.Display + 2, "hub").Scaled(size / 300);
-            stand.Sprite(Art.Beak(Tone.Gold), Orders.Display + 3, "pointer").At(0, size * 0.49f).Scaled(size / 260);
-            return wheel;
-        }
-
         /// <summary>A vessel that looks fuller from level to level, for code to turn on by number.</summary>
         public VisibleToggle Pot(float size, int levels, Tone tone = Tone.Gold)
         {
@@ -73,28 +51,4 @@ public static class FeatureParts
             return pot;
         }
     }
-
-    static Sprite Disc(float size, Tone[] tones, int wedges) => Art.Draw(new Picture($"wheel-{size}-{wedges}-{string.Join('.', tones)}", size, size, c =>
-    {
-        float step = 360f / wedges, middle = size / 2, rim = size * 0.045f;
-        c.Disc(middle, middle, middle - 2, Ink.Fill(Shades.Of(Tone.Gold).Edge));
-        c.Disc(middle, middle, middle - 4, Ink.Down(0, size, Shades.Of(Tone.Gold).Shine, Shades.Of(Tone.Gold).Main, Shades.Of(Tone.Gold).Dark));
-        SKRect inner = new(rim + 4, rim + 4, size - rim - 4, size - rim - 4);
-        for (int i = 0; i < wedges; i++)
-        {
-            Shades s = Shades.Of(tones[i % tones.Length]);
-            using SKPathBuilder wedge = new();
-            wedge.MoveTo(middle, middle);
-            wedge.ArcTo(inner, -90 + (i - 0.5f) * step, step, false);
-            wedge.Close();
-            using SKPath path = wedge.Detach();
-            c.Draw(path, Ink.Shade(SKShader.CreateRadialGradient(new(middle, middle), middle, [s.Dark, s.Main, s.Light], [0.1f, 0.6f, 1], SKShaderTileMode.Clamp)));
-            c.Draw(path, Ink.Line(s.Edge, size * 0.008f));
-        }
-        for (int i = 0; i < 24; i++)
-        {
-            (float sine, float cosine) = MathF.SinCos(i * MathF.Tau / 24);
-            c.Disc(middle + cosine * (middle - rim / 2 - 3), middle + sine * (middle - rim / 2 - 3), rim * 0.28f, Ink.Fill(i % 2 == 0 ? SKColors.White : Shades.Of(Tone.Gold).Shine));
-        }
-    }));
 }
