@@ -1,6 +1,7 @@
 namespace Pelmora.Desktop;
 
 using System.Numerics;
+using Keltro;
 using Pelmora.Content;
 using Pelmora.Contract;
 using Pelmora.Engine;
@@ -16,7 +17,6 @@ using SlotGame.Popup;
 sealed class MachineStage : Component
 {
     public const string Prefix = "machine-";
-    const string PopupLayer = "S_Popup";
 
     public int machineId;
     public int scenario;
@@ -48,9 +48,7 @@ sealed class MachineStage : Component
     {
         string folder = Path.Combine(Folders.Root, "content");
         new ContentStore(folder).MountBuiltIns();
-        if (Layers.IndexOf(PopupLayer) < 0)
-            Layers.Define(5, PopupLayer);
-        PopupSystem.Instance.Initialize(PopupLayer, 1280, 720, ScreenMatchMode.Expand, 100, 50);
+        PopupSystem.Instance.Initialize(DrawingLayers.Popup, 1280, 720, ScreenMatchMode.Expand, 100, 50);
         SlotGameAsset.commonAsset = Open(AssetBundleName.COMMON, folder);
         SlotGameAsset.slotAsset = Open(AssetBundleName.Slot(machineId), folder);
         SlotGameAsset.slotPreset = SlotGameAsset.slotAsset?.GetAsset<SlotPreset>("SlotPreset");

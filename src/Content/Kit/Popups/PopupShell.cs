@@ -27,6 +27,13 @@ public static class PopupShell
             return window;
         }
 
+        /// <summary>Made for an upright screen; the screen turns while the popup shows.</summary>
+        public T Upright()
+        {
+            popup.orientation = PopupOrientationType.PortraitOnly;
+            return popup;
+        }
+
         /// <summary>Lets the popup open and close with everything in this box. Whoever closes it waits for the animation.</summary>
         public PopupAnimator Opening(RectTransform content)
         {

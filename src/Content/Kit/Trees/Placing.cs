@@ -89,6 +89,17 @@ public static class Placing
             return part;
         }
 
+        /// <summary>Puts it, and what is below it by now, on one of the game's drawing layers.</summary>
+        public T OnLayer(string layer)
+        {
+            int index = Layers.IndexOf(layer);
+            if (index < 0)
+                throw new ArgumentException($"There is no layer \"{layer}\"");
+            foreach (Transform node in part.GetComponentsInChildren<Transform>(true))
+                node.SceneObject.Layer = index;
+            return part;
+        }
+
         /// <summary>Hidden until code or an animation shows it.</summary>
         public T Hidden()
         {
