@@ -87,7 +87,9 @@ partial class SlotListView
 
     public void PlaySlotGame(string slotID, SlotCardSkin card) => GetComponentInParent<LobbyManager>()?.PlayGame(slotID);
 
-    public SlotCard? GetSlotCard(string slotID) => knownCards.Find(card => card.ID == slotID);
+    /// <summary>The card that shows the slot, or the one that did so last.</summary>
+    public SlotCard? GetSlotCard(string slotID) =>
+        activeSlotCardList.Find(card => card.ID == slotID) ?? knownCards.Find(card => card.ID == slotID);
 
     public SlotItemContainer GetItemContainer(RectTransform item) => item.GetComponent<SlotItemContainer>()!;
 

@@ -74,8 +74,8 @@ public partial class SlotListView : Component, IRecyclingItemProvider
 
     public bool IsShow() => listView.SceneObject.ActiveInHierarchy;
 
-    /// <summary>The list is at rest.</summary>
-    public bool IsStop() => listView.IsStop();
+    /// <summary>The list is at rest, and not on its way to a card.</summary>
+    public bool IsStop() => listView.IsStop() && !listView.IsEnabledMoveWithTime();
 
     /// <summary>
     /// A card of its own for the way to the slot, whose face carries the jackpots along. None for a slot that the lobby doesn't have.
