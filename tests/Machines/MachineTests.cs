@@ -1,0 +1,72 @@
+namespace Pelmora.Tests;
+
+using Keltro.User;
+using Pelmora.Content;
+using Pelmora.Contract;
+using Pelmora.Server.Machines;
+using SlotGame.Machine;
+
+/// <summary>Every machine that has a sheet and a bundle, through all that it can do, against the server and to the coin.</summary>
+public sealed class MachineTests : GamePlayTest
+{
+    const int PlainSpins = 100;
+
+    /// <summary>How many seconds a spin that wins nothing may take: as a rule, and when the reels raise hopes.</summary>
+    const double UsualSpin = 4, LongestSpin = 12;
+
+    static readonly string[] series = [Scenario.FreeSpins, Scenario.Respins, Scenario.Link];
+
+    static IEnumerable<MachineSheet> Sheets =>
+        MachineSheets.All.Where(sheet => ContentCheck.Bundles.Any(bundle => bundle.Name == $"slot_{sheet.Id}"));
+
+    public static TheoryData<int> Machines => [.. Sheets.Select(sheet => sheet.Id)];
+
+    public static TheoryData<int, string> Series =>
+        [.. from sheet in Sheets from scenario in sheet.Scenarios where series.Contains(scenario.Name) select (sheet.Id, scenario.Name)];
+
+    [Theory, MemberData(nameof(Machines))]
+    public void Pays_what_the_server_says(int id)
+    {
+        EnterAndWait($"{id}");
+        foreach (ScenarioSheet scenario in MachineSheets.Find(id)!.Scenarios)
+        {
+            Spin(scenario.Id);
+            CheckCoins();
+        }
+        List<double> seconds = [];
+        for (int i = 0; i < PlainSpins; i++)
+        {
+            DateTimeOffset start = Host.UtcNow;
+            Spin();
+            if (Machine.Info.TotalWinCoins == 0)
+                seconds.Add((Host.UtcNow - start).TotalSeconds);
+        }
+        CheckCoins();
+        Assert.InRange(seconds.Average(), 0, UsualSpin);
+        Assert.InRange(seconds.Max(), 0, LongestSpin);
+    }
+
+    [Theory, MemberData(nameof(Series))]
+    public void Goes_on_after_a_new_start(int id, string scenario)
+    {
+        EnterAndWait($"{id}");
+        PressSpin(Array.Find(MachineSheets.Find(id)!.Scenarios, row => row.Name == scenario)!.Id);
+        long first = Machine.Info.SpinResult.UpdatedCount + 1;
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_END && Machine.Info.SpinResult.UpdatedCount > first, 120));
+        string shown = Shown();
+
+        StartAnew();
+        Enter($"{id}");
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_START));
+        Assert.Equal(shown, Shown());
+        WaitForPlayer(400);
+        CheckCoins();
+    }
+
+    /// <summary>What the reels show, row by row from the top left.</summary>
+    string Shown()
+    {
+        ReelGroup reels = Machine.MainMachine.reelGroup;
+        return string.Join(' ', from row in Enumerable.Range(0, reels.Row).Reverse() from info in reels.reelInfoList select info.reel.GetMainSymbol(row).id);
+    }
+}
