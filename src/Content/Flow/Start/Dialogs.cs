@@ -14,7 +14,7 @@ static class Dialogs
         ErrorPopup popup = Template.Ui<ErrorPopup>();
         Image window = popup.Window("SORRY!", Width, Height, canClose: false);
         popup.messageText = Message(window);
-        Button button = window.Button("TO LOBBY", Tone.Green, 260).At(0, -150).Click(popup.Close);
+        Button button = window.Button("TO LOBBY", Tone.Green, 260).At(0, -134).Click(popup.Close);
         popup.buttonText = button.GetComponentInChildren<Text>(true)!;
         return popup;
     }
@@ -32,8 +32,8 @@ static class Dialogs
         popup.titleToggle = titles.Add<VisibleToggle>();
         popup.titleToggle.targets = [network.SceneObject, basic.SceneObject];
 
-        Button single = window.Button("TO LOBBY", Tone.Green, 260).At(0, -150).Click(popup.OK).Named("single");
-        RectTransform pair = window.Box("pair", 600, 80).At(0, -150);
+        Button single = window.Button("TO LOBBY", Tone.Green, 260).At(0, -134).Click(popup.OK).Named("single");
+        RectTransform pair = window.Box("pair", 600, 80).At(0, -134);
         Button no = pair.Button("NO", Tone.Coral, 240).At(-140, 0).Click(popup.NO), yes = pair.Button("YES", Tone.Green, 240).At(140, 0).Click(popup.OK);
         (popup.singelButton, popup.confirmButtons) = (single.SceneObject, pair.SceneObject);
         (popup.buttonText, popup.positivieText, popup.negativeText) = (LabelOf(single), LabelOf(yes), LabelOf(no));
@@ -41,9 +41,9 @@ static class Dialogs
     }
 
     /// <summary>In the middle above the buttons.</summary>
-    internal static Text Message(Component window, float width = 620, float height = 210, float size = 27)
+    internal static Text Message(Component window, float width = 640, float height = 230, float size = 27)
     {
-        Text text = window.Words("", width, height, size).At(0, 22);
+        Text text = window.Words("", width, height, size).At(0, 30);
         text.Align = TextAlign.MiddleCenter;
         return text;
     }

@@ -7,8 +7,6 @@ using Pelmora.Engine;
 /// <summary>The intro, and the title over it that the player signs in and waits at.</summary>
 static class IntroContent
 {
-    const float LogoHeight = 105;
-
     static readonly (string Words, int Count)[] messages =
     [
         ("Checking the air tanks ", 8),
@@ -23,8 +21,7 @@ static class IntroContent
     {
         IntroScene scene = Template.World<IntroScene>(SceneSystem.IntroScene);
         RectTransform view = scene.Screen();
-        view.OpenSea();
-        view.GameLogo().At(0, LogoHeight);
+        view.Title();
         view.WaitingSign(1.2f);
         return scene;
     }
@@ -34,13 +31,13 @@ static class IntroContent
         IntroLoadingScreen screen = Template.Ui<IntroLoadingScreen>(LoadingScreenSystem.SCREEN_OBJECT_INTRO);
         RectTransform content = screen.Box("content").Filling();
         RectTransform title = content.Box("title").Filling();
-        title.OpenSea();
-        title.GameLogo().At(0, LogoHeight);
+        title.Title();
         (screen.content, screen.fallbackTitleView) = (content.GetComponent<CanvasGroup>()!, title.SceneObject);
 
         RectTransform buttons = content.Box("buttons", 700, 220).At(0, -190);
         buttons.Glow(Color.Hex("8dff6a").WithAlpha(0.5f)).Sized(640, 260).Twinkling(0.5f, 2.2f);
-        buttons.Button("PLAY AS GUEST", Tone.Green, 360).Scaled(1.25f).Click(screen.GuestLogin);
+        Button guest = buttons.Button("PLAY AS GUEST", Tone.Green, 380).Scaled(1.2f).Click(screen.GuestLogin);
+        guest.GetComponentInChildren<Text>(true)!.FontSize = 40;
         screen.buttonRoot = buttons.SceneObject;
 
         RectTransform gauge = content.Box("gauge", 700, 130).At(0, -232);

@@ -29,8 +29,8 @@ public static class LoadingContent
         screen.mainCanvasGroup = main.GetComponent<CanvasGroup>()!;
         main.OpenSea();
         RectTransform middle = main.Box("middle").At(0, isUpright ? 120 : 60);
-        middle.Rays(Color.Hex("ffe9a0").WithAlpha(0.5f), isUpright ? 900 : 820);
-        middle.Glow(Color.Hex("fff2c0").WithAlpha(0.7f), 620);
+        middle.Rays(Color.Hex("ffe9a0").WithAlpha(0.35f), isUpright ? 900 : 820);
+        middle.Glow(Color.Hex("fff2c0").WithAlpha(0.45f), 620);
         screen.posterContainer = middle.Box("poster");
 
         RectTransform symbols = main.Box("symbols").Filling();
@@ -46,8 +46,8 @@ public static class LoadingContent
     static (Image, Text) Symbol(RectTransform parent, Vector2 place)
     {
         RectTransform side = parent.Box("symbol", 300, 300).At(place.X, place.Y);
-        Image picture = side.Picture(Art.Gem(Tone.Teal), "picture").At(0, 60).Floating();
-        return (picture, side.Words("", 290, 130, 24).At(0, -90).With(text => text.Align = TextAlign.UpperCenter));
+        Image picture = side.Picture(Art.Gem(Tone.Teal), "picture").At(0, 52).Floating();
+        return (picture, side.Label("", 26).At(0, -66, 270, 90).With(text => (text.Wrap, text.Align) = (true, TextAlign.UpperCenter)));
     }
 
     static LobbyLoadingScreen Lobby()

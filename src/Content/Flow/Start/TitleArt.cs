@@ -10,7 +10,7 @@ using SkiaSharp;
 /// </summary>
 static class TitleArt
 {
-    const float LogoWidth = 820, LogoHeight = 250;
+    const float LogoWidth = 820, LogoHeight = 250, LogoPlace = 105;
 
     static readonly Theme theme = new("Pelmora") { Scenery = Scenery.Reef, Main = Color.Hex("1b7fd6"), Accent = Color.Hex("ffc83a"), Seed = 4 };
 
@@ -30,12 +30,14 @@ static class TitleArt
 
     static Sprite Bubble => Art.Bubble(44);
 
+    static Sprite Chest => Art.Chest(true, Tone.Gold, 172);
+
     public static Sprite Pearls => Art.Draw(new Picture("title-pearls", 110, 110, DrawPearls));
 
     /// <summary>Everything that other bundles may take from here.</summary>
     public static void Stock()
     {
-        _ = (Sea, Logo, LogoFace, Casino, Beam, Streak, Glow, Bubble, Pearls);
+        _ = (Sea, Logo, LogoFace, Casino, Beam, Streak, Glow, Bubble, Chest, Pearls);
         foreach (int kind in (ReadOnlySpan<int>)[0, 5, 16, 20])
             Fish(kind);
     }
@@ -52,11 +54,22 @@ static class TitleArt
             (fitter.mode, fitter.ratio) = (AspectMode.EnvelopeParent, 1280 / 720f);
             foreach ((float x, float scale, float seconds) in (ReadOnlySpan<(float, float, float)>)[(-420, 1.25f, 7), (-60, 1.05f, 9), (330, 1.35f, 8)])
                 parent.Shine(Beam, Color.Hex("d8fff8"), 0.34f).Pinned(Side.Top, x, 40).Scaled(scale).Twinkling(0.35f, seconds);
-            parent.Swimmer(0, -210, 21, 1, 0.62f);
-            parent.Swimmer(16, 150, 27, -1, 0.4f);
-            parent.Swimmer(5, -120, 33, -1, 0.8f);
+            parent.Swimmer(0, -215, 21, 1, 0.62f, 0.3f);
+            parent.Swimmer(16, 190, 29, -1, 0.4f, 0.72f);
+            parent.Swimmer(5, -90, 37, -1, 0.8f, 0.12f);
+            parent.Swimmer(20, 262, 25, 1, 0.45f, 0.6f);
             Particles air = parent.Bubbles(1200, 760, 5).Pinned(Side.Bottom, 0, -20);
             air.sprites = [Bubble];
+        }
+
+        /// <summary>What the title promises: the name of the game over the sea, and a treasure in the sand.</summary>
+        public RectTransform Title()
+        {
+            parent.OpenSea();
+            RectTransform treasure = parent.Box("treasure").Pinned(Side.Bottom, 352, 92);
+            treasure.Shine(Glow, Color.Hex("ffd96a"), 0.7f).Sized(330, 260).At(0, 30).Twinkling(0.6f, 2.6f);
+            treasure.Picture(Chest, "chest");
+            return parent.GameLogo().At(0, LogoPlace);
         }
 
         /// <summary>The name of the game. Light runs over it now and then.</summary>
@@ -89,15 +102,16 @@ static class TitleArt
             return image;
         }
 
-        /// <summary>Crosses the whole screen, over and over.</summary>
-        void Swimmer(int kind, float height, float seconds, int way, float size)
+        /// <summary>Crosses the whole screen, over and over, and takes a rest on the way.</summary>
+        /// <param name="begun">How much of the way it has behind it at first.</param>
+        void Swimmer(int kind, float height, float seconds, int way, float size, float begun)
         {
             RectTransform lane = parent.Box($"lane {kind}").At(0, height);
             Image fish = lane.Picture(Fish(kind), "fish");
             fish.Transform.LocalScale = new Vector3(-way * size, size, 1);
-            float far = 900;
+            float far = 900, place = (begun * 2 - 1) * far * way, turn = seconds * (1 - begun);
             lane.Animate(new Clip("Idle", seconds)
-                .Along(fish, AnimatedProperty.AnchoredX, (0, -far * way), (seconds, far * way))
+                .Along(fish, AnimatedProperty.AnchoredX, (0, place), (turn, far * way), (turn + 0.01f, -far * way), (seconds, place))
                 .Along(fish, AnimatedProperty.AnchoredY, (0, 0), (seconds * 0.25f, 26), (seconds * 0.5f, -12), (seconds * 0.75f, 22), (seconds, 0)).Loops());
         }
     }

@@ -27,8 +27,7 @@ public static class TitleContent
     {
         SplashScene scene = Template.World<SplashScene>(SceneSystem.SplashScene);
         RectTransform view = scene.Screen();
-        view.OpenSea();
-        RectTransform logo = view.GameLogo().At(0, 105);
+        RectTransform logo = view.Title();
         view.WaitingSign(2.6f);
         Image dark = view.Picture(Art.Draw(new Picture("title-dark", 8, 8, c => c.Clear(Ink.Rgb("03123c"))) { Density = 1 }), "dark").Filling();
         view.Animate(new Clip("Open", 1.6f)

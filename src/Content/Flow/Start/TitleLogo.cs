@@ -60,7 +60,15 @@ static class TitleLogo
     {
         c.Disc(place.X, place.Y + 5, radius + 3, Ink.Fill(gold.Edge));
         c.Disc(place.X, place.Y, radius + 3, Ink.Down(place.Y - radius, place.Y + radius, gold.Shine, gold.Main, gold.Dark));
-        Treasures.Pearl(c, place.X, place.Y, radius - 3, Tone.White);
+        float inner = radius - 3;
+        Treasures.Pearl(c, place.X, place.Y, inner, Tone.White);
+        using SKPath ball = Shapes.Round(place.X, place.Y, inner * 0.93f);
+        c.Within(ball, () =>
+        {
+            c.Disc(place.X + inner * 0.45f, place.Y + inner * 0.5f, inner * 0.75f, Ink.Fill(Ink.Rgb("ff9fd6", 0.5f)).Soft(inner * 0.25f));
+            c.Disc(place.X - inner * 0.55f, place.Y + inner * 0.45f, inner * 0.6f, Ink.Fill(Ink.Rgb("7fe6ff", 0.6f)).Soft(inner * 0.25f));
+            c.Disc(place.X - inner * 0.22f, place.Y - inner * 0.3f, inner * 0.5f, Ink.Fill(SKColors.White).Soft(inner * 0.22f));
+        });
     }
 
     static void Stroke(SKCanvas c, SKPath letters, SKPoint pearl, float radius, SKColor color, float width, float blur = 0)

@@ -1,0 +1,39 @@
+namespace Pelmora.Content;
+
+using Keltro.Game;
+using Pelmora.Contract;
+using Pelmora.Engine;
+
+/// <summary>Two symbols of each machine with what they do, for the way to it.</summary>
+public static class SymbolIntroductions
+{
+    const float Size = 130;
+
+    public static readonly ContentBundle Bundle = new("game_loading_info", bundle =>
+    {
+        foreach ((MachineSheet sheet, Theme theme) in ContentCatalogue.All.Select(other => other.Machine).OfType<(MachineSheet, Theme)>())
+            if (Find(sheet) is [var first, .. var more])
+                bundle.Add($"GameLoadingInfo_{sheet.Id}", new GameLoadingInfo
+                {
+                    symbol1Sprite = Draw(theme, first.Symbol), symbol1Description = first.Words,
+                    symbol2Sprite = more is [var second, ..] ? Draw(theme, second.Symbol) : null, symbol2Description = more is [var other, ..] ? other.Words : null,
+                });
+    });
+
+    static (SymbolSheet Symbol, string Words)[] Find(MachineSheet sheet)
+    {
+        int scatters = sheet.FreeSpins is { } free ? Array.FindIndex(free.Counts, count => count > 0) + 1 : 0;
+        (SymbolKinds Kind, string Words)[] worthKnowing =
+        [
+            (SymbolKinds.Wild, "Takes the place of other symbols."),
+            (SymbolKinds.Scatter, scatters > 0 ? $"{scatters} or more bring free spins." : ""),
+            (SymbolKinds.Link, sheet.Link is { } link ? $"{link.Needed} or more stay for another round." : ""),
+        ];
+        return [.. worthKnowing.Where(w => w.Words != "")
+            .Select(w => (Array.Find(sheet.Symbols, symbol => symbol.Is(w.Kind) && symbol.Height == 1), w.Words))
+            .Where(found => found.Item1 is not null).Select(found => (found.Item1!, found.Words))];
+    }
+
+    static Sprite Draw(Theme theme, SymbolSheet symbol) => Art.Draw(new Picture($"introduced-{theme.Key}-{symbol.Id}", Size, Size, c =>
+        new SymbolPainter(theme, Size).Draw(c, symbol)) { Density = 1 });
+}

@@ -1,0 +1,85 @@
+namespace Pelmora.Tests;
+
+using System.Numerics;
+using Keltro.LoadingScreen;
+using Keltro.Net;
+using Keltro.Popup;
+using Keltro.Scene;
+using Pelmora.Content;
+using Pelmora.Engine;
+using Pelmora.Server;
+
+/// <summary>The start with the content as players get it: what they see can be pressed, and does what it says.</summary>
+public class AuthoredStartTests : GameTest
+{
+    /// <summary>Drawn pictures stay from run to run.</summary>
+    static readonly string folder = Path.Combine(Path.GetTempPath(), "pelmora-tests-content");
+
+    readonly IWebTransport network = Web.Transport;
+    readonly ServerSettings settings = ServerSettings.Current;
+    readonly Func<string, SceneObject?> source = Scenes.Source;
+    readonly GameServer server;
+
+    public AuthoredStartTests()
+    {
+        ProgramContent content = new(folder);
+        server = new GameServer(new ServerOptions
+        {
+            DataFolder = Path.Combine(Folders.Root, "server"), Clock = () => Host.UtcNow, Seed = 1, Bundles = content.Store,
+        });
+        (Web.Transport, Scenes.Source) = (server, content.FindScene);
+        ServerSettings.Current = new ServerSettings { TitleId = "title" };
+        ServerSettings.Current.MoveTo(new Uri("http://127.0.0.1"));
+        BaseScene.OnRuntimeMethodLoad();
+        Scenes.Load(SceneSystem.SplashScene);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        (Web.Transport, ServerSettings.Current, Scenes.Source) = (network, settings, source);
+        BuiltIn.Clear();
+        GC.SuppressFinalize(this);
+    }
+
+    [Fact]
+    public void A_failed_start_can_be_tried_again()
+    {
+        server.Faults.Add(new Fault(FaultKind.Refuse, "version") { Error = "no" });
+        Host.Run(1);
+        Assert.Equal(SceneSystem.SplashScene, Scenes.Active);
+        PressWhenSeen("PLAY AS GUEST");
+        PressWhenSeen("RELOAD");
+        PressWhenSeen("PLAY AS GUEST");
+        Assert.True(Host.RunUntil(() => Scenes.Active == SceneSystem.LobbyScene && !LoadingScreenSystem.Instance.IsLoading, 60));
+    }
+
+    [Fact]
+    public void A_question_has_an_answer_on_each_button()
+    {
+        Host.RunUntil(() => Find("PLAY AS GUEST") is not null, 60);
+        Popups.WarningConfirm("Really?", "", false, () => Story.Add("yes"), () => Story.Add("no"));
+        PressWhenSeen("YES");
+        Host.Run(1);
+        Popups.WarningConfirm("Really?", "", false, () => Story.Add("yes"), () => Story.Add("no"));
+        PressWhenSeen("NO");
+        Host.Run(1);
+        Assert.Equal("yes no", Story.Take());
+    }
+
+    /// <summary>Puts a finger on the words, once they are on the screen and nothing lies over them.</summary>
+    void PressWhenSeen(string words)
+    {
+        Text? label = null;
+        Assert.True(Host.RunUntil(() => (label = Find(words)) is not null, 60), $"There is no \"{words}\" in {Scenes.Active}");
+        Host.Run(1);
+        Vector3 seen = label!.Canvas!.camera!.WorldToScreen(label.Transform.Position);
+        Vector2 place = new(seen.X, seen.Y);
+        Host.Input.SetFinger(1, true, place);
+        Host.Step(2);
+        Host.Input.SetFinger(1, false, place);
+        Host.Step(2);
+    }
+
+    static Text? Find(string words) => SceneObject.FindAll<Text>().Find(text => text.Content == words && text.SceneObject.ActiveInHierarchy);
+}
