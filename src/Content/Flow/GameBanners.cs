@@ -13,7 +13,8 @@ static class GameBanners
 
     public static void Add(GameUI ui, Component sides)
     {
-        GameBannerUI column = sides.Child<GameBannerUI>("banners").Sized(Width, 400).Pinned(Side.Left, 4, 20);
+        RectTransform edge = sides.Box("left edge", Width, 400).Pinned(Side.Left, 4, 20);
+        GameBannerUI column = edge.Child<GameBannerUI>("banners").Sized(Width, 400);
         column.root = column.Box("column", Width, 400);
         VerticalLayout list = column.layoutGroup = column.root.Box("list", Width, 400).Add<VerticalLayout>();
         (list.spacing, list.childAlign) = (10, TextAlign.UpperCenter);

@@ -19,8 +19,8 @@ static class GameBonuses
         bonus.viewPoolRoot = bonus.Box("idle").SceneObject;
         RandomBonusView view = bonus.viewRefernce = bonus.Child<RandomBonusView>("bonus").Sized(420, 320).Hidden();
         RectTransform card = view.Box("card", 420, 320);
-        card.Rays(Color.Hex("ffe9a0"), 520);
-        card.Glow(Color.Hex("ffd24a"), 380);
+        card.Glow(Color.Hex("1b6fd680"), 560);
+        card.Rays(Color.Hex("ffe9a080"), 520);
         Image plate = card.Picture(Art.Plate(Tone.Purple), 300, 74).At(0, -110);
         view.prefixText = plate.Label("PEARLS", 24).At(-64, 2, 130, 34);
         view.earnText = plate.Number("1,000,000", 36).At(66, 2, 140, 46);

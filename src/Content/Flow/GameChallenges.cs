@@ -1,15 +1,16 @@
 namespace Pelmora.Content;
 
-using System.Numerics;
 using Keltro.Game;
 using Pelmora.Engine;
 using ChallengeType = Keltro.User.MyChallenge.ChallengeType;
 
-/// <summary>The goal that comes with a level, at the right edge: a diver who waits, and a board that tells for what.</summary>
+/// <summary>The goal that comes with a level, at the right edge: somebody who waits, and a board that tells for what.</summary>
 static class GameChallenges
 {
     const float Width = 230;
     const float Height = 150;
+    const float BoardWidth = 170;
+    const float BoardHeight = 110;
 
     public static void Add(GameUI ui, Component sides)
     {
@@ -19,20 +20,9 @@ static class GameChallenges
         RectTransform body = root.Box("body", Width, Height);
         challenge.rootAnimator = root.Animate(
             new Clip("On", 0.4f).Move(body, new(Width, 0), default, Ease.OutBack), new Clip("Off", 0.4f).Move(body, default, new(Width, 0), Ease.InCubic));
+        AddBoard(challenge, body);
 
-        RectTransform frame = body.Box("frame", Width, Height), board = frame.Box("board", 170, 110).At(-20, 0);
-        board.Picture(Art.Panel(Tone.Teal), 170, 110);
-        challenge.frameAnimator = frame.Animate(
-            new Clip("Idle", 0.1f).Fade(board, 0, 0),
-            new Clip("Open", 0.4f).Scale(board, 0.2f, 1, Ease.OutBack).Fade(board, 0, 1, end: 0.1f),
-            new Clip("Close", 0.3f).Scale(board, 1, 0.2f, Ease.InBack).Fade(board, 1, 0, start: 0.15f));
-
-        RectTransform content = board.Box("content", 170, 110);
-        challenge.challengeContents = [AddContent(content, ChallengeType.Broadcast, "WIN NEWS"), AddContent(content, ChallengeType.Sea, "NEW SEA")];
-        challenge.contentAnimator = content.Animate(
-            new Clip("Idle", 0.1f), new Clip("Open", 0.3f).Fade(content, 0, 1), new Clip("Levelup", 0.8f).Pulse(content, 1.3f));
-
-        Image diver = body.Picture(Art.Icon("octopus", 96), 92, 92).At(78, -14);
+        Image diver = body.Picture(Art.Icon("octopus", 84), 82, 82).At(68, -18);
         diver.HitTarget = true;
         diver.Add<Button>().Click(challenge.OnClickHandler).transition = ControlTransition.None;
         challenge.characterAnimator = diver.Animate(
@@ -43,14 +33,38 @@ static class GameChallenges
         challenge.revealSound = challenge.Sound(Sounds.Pop);
     }
 
-    static GameChallenge.ChallengeContent AddContent(Component holder, ChallengeType kind, string title)
+    static void AddBoard(GameChallenge challenge, Component body)
     {
-        RectTransform face = holder.Box($"{kind}", 160, 100);
-        face.Label(title, 24).At(0, 28, 150, 32);
-        face.Label("AT LEVEL", 17).At(-28, -16, 90, 24);
+        RectTransform frame = body.Box("frame", Width, Height), board = frame.Box("board", BoardWidth, BoardHeight).At(-44, 0);
+        board.Picture(Art.Panel(Tone.Teal), BoardWidth, BoardHeight);
+        challenge.frameAnimator = frame.Animate(
+            new Clip("Idle", 0.1f).Fade(board, 0, 0),
+            new Clip("Open", 0.4f).Scale(board, 0.2f, 1, Ease.OutBack).Fade(board, 0, 1, end: 0.1f),
+            new Clip("Close", 0.3f).Scale(board, 1, 0.2f, Ease.InBack).Fade(board, 1, 0, start: 0.15f));
+
+        RectTransform content = board.Box("content", BoardWidth, BoardHeight);
+        Clip open = new("Open", 0.3f), reached = new Clip("Levelup", 0.8f).Pulse(content, 1.3f);
+        challenge.challengeContents =
+        [
+            AddGoal(content, ChallengeType.Broadcast, "WIN NEWS", open, reached), AddGoal(content, ChallengeType.Sea, "NEW SEA", open, reached),
+        ];
+        challenge.contentAnimator = content.Animate(open, reached);
+    }
+
+    /// <summary>Waiting it tells the level, reached it shines.</summary>
+    static GameChallenge.ChallengeContent AddGoal(Component content, ChallengeType kind, string title, Clip open, Clip reached)
+    {
+        RectTransform face = content.Box($"{kind}", BoardWidth, BoardHeight);
+        face.Label(title, 24).At(-6, 28, 140, 32);
+        RectTransform waiting = face.Box("waiting", BoardWidth, 40).At(0, -14), done = face.Box("reached", BoardWidth, 40).At(0, -14);
+        waiting.Picture(Art.Sign("lock"), 26, 26).At(-58, 0);
+        done.Picture(Art.Star(), 40, 40).At(-58, 0);
+        open.Show(waiting).Hide(done);
+        reached.Hide(waiting).Show(done);
         return new()
         {
-            challenge = kind, lockText = face.Number("9999", 34).At(46, -16, 60, 42), unlockText = face.Label("9999", 34).At(46, -16, 60, 42), contents = [face.SceneObject],
+            challenge = kind, contents = [face.SceneObject],
+            lockText = waiting.Label("9999", 28).At(-8, 0, 66, 34), unlockText = done.Number("9999", 34).At(-4, 0, 66, 42),
         };
     }
 }

@@ -25,9 +25,8 @@ static class GameNotices
         notice.unlockAllRoot = Face(body, "all unlocked", "star", "ALL BETS", "ARE OPEN!").SceneObject;
         notice.animator = balloon.Animate(Coming("Play", balloon, notice.showTime));
 
-        RectTransform pointer = notice.Box("pointer", 80, 80);
-        pointer.Glow(Color.Hex("ffe27a"), 150).Twinkling(0.3f, 0.8f);
-        pointer.Picture(Art.Sign("down"), 46, 46).Tinted(Color.Hex("ffd23f")).At(0, 66).Floating(12, 0.8f);
+        RectTransform pointer = notice.Box("pointer", 90, 90);
+        pointer.Picture(HudParts.Ring(90, 10)).Tinted(Color.Hex("ffe27a")).Breathing(0.22f, 0.7f);
         notice.betUpEffect = pointer.SceneObject;
 
         AddMaxBet(ui);

@@ -15,6 +15,9 @@ public static class GameScenes
         bundle.Add(Make("GameScenePortrait", isUpright: true));
     }) { IsBuiltIn = true };
 
+    /// <summary>Over everything that belongs to the machine.</summary>
+    const int Order = 500;
+
     static GameScene Make(string name, bool isUpright)
     {
         GameScene scene = Template.World<GameScene>(name);
@@ -34,7 +37,7 @@ public static class GameScenes
         GameUI ui = Template.Ui<GameUI>("interface");
         ui.Transform.SetParent(scene.Transform, false);
         Canvas canvas = ui.Add<Canvas>();
-        (canvas.camera, canvas.sortingOrder) = (camera, 500);
+        (canvas.camera, canvas.sortingOrder) = (camera, Order);
         ui.graphicRaycaster = ui.Add<HitTester>();
         ui.canvasGroup = ui.Add<CanvasGroup>();
         CanvasScaler scaler = ui.Add<CanvasScaler>();
