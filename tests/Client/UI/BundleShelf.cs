@@ -20,8 +20,10 @@ public sealed class BundleShelf : IWebTransport, IDisposable
         BundleWriter writer = new(name, default);
         foreach (SceneObject template in templates)
             writer.Add($"templates/{template.Name}", template);
-        bundles[url] = writer.ToArray();
+        Add(url, writer);
     }
+
+    public void Add(string url, BundleWriter bundle) => bundles[url] = bundle.ToArray();
 
     public Task<WebReply> Send(WebRequest request, Action<float> progress, CancellationToken stopped) =>
         Task.FromResult(bundles.TryGetValue(request.Url, out byte[]? body) ? new WebReply(200, body) : new WebReply(404, []));

@@ -98,7 +98,7 @@ partial class MissionIconManager
     {
         while (true)
         {
-            while (missionIconsInPlay.Exists(icon => icon.Display!.IsInLock()))
+            while (missionIconsInPlay.Count == 0 || missionIconsInPlay.Exists(icon => icon.Display!.IsInLock()))
                 yield return null;
             if (Consume(MissionIconManagerPlayType.BeginOnce))
                 yield return missionIconsInPlay[activeIndex].BeginRoutine();
