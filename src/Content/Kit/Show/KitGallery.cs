@@ -32,6 +32,7 @@ public static class KitGallery
         window.Countdown(out _).At(-340, -170);
         window.Lamps(5, out VisibleToggle[] lamps).At(-80, -170);
         lamps[0].onTarget!.SetActive(true);
+        window.Prize(Art.Gem(Tone.Red), "+ 250", out _, 100).At(300, -150);
         window.Rays(Color.Hex("ffe9a0"), 300).At(300, 80);
         window.Glow(Color.Hex("ffd24a"), 220).At(300, 80).Twinkling();
         window.Picture(Art.Chest(true), 170, 170).At(300, 80).Floating().Breathing();

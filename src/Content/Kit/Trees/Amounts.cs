@@ -22,6 +22,16 @@ public static class Amounts
             return well;
         }
 
+        /// <summary>What the player gets: a picture in its own light over a number.</summary>
+        public RectTransform Prize(Sprite picture, string widest, out Text number, float size = 130)
+        {
+            RectTransform prize = parent.Box("prize", size * 1.4f, size * 1.6f);
+            prize.Glow(Color.Hex("ffd98a"), size * 1.9f).At(0, size * 0.2f).Twinkling(0.6f);
+            prize.Picture(picture, size, size).At(0, size * 0.2f).Breathing();
+            number = prize.Number(widest, size * 0.3f).At(0, -size * 0.5f, size * 1.4f, size * 0.36f);
+            return prize;
+        }
+
         /// <summary>Time that runs out.</summary>
         /// <param name="time">For code to set.</param>
         public Image Countdown(out Text time, string longest = "00:00:00", float size = 22)
