@@ -27,7 +27,7 @@ public static class HopeParts
         rush.SharedMaterial.SetFloat("_Speed", -1.6f);
         rush.Transform.LocalScale = new Vector3(reel.Y / 256, reel.X / 128, 1);
         rush.MaskInteraction = MaskInteraction.VisibleInside;
-        SpriteRenderer halo = Shine(light.Sprite(Ring("hope-halo", true), Orders.Frame + 2, "halo"), theme.Accent).Sized(reel.X + 60, reel.Y + 60);
+        SpriteRenderer halo = light.Halo(Orders.Frame + 2).Tinted(theme.Accent).Sized(reel.X + 60, reel.Y + 60);
         SpriteRenderer ring = light.Sprite(Ring("hope-ring", false), Orders.Frame + 3, "ring").Sized(reel.X + 60, reel.Y + 60).Tinted(bright);
         SpriteRenderer flare = Shine(light.Sprite(Art.Glow(), Orders.Frame + 4, "flare"), bright);
         flare.Transform.LocalScale = new Vector3(reel.X / 45, reel.Y / 60, 1);
@@ -70,6 +70,9 @@ public static class HopeParts
             loopVisualType = SymbolVisualType.Hit, loopAnimCycle = 0.25f, stopVisualType = SymbolVisualType.Idle,
         })];
     }
+
+    /// <summary>Soft light along the edge of a box that is smaller by 30 on each side.</summary>
+    internal static SpriteRenderer Halo(this Component parent, int order) => Shine(parent.Sprite(Ring("hope-halo", true), order, "halo"), Color.White);
 
     static SpriteRenderer Shine(SpriteRenderer part, Color color)
     {
