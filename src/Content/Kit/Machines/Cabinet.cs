@@ -29,6 +29,7 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
         AddSounds();
         AddJingles();
         AddHopes();
+        AddSignals();
     }
 
     /// <summary>The machine itself, whose settings and references are still to be changed.</summary>
