@@ -86,6 +86,8 @@ public class MachineEffectTests : GameTest
         effect.SceneObject.SetActive(false);
         Assert.Equal("refused end", Story.Take());
         Assert.DoesNotContain(effect.Transform.Children, part => part.SceneObject.ActiveSelf);
+        effect.Play(Vector3.One, () => Story.Add("over"));
+        Assert.Equal("over", Story.Take());
         effect.SceneObject.SetActive(true);
         waiting.StartRoutine(Wait());
         Host.Run(2);

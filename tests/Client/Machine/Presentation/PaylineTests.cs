@@ -205,6 +205,37 @@ public class PaylineTests : GameTest
         Assert.Equal("3", Story.Take());
     }
 
+    /// <summary>A shining line grows to the whole way that was drawn, and one of another win begins anew.</summary>
+    [Fact]
+    public void LightFollowsWhatIsDrawn()
+    {
+        Create(l =>
+        {
+            LineRenderer source = l.template.GetComponent<LineRenderer>()!;
+            source.Enabled = false;
+            LineLight light = l.template.AddComponent<LineLight>();
+            (light.source, light.coats) = (source, [new() { line = new SceneObject("coat", l.template.Transform).AddComponent<LineRenderer>() }]);
+            light.spark = new SceneObject("spark", l.template.Transform).AddComponent<SpriteRenderer>();
+        });
+        for (int payline = 0; payline < 2; payline++)
+        {
+            lines.Draw(payline, 3, false, true);
+            LineLight light = Assert.Single(lines.GetComponentsInChildren<LineLight>());
+            LineRenderer coat = light.coats[0].line;
+            Host.Step(3);
+            Assert.InRange(coat[coat.PointCount - 1].X, Place(0, 0).X - 0.75f, Place(3, 0).X);
+            Host.Run(0.5);
+            Assert.Equal(Drawn(light.source), Drawn(coat));
+            HashSet<bool> seen = [];
+            for (int i = 0; i < 150; i++)
+            {
+                Host.Step();
+                seen.Add(light.spark!.Enabled);
+            }
+            Assert.Equal(2, seen.Count);
+        }
+    }
+
     void Create(Action<Paylines>? author = null)
     {
         TestMachine.CreateReels(reels =>

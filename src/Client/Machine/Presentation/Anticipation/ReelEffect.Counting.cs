@@ -124,7 +124,8 @@ public partial class ReelEffect
                 else
                     CountMainSymbols(info, column, next);
             }
-            info.totalCount = info.triggers.Count == 0 ? 0 : info.triggers.Max(trigger => GetCount(info, trigger));
+            int stickyCount = info.stickySymbols.Sum(symbol => symbol.count);
+            info.totalCount = stickyCount + info.triggers.Select(trigger => GetNewCount(info, trigger)).DefaultIfEmpty(0).Max();
         }
         for (int column = from; column < next; column++)
             countedReels.Add(column);
@@ -200,9 +201,9 @@ public partial class ReelEffect
         info.totalCount += count;
     }
 
-    /// <summary>Sticky symbols count whether or not the trigger has met them yet.</summary>
-    int GetCount(ReelEffectInfo info, TriggerInfo trigger) => !includeStickySymbols ? trigger.count
-        : info.stickySymbols.Sum(symbol => symbol.count) + trigger.symbols.Where(symbol => !info.stickySymbols.Contains(symbol)).Sum(symbol => symbol.count);
+    /// <summary>What the trigger has counted beyond the symbols that were there before.</summary>
+    int GetNewCount(ReelEffectInfo info, TriggerInfo trigger) =>
+        includeStickySymbols ? trigger.symbols.Where(symbol => !info.stickySymbols.Contains(symbol)).Sum(symbol => symbol.count) : trigger.count;
 
     /// <summary>What the symbol that comes to rest in a cell counts for, if the cell counts at all.</summary>
     TriggerSymbol? FindTriggerSymbol(ReelEffectPreset preset, int column, int row)

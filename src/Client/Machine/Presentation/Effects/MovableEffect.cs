@@ -54,13 +54,14 @@ public partial class MovableEffect : Component
 
     public void RemovePreset(Preset preset) => presets.Remove(preset);
 
-    /// <summary>One play at a time: while it plays, further ones are ignored.</summary>
+    /// <summary>One play at a time: while it plays, further ones are ignored. On an inactive object a play is over at once.</summary>
     public void Play(int presetIndex, Vector3 from, Vector3 to, bool isLocalPosition, Action? onComplete, Action<State>? onStateChange)
     {
         if (currentPreset is not null || GetPreset(presetIndex) is not { } preset)
             return;
         (currentPreset, this.onComplete, this.onStateChange) = (preset, onComplete, onStateChange);
-        StartRoutine(PlayRoutine(preset, from, to, isLocalPosition));
+        if (StartRoutine(PlayRoutine(preset, from, to, isLocalPosition)).IsDone)
+            Stop(false);
     }
 
     /// <summary>Ends the play now. Whoever started it is told as usual.</summary>
