@@ -8,10 +8,12 @@ sealed record CommandLine
     public const string Help = """
         Options:
           --scene NAME      opens a scene instead of the game
+          --slot NUMBER     goes to a machine without the lobby
           --size WxH        size of the window, 1280x720 by default
           --seed N          where chance begins
           --data DIR        where the player's data lies
           --server URL      plays on that server instead of the built-in one
+          --serve           runs only the server, for games that are started with --server
           --shot FILE       saves a picture (png) and ends
           --after SECONDS   how far into the run the picture is taken, 3 by default
           --bench NAME      measures and ends: sprites, lists
@@ -19,6 +21,8 @@ sealed record CommandLine
         """;
 
     public string? Scene { get; private set; }
+
+    public string? Slot { get; private set; }
 
     public (int Width, int Height) Size { get; private set; } = (1280, 720);
 
@@ -28,6 +32,8 @@ sealed record CommandLine
 
     public Uri? Server { get; private set; }
 
+    public bool IsServer { get; private set; }
+
     public string? Shot { get; private set; }
 
     public double After { get; private set; } = 3;
@@ -35,6 +41,9 @@ sealed record CommandLine
     public string? Bench { get; private set; }
 
     public bool IsHeadless { get; private set; }
+
+    /// <summary>Rather than a single scene or a measurement.</summary>
+    public bool IsGame => Scene is null && Bench is null;
 
     public bool WantsHelp { get; private set; }
 
@@ -47,6 +56,8 @@ sealed record CommandLine
             string option = words[i];
             if (option is "--headless")
                 line.IsHeadless = true;
+            else if (option is "--serve")
+                line.IsServer = true;
             else if (option is "--help" or "-h")
                 line.WantsHelp = true;
             else if (i + 1 < words.Length)
@@ -62,6 +73,7 @@ sealed record CommandLine
         switch (option)
         {
             case "--scene": Scene = value; break;
+            case "--slot": Slot = value; break;
             case "--size": Size = ReadSize(value); break;
             case "--seed": Seed = (int)ReadNumber(option, value); break;
             case "--data": Data = value; break;

@@ -24,16 +24,12 @@ static class Program
             return 0;
         }
         Folders.Root = line.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "pelmora");
-        Scenes.Source = name => GalleryScenes.Find(name) ?? MachineStage.Find(name) ?? PopupStage.Find(name) ?? Showroom.Find(name, Path.Combine(Folders.Root, "content")) ?? BuiltIn.Load<SceneObject>(name);
-        if (line.IsHeadless)
-            return RunHeadless(line);
-        if (!SystemLibraries.HasDisplay())
+        Scenes.Source = name => GalleryScenes.Find(name) ?? MachineStage.Find(name) ?? PopupStage.Find(name) ?? HudStage.Find(name) ?? Showroom.Find(name, Path.Combine(Folders.Root, "content")) ?? BuiltIn.Load<SceneObject>(name);
+        try
         {
-            Console.Error.WriteLine("There is no screen with OpenGL to open a window on. Start the game in a desktop session, or with --headless.");
-            return 1;
+            return line.IsServer ? Serving.Run(line) : line.IsHeadless ? RunHeadless(line) : RunInWindow(line);
         }
-        try { return RunInWindow(line); }
-        catch (NotSupportedException problem)
+        catch (Exception problem) when (problem is NotSupportedException or FormatException)
         {
             Console.Error.WriteLine(problem.Message);
             return 1;
@@ -42,10 +38,16 @@ static class Program
 
     static int RunInWindow(CommandLine line)
     {
+        if (!SystemLibraries.HasDisplay())
+        {
+            Console.Error.WriteLine("There is no screen with OpenGL to open a window on. Start the game in a desktop session, or with --headless.");
+            return 1;
+        }
+        using Game? game = line.IsGame ? new Game(line, () => DateTimeOffset.UtcNow) : null;
         using DesktopHost host = new(line.Seed, line.Size.Width, line.Size.Height, Title);
         if (line.Bench is { } bench)
             return Benches.Run(host, bench);
-        Open(line);
+        Open(line, game);
         if (line.Shot is { } file)
             return PictureShot.Take(host, file, line.After);
         host.Run();
@@ -55,11 +57,18 @@ static class Program
     static int RunHeadless(CommandLine line)
     {
         using HeadlessHost host = new(line.Seed, DateTimeOffset.UtcNow);
-        Open(line);
+        using Game? game = line.IsGame ? new Game(line, () => host.UtcNow) : null;
+        Open(line, game);
         host.Run(line.After);
         return Log.ErrorCount == 0 ? 0 : 1;
     }
 
-    /// <summary>The game itself will begin here; until then the gallery does.</summary>
-    static void Open(CommandLine line) => Scenes.Load(line.Scene ?? GalleryScenes.First);
+    /// <summary>The game, or the single scene that was asked for.</summary>
+    static void Open(CommandLine line, Game? game)
+    {
+        if (game is null)
+            Scenes.Load(line.Scene!);
+        else
+            game.Begin();
+    }
 }

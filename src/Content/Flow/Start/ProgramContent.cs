@@ -5,19 +5,22 @@ using Pelmora.Engine;
 /// <summary>Opens the content for the program in the order in which a start needs it.</summary>
 public sealed class ProgramContent
 {
-    readonly Task rest;
+    readonly Task first, rest;
 
-    /// <summary>Returns with the first picture at hand. Everything else that comes with the program follows on other threads.</summary>
+    /// <summary>Begins to open everything that comes with the program, the first picture before all the rest.</summary>
     /// <param name="folder">Where built content is kept.</param>
     public ProgramContent(string folder)
     {
-        new ContentStore(folder, [TitleContent.Bundle], CodeVersion.All).MountBuiltIns();
         Store = new ContentStore(folder, ContentCatalogue.All.Where(bundle => bundle != TitleContent.Bundle), CodeVersion.All);
-        rest = Task.Run(Store.MountBuiltIns);
+        first = Task.Run(new ContentStore(folder, [TitleContent.Bundle], CodeVersion.All).MountBuiltIns);
+        rest = MountRest();
     }
 
     /// <summary>For a server to hand out.</summary>
     public ContentStore Store { get; }
+
+    /// <summary>Afterwards the game can begin.</summary>
+    public void WaitForFirst() => first.GetAwaiter().GetResult();
 
     /// <summary>The scene of that name. Not for the game's own thread: it may have to wait until the scene has been made.</summary>
     public SceneObject? FindScene(string name)
@@ -26,5 +29,11 @@ public sealed class ProgramContent
             return scene;
         rest.GetAwaiter().GetResult();
         return BuiltIn.Load<SceneObject>(name);
+    }
+
+    async Task MountRest()
+    {
+        await first.ConfigureAwait(false);
+        Store.MountBuiltIns();
     }
 }

@@ -23,6 +23,7 @@ public class AuthoredStartTests : GameTest
     public AuthoredStartTests()
     {
         ProgramContent content = new(folder);
+        content.WaitForFirst();
         server = new GameServer(new ServerOptions
         {
             DataFolder = Path.Combine(Folders.Root, "server"), Clock = () => Host.UtcNow, Seed = 1, Bundles = content.Store,
@@ -40,6 +41,18 @@ public class AuthoredStartTests : GameTest
         (Web.Transport, ServerSettings.Current, Scenes.Source) = (network, settings, source);
         BuiltIn.Clear();
         GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Or it would have to wait for all the rest.</summary>
+    [Theory]
+    [InlineData(SceneSystem.SplashScene)]
+    [InlineData("LoadingIndicator")]
+    public void The_first_picture_needs_no_other_bundle(string name)
+    {
+        SceneObject template = BuiltIn.Load<SceneObject>(name)!;
+        Sprite?[] sprites = [.. template.GetComponentsInChildren<Image>(true).Select(image => image.Sprite), .. template.GetComponentsInChildren<Particles>(true).SelectMany(effect => effect.sprites)];
+        Assert.All(sprites, sprite => Assert.Equal("title", sprite?.Address.Bundle));
+        Assert.Empty(template.GetComponentsInChildren<Text>(true));
     }
 
     [Fact]

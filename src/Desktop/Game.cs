@@ -1,0 +1,54 @@
+namespace Pelmora.Desktop;
+
+using Keltro.Net;
+using Keltro.Scene;
+using Pelmora.Content;
+using Pelmora.Engine;
+using Pelmora.Server;
+
+/// <summary>The game from its first scene on. Unless it plays on another server, it brings one along.</summary>
+sealed class Game : IDisposable
+{
+    readonly CommandLine line;
+    readonly ProgramContent content = new(ContentFolder);
+    readonly GameServer? server;
+    readonly Task listening = Task.CompletedTask;
+
+    /// <summary>Gets content and server ready on other threads, while the window opens.</summary>
+    /// <param name="clock">The host's, so that server and game have the same time.</param>
+    /// <exception cref="FormatException">The other server can't be used; with words for the player.</exception>
+    public Game(CommandLine line, Func<DateTimeOffset> clock)
+    {
+        this.line = line;
+        if (line.Server is { } other)
+        {
+            ServerSettings.Current.MoveTo(other);
+            return;
+        }
+        server = MakeServer(line, content.Store, clock);
+        listening = Task.Run(server.Start);
+    }
+
+    public void Begin()
+    {
+        content.WaitForFirst();
+        Scenes.Source = content.FindScene;
+        listening.GetAwaiter().GetResult();
+        if (server is not null)
+            ServerSettings.Current.MoveTo(new Uri(server.Address));
+        BaseScene.OnRuntimeMethodLoad();
+        if (line.Slot is { } slot)
+            SlotStage.Begin(slot);
+        else
+            Scenes.Load(SceneSystem.SplashScene);
+    }
+
+    public static string ContentFolder => Path.Combine(Folders.Root, "content");
+
+    public static GameServer MakeServer(CommandLine line, ContentStore content, Func<DateTimeOffset> clock, int port = 0) => new(new ServerOptions
+    {
+        DataFolder = Path.Combine(Folders.Root, "server"), Clock = clock, Seed = line.Seed, Bundles = content, Port = port,
+    });
+
+    public void Dispose() => server?.Stop().GetAwaiter().GetResult();
+}

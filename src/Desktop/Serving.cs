@@ -1,0 +1,36 @@
+namespace Pelmora.Desktop;
+
+using System.Runtime.InteropServices;
+using Pelmora.Content;
+using Pelmora.Server;
+
+/// <summary>Runs the server alone, for games that are started with its address.</summary>
+static class Serving
+{
+    /// <summary>Always the same, so that the games need not be told anew after each start.</summary>
+    const int Port = 7680;
+
+    public static int Run(CommandLine line)
+    {
+        GameServer server = Game.MakeServer(line, new ContentStore(Game.ContentFolder), () => DateTimeOffset.UtcNow, Port);
+        try { server.Start().GetAwaiter().GetResult(); }
+        catch (IOException problem)
+        {
+            Console.Error.WriteLine($"The server can't listen on port {Port}: {problem.Message}");
+            return 1;
+        }
+        Console.WriteLine($"Play with --server {server.Address}");
+        using ManualResetEventSlim stopped = new();
+        using PosixSignalRegistration interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
+        using PosixSignalRegistration ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
+        stopped.Wait();
+        server.Stop().GetAwaiter().GetResult();
+        return 0;
+
+        void Stop(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            stopped.Set();
+        }
+    }
+}
