@@ -1,0 +1,42 @@
+namespace Pelmora.Contract;
+
+/// <summary>Three reels. Stars on the middle row start free spins, and every further one there raises their multiplier.</summary>
+public static class Sheet1008
+{
+    public const int Star = 8;
+
+    public static readonly MachineSheet Sheet = new()
+    {
+        Id = 1008,
+        Name = "Neon Sevens",
+        Sets =
+        [
+            new ReelSetSheet
+            {
+                Columns = 3,
+                Rows = 3,
+                Strips =
+                [
+                    "6,8,7,4,2,5,6,7,4,8,5,2,9,5,3,8,6,8,5,7,6,4,1,8,3",
+                    "5,7,5,6,8,1,9,4,8,6,2,8,7,4,5,3,8,4,3,6,8,7,5,6,2",
+                    "7,8,4,7,8,6,7,3,6,8,2,5,6,4,6,8,5,9,1,5,4,8,2,5,3",
+                ],
+            },
+        ],
+        Symbols =
+        [
+            new(1, "Red Seven") { Pays = [0, 0, 300] },
+            new(2, "Blue Seven") { Pays = [0, 0, 120] },
+            new(3, "Triple Bar") { Pays = [0, 0, 60] },
+            new(4, "Bell") { Pays = [0, 0, 30] },
+            new(5, "Clover") { Pays = [0, 0, 15] },
+            new(6, "Lemon") { Pays = [0, 0, 10] },
+            new(7, "Cherry") { Pays = [0, 2, 6] },
+            new(Star, "Star", SymbolKinds.Scatter),
+            new(9, "Diamond", SymbolKinds.Wild) { Pays = [0, 0, 1000] },
+        ],
+        Lines = ["111", "000", "222", "012", "210"],
+        FreeSpins = new FreeSpinSheet { Counts = [0, 0, 8] },
+        Scenarios = [new(1, "free spins"), new(2, "big win"), new(3, "huge win"), new(4, "mega win"), new(5, "no win")],
+    };
+}
