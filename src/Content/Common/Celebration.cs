@@ -3,16 +3,17 @@ namespace Pelmora.Content;
 using Pelmora.Engine;
 using SlotGame.Popup;
 using SlotGame.Sound;
-using SlotGame.UI;
 
-/// <summary>The stage of a win: light behind, words and a growing number in the middle, treasures over it all.</summary>
+/// <summary>The stage of a win or a feature: light behind, words and a number in the middle, treasures over it all.</summary>
 sealed class Celebration
 {
+    readonly PopupBehaviour popup;
     readonly bool upright;
+    RectTransform? buttons;
 
     public Celebration(PopupBehaviour popup, bool upright)
     {
-        this.upright = upright;
+        (this.popup, this.upright) = (popup, upright);
         popup.orientation = upright ? PopupOrientationType.PortraitOnly : PopupOrientationType.Universal;
         Stage = popup.Box("stage", Width, Height);
         Back = Stage.Box("back", Width, Height);
@@ -35,10 +36,14 @@ sealed class Celebration
 
     public Image Flash { get; }
 
-    /// <summary>From the middle of a title.</summary>
+    /// <summary>Where an emblem goes, from the middle of a title.</summary>
     public float AboveTitle => upright ? 290 : 152;
 
-    float TitleY => upright ? 190 : 104;
+    public float TitleY => upright ? 190 : 104;
+
+    public float NumberY => upright ? -130 : -100;
+
+    public float ButtonY => upright ? -330 : -262;
 
     public void AddLight(Component scene, string light, string night)
     {
@@ -60,18 +65,15 @@ sealed class Celebration
         return title;
     }
 
-    /// <summary>The number grows with what it shows, and lands with a blow.</summary>
+    /// <summary>A number that grows with what it shows, and lands with a blow.</summary>
     /// <param name="seconds">Of the count.</param>
     /// <param name="hidden">How many of them have passed when the number is shown.</param>
-    public RectTransform AddCoins(BigWinPopup popup, float seconds, float hidden = 0)
+    public (RectTransform Place, Text Number) AddNumber(float seconds, float hidden = 0)
     {
-        RectTransform place = Front.Box("coins", 760, 150).At(0, upright ? -130 : -100);
+        RectTransform place = Front.Box("coins", 760, 150).At(0, NumberY);
         Image glow = place.Glow(Color.Hex("ffcf4a"), 300).Sized(upright ? 760 : 980, 280);
-        Image plate = place.Picture(Art.JackpotPlate(new Theme("wins") { Frame = FrameStyle.Gold }, 2), upright ? 600 : 800, 124);
-        plate.PixelsPerUnitMultiplier = 0.5f;
+        place.Picture(Art.JackpotPlate(new Theme("wins") { Frame = FrameStyle.Gold }, 2), upright ? 600 : 800, 124).PixelsPerUnitMultiplier = 0.5f;
         Text number = place.Number("1,000,000,000", 92).At(0, 4, upright ? 490 : 660, 108);
-        popup.coinsText = number.Add<SetNumberPlayer>();
-        (popup.coinsText.text, popup.coinsText.duration) = (number, seconds);
         RectTransform end = place.Box("end").Hidden();
         end.SetAsFirstSibling();
         end.Burst(46, 1000);
@@ -84,41 +86,41 @@ sealed class Celebration
             new Clip("Count", left).Scale(place, 0.72f, 1.06f, Ease.InOutSine).Fade(glow, 0.2f, 0.8f).Call(left, ticking.Stop).Then("Land"),
             new Clip("Land", 0.6f).Along(place, AnimatedProperty.Scale, (0, 1.06f), (0.12f, 1.34f), (0.34f, 1.04f), (0.6f, 1.1f)).Show(end).Fade(glow, 1, 0.8f).Then("Rest"),
             new Clip("Rest", 1.4f).Along(place, AnimatedProperty.Scale, (0, 1.1f), (0.7f, 1.14f), (1.4f, 1.1f)).Loops());
-        return place;
+        return (place, number);
     }
 
-    /// <summary>Buttons, sounds, and how it all comes and goes.</summary>
+    /// <summary>The button that ends it all. It comes when there has been something to see.</summary>
+    public Button AddMainButton(string words, Tone tone = Tone.Green) => Buttons.Button(words, tone, 270).Breathing();
+
+    public Button AddShareButton() => Buttons.RoundButton("share", Tone.Blue).At(200, 0);
+
+    /// <summary>Lets it all come and go. Music steps back meanwhile, but not what belongs to the popup.</summary>
+    /// <param name="climb">What happens once the lights are on.</param>
     /// <param name="start">When the buttons come, in seconds.</param>
-    public void Finish(BigWinPopup popup, Clip climb, Clip close, float start = 0.7f)
+    public void Play(Clip climb, Clip close, float start)
     {
-        RectTransform buttons = Front.Box("buttons").At(0, upright ? -330 : -262);
-        popup.confirm = buttons.Button("COLLECT", Tone.Green, 270).Breathing();
-        popup.share = buttons.RoundButton("share", Tone.Blue).At(200, 0);
-        popup.buttonActivationDelay = start + 0.3f;
-        popup.winSoundNew = popup.Sound(Sounds.CoinShower);
-        popup.skipSound = popup.Sound(Sounds.CountEnd);
-
-        PopupAnimator opener = popup.Add<PopupAnimator>();
-        opener.animator = popup.Animate(
-            new Clip("Open", 0.2f).Fade(Stage, 0, 1).Fade(buttons, 0, 0).Then("Climb"),
-            climb.Fade(buttons, 0, 1, Ease.Linear, start, start + 0.3f),
+        popup.Add<PopupAnimator>().animator = popup.Animate(
+            new Clip("Open", 0.2f).Fade(Stage, 0, 1).Fade(Buttons, 0, 0).Then("Climb"),
+            climb.Fade(Buttons, 0, 1, Ease.Linear, start, start + 0.3f),
             close.Fade(Stage, 1, 0, Ease.InQuad, 0.42f).Scale(Front, 1, 1.25f, Ease.InQuad, 0.42f));
-
-        // Music steps back for the march; what belongs to the win goes on.
         popup.Add<Soundproof>();
         foreach (SoundPlayer sound in popup.GetComponentsInChildren<SoundPlayer>(true))
             sound.depth = 1;
     }
+
+    RectTransform Buttons => buttons ??= Front.Box("buttons").At(0, ButtonY);
 }
 
 static class Moments
 {
+    public const float Never = float.MaxValue;
+
     /// <summary>The part is there between two times of the clip, and at no other.</summary>
-    public static Clip During(this Clip clip, Component part, float from, float until)
+    public static Clip During(this Clip clip, Component part, float from, float until = Never)
     {
         const float Instant = 0.001f;
-        List<(float, float)> points = from == 0 ? [(0, 1)] : from == float.MaxValue ? [(0, 0)] : [(from - Instant, 0), (from, 1)];
-        if (from != float.MaxValue && until != float.MaxValue)
+        List<(float, float)> points = from == 0 ? [(0, 1)] : from == Never ? [(0, 0)] : [(from - Instant, 0), (from, 1)];
+        if (from != Never && until != Never)
             points.AddRange([(until - Instant, 1), (until, 0)]);
         return clip.Along(part, AnimatedProperty.Active, [.. points]);
     }

@@ -1,13 +1,17 @@
 namespace Pelmora.Content;
 
+using SlotGame;
+using SlotGame.UI;
+
 /// <summary>What all machines share: their bars, and the popups for wins and features.</summary>
 public static class SlotCommon
 {
     public static readonly ContentBundle Bundle = new("slot_common", bundle =>
     {
-        bundle.Add(MachineBars.Landscape());
         foreach (bool upright in (ReadOnlySpan<bool>)[false, true])
         {
+            bundle.Add(new MachineBar<BottomUI>(MachineUiType.General, upright, Tone.Deep).Bar);
+            bundle.Add(new MachineBar<BottomUI>(MachineUiType.Classic, upright, Tone.Red).Bar);
             for (int grade = 0; grade < 4; grade++)
                 bundle.Add(WinPopups.BigWin(grade, upright));
             bundle.Add(WinPopups.Jackpot(upright));

@@ -59,11 +59,12 @@ static class WinLights
     public static Clip Blows(this Clip clip, Image flash, Image wave, Component ground, float strength, params ReadOnlySpan<float> times)
     {
         const float Light = 0.3f, Spread = 0.6f, Beat = 0.035f;
+        float flare = MathF.Min(0.75f, strength / 24);
         float home = ground.RectTransform.AnchoredPosition.X;
         List<(float, float)> light = [], ring = [], size = [], place = [];
         foreach (float time in times)
         {
-            light.AddRange([(time - 0.001f, 0), (time, 0.7f), (time + Light * 0.4f, 0.2f), (time + Light, 0)]);
+            light.AddRange([(time - 0.001f, 0), (time, flare), (time + Light * 0.4f, flare * 0.3f), (time + Light, 0)]);
             ring.AddRange([(time - 0.001f, 0), (time, 0.9f), (time + Spread, 0)]);
             size.AddRange([(time, 0.3f), (time + Spread, 8)]);
             place.AddRange(Enumerable.Range(0, 10).Select(i => (time + i * Beat, home + (i % 2 == 0 ? 1 : -1) * strength * (1 - i / 9f))));

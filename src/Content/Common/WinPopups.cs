@@ -48,13 +48,12 @@ static class WinPopups
             title.Burst(24 + i * 14, 900 + i * 120, Treasures(i));
             foreach (RectTransform part in (RectTransform[])[scene, title])
             {
-                climb.During(part, starts[i], i < grade ? starts[i + 1] : float.MaxValue);
-                close.During(part, i == grade ? 0 : float.MaxValue, float.MaxValue);
+                climb.During(part, starts[i], i < grade ? starts[i + 1] : Moments.Never);
+                close.During(part, i == grade ? 0 : Moments.Never);
             }
         }
-        show.AddCoins(popup, count);
-        show.Finish(popup, climb.Blows(show.Flash, show.Wave, show.Stage, 12 + grade * 3, starts), close);
-        popup.winSoundOrigin = popup.Sound(Sounds.Win((WinGrade)(grade + (int)WinGrade.Big)));
+        Fill(popup, show, show.AddNumber(count).Number, count, Sounds.Win((WinGrade)(grade + (int)WinGrade.Big)), 0.7f);
+        show.Play(climb.Blows(show.Flash, show.Wave, show.Stage, 12 + grade * 3, starts), close, 0.7f);
         return popup;
     }
 
@@ -73,18 +72,26 @@ static class WinPopups
         RectTransform title = show.AddTitle("JACKPOT", Tone.Gold, Tone.Red, 178).Hidden();
         title.Burst(90, 1500, Treasures(3));
         title.Picture(Art.Chest(true, size: 170)).At(0, show.AboveTitle + 6).Breathing(0.06f, 0.9f);
-        RectTransform coins = show.AddCoins(popup, Count, Wait).Hidden();
+        (RectTransform coins, Text number) = show.AddNumber(Count, Wait);
 
-        Clip climb = new Clip("Climb", Count).During(dark, 0, Wait).Blows(show.Flash, show.Wave, show.Stage, 26, Wait), close = new Clip("Close", 0.7f).During(dark, float.MaxValue, 0);
-        foreach (RectTransform part in (RectTransform[])[light, title, coins])
+        Clip climb = new Clip("Climb", Count).During(dark, 0, Wait).Blows(show.Flash, show.Wave, show.Stage, 26, Wait), close = new Clip("Close", 0.7f).During(dark, Moments.Never);
+        foreach (RectTransform part in (RectTransform[])[light, title, coins.Hidden()])
         {
-            climb.During(part, Wait, float.MaxValue);
-            close.During(part, 0, float.MaxValue);
+            climb.During(part, Wait);
+            close.During(part, 0);
         }
-        popup.winSoundOrigin = popup.Sound(Sounds.Jackpot).With(sound => sound.delay = Wait);
-        popup.autoCloseTime = 12;
-        show.Finish(popup, climb, close, Wait + 0.6f);
+        Fill(popup, show, number, Count, Sounds.Jackpot, Wait + 0.6f);
+        (popup.winSoundOrigin.delay, popup.autoCloseTime) = (Wait, 12);
+        show.Play(climb, close, Wait + 0.6f);
         return popup;
+    }
+
+    static void Fill(BigWinPopup popup, Celebration show, Text number, float count, SoundClip march, float start)
+    {
+        popup.coinsText = number.Add<SetNumberPlayer>();
+        (popup.coinsText.text, popup.coinsText.duration) = (number, count);
+        (popup.confirm, popup.share, popup.buttonActivationDelay) = (show.AddMainButton("COLLECT"), show.AddShareButton(), start + 0.3f);
+        (popup.winSoundOrigin, popup.winSoundNew, popup.skipSound) = (popup.Sound(march), popup.Sound(Sounds.CoinShower), popup.Sound(Sounds.CountEnd));
     }
 
     static void AddBeatingChest(Component dark)
