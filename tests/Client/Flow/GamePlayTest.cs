@@ -7,7 +7,6 @@ using Keltro.Game;
 using Keltro.LoadingScreen;
 using Keltro.Net;
 using Keltro.Net.Client;
-using Keltro.Popup;
 using Keltro.Scene;
 using Keltro.UI;
 using Keltro.User;
@@ -37,8 +36,6 @@ public abstract class GamePlayTest : GameTest
     {
         AuthoredTypes.Register(typeof(GameScene).Assembly);
         content.MountBuiltIns();
-        AddDialog<WarningPopup>();
-        AddDialog<ErrorPopup>();
         Scenes.Source = name => BuiltIn.Load<SceneObject>(name) ?? SceneObject.Blueprint(name);
         ServerSettings.Current = new ServerSettings { TitleId = "title" };
         ServerSettings.Current.MoveTo(new Uri("http://127.0.0.1"));
@@ -140,13 +137,6 @@ public abstract class GamePlayTest : GameTest
         Assert.Equal((coins, coins), (MyInfo.Coin, Machine.Info.coins));
     }
 
-    static void AddDialog<T>() where T : PopupBehaviour, new()
-    {
-        T dialog = Template.Ui<T>();
-        AutoWire.Complete(dialog.SceneObject);
-        BuiltIn.Add(dialog.Name, dialog.SceneObject);
-    }
-
     static BaseLoadingItem LoadingRequest<T>(Func<IRequest<T>> send, Action<T> take) where T : ClientResponse, new() => new HTTPLoadingItem<T>(send, take);
 
     void LogIn()
@@ -172,6 +162,7 @@ public abstract class GamePlayTest : GameTest
         Assert.True(Host.RunUntil(() => isDone));
         Load(new ABLoadingItem(Keltro.Util.AssetBundleName.EFFECT));
         Load(new TopUILoadingItem());
+        Load(new SlotIconLoadingItem());
     }
 
     void Load(BaseLoadingItem step)

@@ -1,6 +1,9 @@
 namespace Pelmora.Tests;
 
+using Keltro;
+using Keltro.Game;
 using Keltro.Popup;
+using Keltro.Scene;
 using Keltro.User;
 using Pelmora.Contract;
 using Pelmora.Engine;
@@ -98,7 +101,88 @@ public class GameSceneTests : GamePlayTest
             EnterAndWait();
             Assert.Equal(AskForCoins(), MyInfo.Coin);
         }
-        Assert.Equal(17, failures);
+        Assert.Equal(16, failures);
         CheckCoins();
+    }
+
+    [Fact]
+    public void A_level_is_celebrated_before_the_machine_goes_on()
+    {
+        EnterAndWait();
+        long level = MyInfo.Level;
+        while (MyInfo.Level == level)
+        {
+            Assert.Equal((4, false), (Machine.Info.MaxTotalbetIndex, Machine.IsPause()));
+            PressSpin();
+            Host.RunUntil(() => Machine.CurrentState == SlotMachineState.IDLE, 400);
+            Host.Step();
+        }
+        Assert.Equal((true, true), (Machine.IsPause(), UI.TopUI.LevelHUD.levelText.Content == $"{level + 1}"));
+        Bar.OnSpinButtonClick();
+        Host.Run(0.5);
+        Assert.False(Machine.ReelGroup.IsSpinning);
+        WaitForPlayer();
+        CheckCoins();
+    }
+
+    [Fact]
+    public void Without_enough_coins_nothing_spins()
+    {
+        EnterAndWait();
+        MyInfo.Coin = 9_999;
+        Machine.OnStateChange.Add(Story.Add);
+        PressSpin();
+        Host.Run(3);
+        Assert.Equal("", Story.Take());
+        WaitForPlayer();
+        Assert.Equal("1", KeltroPrefs.GetRemoteValue("first_allin"));
+        MyInfo.Coin = 10_000;
+        PressSpin();
+        Assert.Equal(SlotMachineState.SPIN_START, Story.Take());
+    }
+
+    [Theory]
+    [InlineData(9, "LevelLock 18", 4)]
+    [InlineData(2, "", 2)]
+    public void Only_the_bets_of_the_level_can_be_had(int index, string notice, int chosen)
+    {
+        EnterAndWait();
+        Bar.OnTotalBetChange.Invoke(Machine.Info.GetTotalBet(index));
+        Host.Run(0.5);
+        BetNoticePanel panel = UI.BetNotice;
+        Assert.Equal(notice, panel.root.ActiveInHierarchy ? $"{(panel.levelLockRoot.ActiveSelf ? "LevelLock" : "?")} {panel.levelText.Content}" : "");
+        Assert.Equal(chosen, Machine.Info.TotalBetIndex);
+        Host.Run(5);
+        Assert.False(panel.root.ActiveInHierarchy);
+        Spin();
+        CheckCoins();
+    }
+
+    [Fact]
+    public void The_screen_turns_for_a_popup_and_back()
+    {
+        EnterAndWait();
+        PopupBehaviour template = SceneObject.Blueprint("Tall", rect: true).AddComponent<PopupBehaviour>();
+        template.orientation = PopupOrientationType.PortraitOnly;
+        BuiltIn.Add("Tall", template.SceneObject);
+        Assert.True(Scene.CanBack());
+        PopupObject<PopupBehaviour> popup = PopupSystem.Instance.Open<PopupBehaviour>("Tall")!;
+        Host.Run(0.5);
+        Assert.Equal((true, false), (ScreenSystem.IsPortrait, Scene.CanBack()));
+        popup.GetPopup()!.Close();
+        Host.Run(0.5);
+        Assert.Equal((true, true), (ScreenSystem.IsLandscape, Scene.CanBack()));
+        PressSpin();
+        Assert.False(Scene.CanBack());
+    }
+
+    [Fact]
+    public void A_scene_without_its_machine_leads_back_to_the_lobby()
+    {
+        BaseScene.parameters.Clear();
+        Scenes.Load(SceneSystem.GameScene);
+        Host.Run(1);
+        Assert.Null(SceneObject.FindFirst<SlotMachine>());
+        Assert.True(Scene.gameUI.TopUI is null);
     }
 }

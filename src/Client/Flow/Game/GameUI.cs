@@ -115,7 +115,11 @@ public partial class GameUI : Component
             winBroadcast.PlayWinCongrats(timeStamp);
     }
 
-    protected override void Start() => AlignUnlockViews();
+    protected override void Start()
+    {
+        if (TopUI.Exists())
+            AlignUnlockViews();
+    }
 
     protected override void OnDestroy()
     {

@@ -1,0 +1,194 @@
+namespace Pelmora.Tests;
+
+using Keltro;
+using Keltro.Game;
+using Keltro.Net;
+using Keltro.Net.Client;
+using Keltro.Popup;
+using Keltro.User;
+using Pelmora.Engine;
+using SlotGame.Machine;
+using SlotGame.Popup;
+
+/// <summary>The widgets beside the machine, with news that the server may send.</summary>
+public class GameWidgetTests : GamePlayTest
+{
+    public GameWidgetTests()
+    {
+        EnterAndWait();
+        PopupSystem.Instance.onPopupOpen += popup => Story.Add(popup.GetType().Name);
+    }
+
+    static IEnumerable<string> ShownBanners(GameBannerUI column) => column.banners.Where(banner => banner.SceneObject.ActiveInHierarchy).Select(banner => banner.Name);
+
+    [Theory]
+    [InlineData(0, 0, false)]
+    [InlineData(2, 0, false)]
+    [InlineData(9, 5, false)]
+    [InlineData(2, 25, true)]
+    [InlineData(3, 25, true)]
+    [InlineData(0, 1, true)]
+    public void The_reels_wait_for_a_random_bonus(int kind, long amount, bool waits)
+    {
+        (long pearls, long tickets) = (MyInfo.Pearl, MyInfo.Ticket);
+        UI.RandomBonus.Collect(new RandomBonusData { type = kind, id = 3, value = amount }, () => Story.Add("collected"));
+        Assert.Equal(waits ? "" : "collected", Story.Take());
+        Host.Run(0.5);
+        Assert.Equal("", Story.Take());
+        Host.Run(1);
+        Assert.Equal(waits ? "collected" : "", Story.Take());
+        Host.Run(5);
+        Assert.Equal((kind == 2 ? amount : 0, kind == 3 ? amount : 0), (MyInfo.Pearl - pearls, MyInfo.Ticket - tickets));
+        Assert.False(UI.fishPot.content.SceneObject.ActiveInHierarchy);
+        Assert.Null(SceneObject.FindFirst<RandomBonusView>());
+    }
+
+    [Fact]
+    public void The_fish_pot_stays_for_the_last_fish()
+    {
+        FishPot pot = UI.fishPot;
+        pot.Show(0);
+        pot.Show(0);
+        Host.Run(0.5);
+        for (int i = 0; i < 9; i++)
+            pot.Collect();
+        pot.Hide();
+        Host.Run(1);
+        Assert.Equal((true, "9"), (pot.content.SceneObject.ActiveSelf, pot.badgeText.Content));
+        pot.Collect();
+        Assert.Equal("9+", pot.badgeText.Content);
+        pot.Hide();
+        Host.Run(1);
+        Assert.False(pot.content.SceneObject.ActiveSelf);
+    }
+
+    [Fact]
+    public void Announcements_take_turns_and_nothing_holds_them_up()
+    {
+        GameUnlockController controller = UI.UnlockController;
+        controller.Unlock(GameUnlockController.UnlockType.Fish, "12");
+        controller.Unlock(GameUnlockController.UnlockType.Slot, "");
+        controller.Unlock(GameUnlockController.UnlockType.Slot, "999999");
+        controller.Unlock(GameUnlockController.UnlockType.Slot, "1012");
+        controller.Unlock(GameUnlockController.UnlockType.Slot, "1012");
+        Host.Run(0.5);
+        Assert.True(controller.slotUnlockView!.SceneObject.ActiveSelf);
+        Host.Run(4);
+        Assert.True(controller.slotUnlockView.SceneObject.ActiveSelf);
+        Host.Run(4);
+        Assert.False(controller.slotUnlockView.SceneObject.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_spin_quest_hands_over_its_reward_and_leaves()
+    {
+        GameBannerUI column = SceneObject.FindFirst<GameBannerUI>()!;
+        Assert.Empty(ShownBanners(column));
+        Assert.Equal(SpinQuestBanner.QuestUpdateResult.None, UI.spinQuestBanner.UpdateQuest());
+        SpinQuestData quest = new() { mission = "spins", curr = 9, goal = 10, reward_coin = 250_000, step = 3 };
+        MyInfo.SpinQuest.Update(quest);
+        UI.spinQuestBanner.UpdateQuest();
+        Host.Run(1);
+        Assert.Equal(["spin quest"], ShownBanners(column));
+        Assert.Equal(("9/10", 0.9f, "250K"), (UI.spinQuestBanner.missionProgressText.Content, UI.spinQuestBanner.gauge.Value, UI.spinQuestBanner.missionRewardText.Content));
+        Assert.Equal([false, false, true, false, false], UI.spinQuestBanner.stepObjects.Select(step => step.ActiveSelf));
+
+        quest.curr = 10;
+        MyInfo.SpinQuest.Update(quest);
+        Assert.Equal(SpinQuestBanner.QuestUpdateResult.Complete, UI.spinQuestBanner.UpdateQuest());
+        Host.Run(5);
+        Assert.Empty(ShownBanners(column));
+        CheckCoins();
+    }
+
+    [Fact]
+    public void Banners_close_up_from_top_to_bottom()
+    {
+        GameBannerUI column = SceneObject.FindFirst<GameBannerUI>()!;
+        BaseGameBanner[] banners = [.. new[] { 100f, 80, 60, 40 }.Select(height =>
+        {
+            QuestClamBanner banner = column.banners[0].CopyObject(column.layoutGroup.Transform) as QuestClamBanner ?? throw new InvalidOperationException();
+            banner.RectTransform.SetHeight(height);
+            banner.Initialize(null, UI, UI.TopUI);
+            return banner;
+        })];
+        column.banners = [.. banners];
+        (column.layoutGroup.padding, column.layoutGroup.spacing) = (new(0, 0, 0, 10), 5);
+        column.Initialize(UI, UI.TopUI);
+        banners[3].OnActiveChanged += _ => Story.Add("changed");
+        banners[3].Deactivate(false);
+        banners[3].Deactivate(false);
+        Assert.Equal("changed", Story.Take());
+        Host.Run(2);
+        Assert.Equal([-60, -155, -230], banners[..3].Select(banner => banner.RectTransform.AnchoredPosition.Y));
+        Assert.True(column.layoutGroup.Enabled);
+    }
+
+    [Fact]
+    public void A_reached_goal_holds_the_machine_until_it_is_celebrated()
+    {
+        long coins = MyInfo.Coin;
+        UI.gameChallenge.OnChallengeComplete += challenge => Story.Add(challenge);
+        MyInfo.Challenge.Update(new ChallengeData { noti = 2, noti_level = 15, sea = 1 });
+        Assert.Equal((true, false), (UI.gameChallenge.IsDone, UI.gameChallenge.IsBusy));
+        UI.gameChallenge.LevelUp();
+        Host.Run(1);
+        Assert.Equal((true, "15", false), (UI.gameChallenge.root.ActiveSelf, UI.gameChallenge.challengeContents[0].lockText.Content, Machine.IsPause()));
+
+        MyInfo.Challenge.Update(new ChallengeData { noti = 3, noti_level = 15, sea = 1, reward_coin = 70_000 });
+        UI.gameChallenge.LevelUp();
+        Host.Run(1);
+        Assert.Equal((true, true), (UI.gameChallenge.IsBusy, Machine.IsPause()));
+        Assert.True(Host.RunUntil(() => SceneObject.FindFirst<GameChallengeCompletePopup>() is not null));
+        Host.Run(1);
+        SceneObject.FindFirst<GameChallengeCompletePopup>()!.Close();
+        Host.Run(5);
+        Assert.EndsWith(" Broadcast", Story.Take());
+        Assert.Equal((false, false, 70_000), (UI.gameChallenge.root.ActiveSelf, Machine.IsPause(), MyInfo.Coin - coins));
+        Assert.True(UI.gameChallenge.IsChallengeComplete(MyChallenge.ChallengeType.Broadcast));
+    }
+
+    [Fact]
+    public void News_are_told_one_at_a_time_and_applauded()
+    {
+        long coins = MyInfo.Coin;
+        WinNoti notice = UI.winBroadcast.winNoti;
+        NotiData[] news =
+        [
+            new() { ts = 1, type = "mega", nick = "A", win = 1_000_000, sid = "1012", pic = 1 }, new() { ts = 2, type = "unlock", nick = "B", pic = 2 },
+        ];
+        FakeHttpRequester.Instance.LoadedNotiResponse = () => new NotiResponse { data = news };
+        FakeHttpRequester.Instance.LoadedClapResponse = (_, _) => new ClapResponse { data = new ClapData { bonus = 500 } };
+        (MyInfo.broadcastPollingTime, UI.winBroadcast.RunAsFake) = (100, true);
+        MyInfo.Challenge.SetState(MyChallenge.ChallengeType.Broadcast, MyChallenge.State.CompleteNow);
+        Host.Run(9.9);
+        Assert.False(notice.SceneObject.ActiveSelf);
+        Host.Run(1.2);
+        Assert.Equal(("A", "1,000,000", true), (notice.normalNicknameText.Content, notice.winText.Content, notice.megawin.ActiveInHierarchy));
+        notice.OnCollectButtonClick();
+        Host.Run(2);
+        Assert.Equal(("B", true), (notice.unlockNicknameText.Content, notice.unlockRoot.ActiveInHierarchy));
+        Host.Run(3);
+        Assert.True(notice.SceneObject.ActiveSelf);
+        Host.Run(2);
+        Assert.Equal((false, 500L), (notice.SceneObject.ActiveSelf, MyInfo.Coin - coins));
+    }
+
+    [Fact]
+    public void Everything_that_a_level_brings_comes_in_its_order()
+    {
+        long coins = MyInfo.Coin;
+        GrowthData growth = new() { shop = 10, daily = 20 };
+        UI.LevelUp(12, 150_000, VipClassType.none, 0, null, null, true, false, null, growth);
+        Host.Run(1);
+        Assert.Equal(("TotalGrowthPopup", true), (Story.Take(), Machine.IsPause()));
+        SceneObject.FindFirst<TotalGrowthPopup>()!.Close();
+        Host.Run(2.4);
+        Assert.Equal(("", 150_000), (Story.Take(), MyInfo.Coin - coins));
+        Host.Run(1);
+        Assert.Equal("ShopGrowthPopup", Story.Take());
+        SceneObject.FindFirst<ShopGrowthPopup>()!.Close();
+        WaitForPlayer();
+        Assert.Equal((150_000, "12"), (MyInfo.Coin - coins, UI.TopUI.LevelHUD.levelText.Content));
+    }
+}
