@@ -13,6 +13,8 @@ public sealed class IntroScene : BaseScene
     const string EnvironmentName = "production";
     const string PlatformName = "android";
 
+    public AttributionComponent attributionComponent;
+
     protected override void Start() => StartRoutine(Begin());
 
     IEnumerator Begin()
@@ -49,11 +51,13 @@ public sealed class IntroScene : BaseScene
     }
 
     /// <summary>Only the live environment has what it takes.</summary>
-    static void StartAttribution()
+    void StartAttribution()
     {
         SDKConfig.SDKInfo environment = SDKConfig.GetCurrentSdkInfo ?? SDKConfig.GetSdkInfo(ServerSettings.Current.Environment);
-        if (environment.attributionAPI.Length > 0 && environment.attributionSecret.Length > 0)
-            OutsideServices.Current.StartAttribution(environment.attributionAPI, environment.attributionSecret);
+        if (environment.attributionAPI.Length == 0 || environment.attributionSecret.Length == 0)
+            return;
+        (attributionComponent.apiKey, attributionComponent.apiSecret) = (environment.attributionAPI, environment.attributionSecret);
+        attributionComponent.StartSDK();
     }
 
     static IEnumerator CheckAnalytics() => WaitFor(OutsideServices.Current.CheckAnalytics, status =>

@@ -2,7 +2,7 @@ namespace Keltro;
 
 using Pelmora.Engine;
 
-/// <summary>Services of other makers that have to be up before the game asks its own server for anything. This build has none.</summary>
+/// <summary>Services of other makers that the game gets ready before it asks its own server for anything. This build has none.</summary>
 public class OutsideServices
 {
     /// <summary>What the analytics service answers when it can work.</summary>
@@ -13,10 +13,6 @@ public class OutsideServices
     public static OutsideServices Current { get; set; } = new();
 
     public virtual Task Initialize(string environmentName) => Task.CompletedTask;
-
-    public virtual void StartAttribution(string key, string secret)
-    {
-    }
 
     /// <summary>Puts right what the analytics service needs, and tells how that went.</summary>
     public virtual Task<string> CheckAnalytics() => Task.FromResult(AVAILABLE);

@@ -1,5 +1,6 @@
 namespace Pelmora.Content;
 
+using Keltro;
 using Keltro.LoadingScreen;
 using Keltro.Scene;
 using Pelmora.Engine;
@@ -20,6 +21,7 @@ static class IntroContent
     public static IntroScene Scene()
     {
         IntroScene scene = Template.World<IntroScene>(SceneSystem.IntroScene);
+        scene.attributionComponent = scene.Child<AttributionComponent>("attribution");
         RectTransform view = scene.Screen();
         view.Title();
         view.WaitingSign(1.2f);
@@ -41,7 +43,7 @@ static class IntroContent
         screen.buttonRoot = buttons.SceneObject;
 
         RectTransform gauge = content.Box("gauge", 700, 130).At(0, -232);
-        screen.Gauge(gauge, 620);
+        screen.Gauge(gauge, 580);
         screen.message = gauge.Label("", 25).At(0, -46, 900, 36);
         (screen.gaugeRoot, screen.gaugeGroup) = (gauge.SceneObject, gauge.GetComponent<CanvasGroup>()!);
         screen.loadingMessages = [.. messages.Select(m => new IntroLoadingScreen.LoadingMessage { message = m.Words, count = m.Count })];

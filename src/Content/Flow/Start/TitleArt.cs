@@ -66,7 +66,7 @@ static class TitleArt
         public RectTransform Title()
         {
             parent.OpenSea();
-            RectTransform treasure = parent.Box("treasure").Pinned(Side.Bottom, 352, 92);
+            RectTransform treasure = parent.Box("treasure").Pinned(Side.Bottom, 404, 92);
             treasure.Shine(Glow, Color.Hex("ffd96a"), 0.7f).Sized(330, 260).At(0, 30).Twinkling(0.6f, 2.6f);
             treasure.Picture(Chest, "chest");
             return parent.GameLogo().At(0, LogoPlace);

@@ -47,13 +47,14 @@ public static class TitleContent
         return indicator;
     }
 
-    /// <summary>Every machine that there is a sheet for.</summary>
+    /// <summary>Every machine that there is a sheet for. One without its bundle isn't to be seen yet.</summary>
     static SlotPresetList Slots()
     {
         SlotPresetList list = new();
         list.Items.AddRange(MachineSheets.All.Select(sheet => new SlotPosterItem
         {
-            id = sheet.Id, name = sheet.Name, show = true, orientation = sheet.Portrait ? SlotOrientationType.Portrait : SlotOrientationType.Landscape,
+            id = sheet.Id, name = sheet.Name, show = ContentCatalogue.All.Any(bundle => bundle.Name == AssetBundleName.Slot(sheet.Id)), buildInDev = true,
+            orientation = sheet.Portrait ? SlotOrientationType.Portrait : SlotOrientationType.Landscape,
         }));
         return list;
     }
