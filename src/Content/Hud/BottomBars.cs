@@ -24,7 +24,7 @@ public static class BottomBars
         RectTransform rect = bar.RectTransform;
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0));
         (rect.SizeDelta, rect.AnchoredPosition) = (new Vector2(0, Height), Vector2.Zero);
-        Image ground = bar.Picture(Art.Panel(), "ground").Filling(-24, -24, -24, 22);
+        Image ground = bar.Picture(HudParts.Shelf(), "ground").Filling(-34, -8, -34, 18);
         ground.HitTarget = true;
         bar.closingTargets = [ground.SceneObject];
         RectTransform row = bar.Box("displays").Filling();
@@ -35,11 +35,13 @@ public static class BottomBars
         AddRewards(bar, row, isLobby);
         bar.missionIconManager = row.Child<MissionIconManager>("missions");
         MissionIcons.Fill(bar.missionIconManager, isPlaying: false);
-        AddSea(bar, row);
+        AddSea(bar, row, isLobby);
         AddInbox(bar, row, isLobby);
         AddPiggyBank(bar, row, isLobby);
         if (isLobby && !HudParts.Leads("popup_missionpass"))
             bar.missionIconManager.Hidden();
+        if (!row.Children.Any(display => display.SceneObject.ActiveSelf))
+            ground.Hidden();
     }
 
     static void AddVip(GameBottomUI bar, Component row, bool isLobby)
@@ -70,17 +72,17 @@ public static class BottomBars
         (rewards.badgeText, rewards.badgeObject) = AddBadge(rewards);
     }
 
-    static void AddSea(GameBottomUI bar, Component row)
+    static void AddSea(GameBottomUI bar, Component row, bool isLobby)
     {
         AqualiumDisplay sea = bar.aqualium = Place<AqualiumDisplay>(row, "sea");
         Image fish = sea.Picture(Art.Icon("tropical-fish", 84), 84, 84).At(0, 10);
         RectTransform locked = sea.Box("locked", Size, Size);
         locked.Picture(Art.RoundButton(Tone.Grey, "", 84), 84, 84).At(0, 10).Tinted(Color.Hex("ffffffd8"));
         locked.Picture(Art.Icon("locked", 48), 44, 44).At(0, 20);
-        sea.unlockLevelText = locked.Steps(7, 20).At(0, -18);
+        sea.unlockLevelText = locked.Steps(7, 20).At(0, -13);
         sea.animator = Waiting(sea, fish, locked);
-        Button touch = Finish(sea, "MY SEA", "", null, false)!;
-        touch.Locking(sea).onClick.Bind(bar, nameof(bar.OpenAqualium));
+        if (Finish(sea, "MY SEA", "ocean_scene", null, isLobby) is { } touch)
+            touch.Locking(sea).onClick.Bind(bar, nameof(bar.OpenAqualium));
         (sea.badgeText, sea.badgeObject) = AddBadge(sea);
     }
 
@@ -106,7 +108,7 @@ public static class BottomBars
     static Button? Finish(Component display, string name, string popup, Action? open, bool isLobby)
     {
         display.Label(name, 18).At(0, -Size / 2 + 12, Size + 16, 24);
-        bool leads = popup.Length == 0 || HudParts.Leads(popup);
+        bool leads = HudParts.Leads(popup);
         if (isLobby && !leads)
             display.Hidden();
         if (!leads)
@@ -134,6 +136,6 @@ public static class BottomBars
             .Along(picture, AnimatedProperty.Scale, (0, 1), (0.2f, 1.08f), (0.42f, 0.95f), (0.56f, 1), (1.5f, 1)).Loops();
         if (locked is null)
             return display.Animate(idle, bounce);
-        return display.Animate(idle.Hide(locked), bounce.Hide(locked), new Clip("Lock", 0.2f).Show(locked).While("Lock"));
+        return display.Animate(idle.Hide(locked), bounce.Hide(locked), new Clip("Locked", 0.2f).Show(locked).While("Lock"));
     }
 }

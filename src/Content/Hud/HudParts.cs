@@ -11,7 +11,7 @@ using SlotGame.Sound;
 /// <summary>What the displays of the bars have in common.</summary>
 public static class HudParts
 {
-    /// <summary>Whether a popup can be opened: until its bundle exists, nothing that leads to it is shown.</summary>
+    /// <summary>Whether a popup or scene is there: until its bundle exists, nothing that leads to it is shown.</summary>
     internal static bool Leads(string bundle) => ShowsAll || ContentCatalogue.All.Any(b => b.Name == bundle);
 
     /// <summary>For looking at the bars as they will be.</summary>
@@ -23,6 +23,41 @@ public static class HudParts
 
     /// <summary>A white disc, to be tinted or cut by.</summary>
     internal static Sprite Disc(float size) => Art.Draw(new Picture($"hud-disc-{size}", size, size, c => c.Disc(size / 2, size / 2, size / 2 - 1, Ink.Fill(SKColors.White))));
+
+    /// <summary>The ground of a bar at the upper edge, to be sliced: a dark body over a golden edge.</summary>
+    internal static Sprite Ground() => Art.Draw(new Picture("hud-ground", 96, 112, c =>
+    {
+        Shades body = Shades.Of(Tone.Deep), gold = Shades.Of(Tone.Gold);
+        c.Box(new SKRect(0, 92, 96, 108), 0, Ink.Down(92, 108, Ink.Rgb("020a2a", 0.5f), Ink.Rgb("020a2a", 0)));
+        c.Box(new SKRect(0, 0, 96, 97), 0, Ink.Fill(gold.Edge));
+        c.Box(new SKRect(0, 89.5f, 96, 95.5f), 0, Ink.Down(89.5f, 95.5f, gold.Shine, gold.Light, gold.Main, gold.Dark));
+        c.Box(new SKRect(0, 0, 96, 88), 0, Ink.Down(0, 88, Ink.Mix(body.Light, body.Main, 0.4f), body.Main, Ink.Mix(body.Main, body.Dark, 0.6f), body.Dark));
+        c.Box(new SKRect(0, 86, 96, 88), 0, Ink.Fill(body.Light.Fade(0.5f)));
+    }) { Border = new Vector4(8, 40, 8, 8) });
+
+    /// <summary>A tab that hangs out below such a bar, to be sliced.</summary>
+    internal static Sprite Tab() => Art.Draw(new Picture("hud-tab", 96, 96, c =>
+    {
+        Shades body = Shades.Of(Tone.Deep), gold = Shades.Of(Tone.Gold);
+        SKRect box = new(4, -40, 92, 86);
+        c.Box(box.Moved(0, 5), 26, Ink.Fill(Ink.Rgb("020a2a", 0.45f)).Soft(3));
+        c.Box(box, 26, Ink.Fill(gold.Edge));
+        c.Box(box.Grown(-1.5f), 24.5f, Ink.Down(0, 86, gold.Main, gold.Light, gold.Main, gold.Dark));
+        c.Box(box.Grown(-7), 19, Ink.Fill(gold.Edge));
+        c.Box(box.Grown(-8.5f), 17.5f, Ink.Down(0, 78, body.Dark, body.Main, body.Dark));
+    }) { Border = new Vector4(34, 34, 34, 8) });
+
+    /// <summary>The ground of what stands on the lower edge, to be sliced.</summary>
+    internal static Sprite Shelf() => Art.Draw(new Picture("hud-shelf", 96, 96, c =>
+    {
+        Shades body = Shades.Of(Tone.Deep), gold = Shades.Of(Tone.Gold);
+        SKRect box = new(4, 8, 92, 136);
+        c.Box(box.Moved(0, -3), 26, Ink.Fill(Ink.Rgb("020a2a", 0.4f)).Soft(3));
+        c.Box(box, 26, Ink.Fill(gold.Edge));
+        c.Box(box.Grown(-1.5f), 24.5f, Ink.Down(9, 17, gold.Shine, gold.Light, gold.Main, gold.Dark));
+        c.Box(box.Grown(-7), 19, Ink.Fill(gold.Edge));
+        c.Box(box.Grown(-8.5f), 17.5f, Ink.Down(16, 96, Ink.Mix(body.Light, body.Main, 0.4f), body.Main, body.Dark));
+    }) { Border = new Vector4(34, 8, 34, 34) });
 
     extension(Component parent)
     {

@@ -111,7 +111,7 @@ public static class MissionIcons
             locked = display.Box("lock", Size, Size);
             locked.Picture(Art.RoundButton(Tone.Grey, "", Size), Size, Size).At(0, 6).Tinted(Color.Hex("ffffffd8"));
             locked.Picture(Art.Icon("locked", 48), 44, 44).At(0, 16);
-            Level = locked.Steps(7, 20).At(0, -24);
+            Level = locked.Steps(7, 21).At(0, -18);
 
             icon.button = button.Locking(display);
             icon.switchAnimation = icon.Animate(
@@ -145,15 +145,17 @@ public static class MissionIcons
             new Clip(name, 3).Hide(locked).Show(time).Fade(light, 0, 0).Along(picture, AnimatedProperty.Scale, (0, 1), (1.5f, 1.05f), (3, 1)).Loops();
 
         /// <summary>Something is waiting.</summary>
-        public Clip Bounce(string name = "IdleBounce") => new Clip(name, 1.6f).Hide(locked)
+        public Clip Bounce() => Hop("IdleBounce").Show(time);
+
+        /// <summary>It runs, and tells no time.</summary>
+        public Clip Open() => Hop("Open").Hide(time);
+
+        Clip Hop(string name) => new Clip(name, 1.6f).Hide(locked)
             .Along(light, AnimatedProperty.Alpha, (0, 0.25f), (0.8f, 0.8f), (1.6f, 0.25f))
             .Along(picture, AnimatedProperty.RotationZ, (0, 0), (0.12f, -12), (0.26f, 12), (0.4f, -8), (0.52f, 0), (1.6f, 0))
             .Along(picture, AnimatedProperty.Scale, (0, 1), (0.2f, 1.16f), (0.52f, 1), (1.6f, 1)).Loops();
 
-        /// <summary>It runs, and tells no time.</summary>
-        public Clip Open() => Bounce("Open").Hide(time);
-
-        public Clip Locked() => new Clip("Lock", 0.2f).Show(locked).Fade(light, 0, 0).While("Lock");
+        public Clip Locked() => new Clip("Locked", 0.2f).Show(locked).Hide(time).Fade(light, 0, 0).While("Lock");
 
         public Clip Complete() => new Clip("Complete", 0.3f).Hide(locked).Fade(light, 0.6f, 0.6f);
 

@@ -39,8 +39,11 @@ public static partial class TopBars
         RectTransform row = AddRow(bar, Height, 8);
         AddCoins(bar, row, 292, 30);
         AddShop(bar, row, 232);
-        bar.bg!.Transform.Picture(Art.Panel(), 452, 170).Named("lower ground").Pinned(Side.Bottom, 0, -36);
-        RectTransform second = row.Box("second line", 700, 52).Pinned(Side.Bottom, 0, -52);
+        Image tab = row.Picture(HudParts.Tab(), 460, 110).Named("second ground").Pinned(Side.Bottom, 0, -56);
+        tab.Transform.SetAsFirstSibling();
+        tab.Add<LayoutElement>().ignoreLayout = true;
+        bar.shopBg = tab.SceneObject;
+        RectTransform second = row.Box("second line", 700, 52).Pinned(Side.Bottom, 0, -50);
         second.Add<LayoutElement>().ignoreLayout = true;
         AddProfile(bar, second, 50);
         bar.profileTransform.At(-170, 0);
@@ -63,7 +66,7 @@ public static partial class TopBars
         HorizontalLayout line = row.Add<HorizontalLayout>();
         (line.spacing, line.childAlign) = (spacing, TextAlign.MiddleCenter);
         line.padding = new Vector4(0, 4, 0, 0);
-        Image ground = row.Picture(Art.Panel(), "ground").Filling(-24, -6, -24, -24);
+        Image ground = row.Picture(HudParts.Ground(), "ground").Filling(-24, -16, -24, -24);
         ground.Add<LayoutElement>().ignoreLayout = true;
         ground.HitTarget = true;
         (bar.infoRoot, bar.bg) = (row, ground.SceneObject);
@@ -156,10 +159,11 @@ public static partial class TopBars
 
     static void AddPiggyBank(TopUI bar, Component row, float size)
     {
-        RectTransform group = row.Box("piggy bank group", size, size);
+        bool isOpen = HudParts.Leads("popup_piggybank");
+        RectTransform group = row.Box("piggy bank group", isOpen ? size : 0, size);
         RectTransform place = group.Box("piggy bank", size, size);
         (bar.piggyBankGroup, bar.piggyBankTransform) = (group, place);
-        if (!HudParts.Leads("popup_piggybank"))
+        if (!isOpen)
             return;
         bar.piggyBankHUD = PiggyBanks.Add(place, size);
         Image touch = place.Picture(Art.White(), size, size).Named("touch").Tinted(Color.Clear);

@@ -90,7 +90,7 @@ sealed class HudStage : Component
         StartRoutine(Show());
     }
 
-    static void GivePlayer()
+    void GivePlayer()
     {
         long now = Clock.UtcNow.ToUnixTimeSeconds();
         Nibo.GlobalTime.Instance.SetTimeStamp(now);
@@ -102,8 +102,10 @@ sealed class HudStage : Component
         MyInfo.Profile.Update(new ProfileData { nick = "Mia", pic_num = 3 });
         MyInfo.DailyMission.Update(now, new DailyMissionData
         {
-            is_unlock = 2, unlock = 10, step = 2, mission = "wintotal", curr = 300_000, all = 1_000_000, daily_end_ts = now + 7 * Hour, weekly_all = 100,
+            is_unlock = show == "locked" ? 0 : 2, unlock = 25, step = 2, mission = "wintotal", curr = 300_000, all = 1_000_000, daily_end_ts = now + 7 * Hour, weekly_all = 100,
         });
+        if (show == "locked")
+            MyInfo.Ocean.UpdateSeaMine(new SeaMineData { sea = 1, unlock = 50 });
         MyInfo.Alarms.UpdateInbox(12);
         MyInfo.RewardsCenter.UpdateGoldChest(new GoldChestData { key = 2, free_ts = now + Hour });
     }

@@ -33,6 +33,28 @@ public sealed class DisplayTests : HudTest
     }
 
     [Fact]
+    public void A_locked_sea_stays_locked_until_the_level_is_reached()
+    {
+        MyInfo.Ocean.UpdateSeaMine(new SeaMineData { sea = 1, unlock = 5 });
+        AqualiumDisplay sea = Make<AqualiumDisplay>(made =>
+        {
+            made.animator = States(made, "Idle", "IdleBounce");
+            made.animator.Controller!.parameters.Add(new AnimatorParameter { name = "Lock", kind = ParameterKind.Bool });
+        });
+        sea.Reset();
+        for (int i = 0; i < 2; i++)
+        {
+            sea.Show(false);
+            Assert.Equal((true, true), (sea.IsInLock(), sea.animator.GetBool("Lock")));
+            sea.SceneObject.SetActive(false);
+            sea.SceneObject.SetActive(true);
+        }
+        MyInfo.Level = 5;
+        sea.Show(false);
+        Assert.Equal((false, false), (sea.IsInLock(), sea.animator.GetBool("Lock")));
+    }
+
+    [Fact]
     public void Chests_that_land_are_counted_without_starting_the_animation_anew()
     {
         RewardsCenterDisplay rewards = Make<RewardsCenterDisplay>(made => made.animator = States(made, "Rest", "Idle", "IdleBounce"));

@@ -39,6 +39,8 @@ public class AqualiumDisplay : BaseMetaFeatureDisplay
         badgeObject.SetActive(!isInLock && badgeCount > 0);
         badgeText.Content = badgeCount.ToSingleUnit();
         unlockLevelText.text = string.Create(CultureInfo.InvariantCulture, $"LV.{unlockLevel}");
+        if (!isInLock)
+            animator.SetBool(nameof(MetaFeatureDisplayAnimState.Lock), false);
         UpdateAnimator(animator);
     }
 
@@ -49,7 +51,11 @@ public class AqualiumDisplay : BaseMetaFeatureDisplay
             seaStory.onChangedCollectionCount += OnCollectionCount;
     }
 
-    protected override void OnDisable() => Unsubscribe();
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Unsubscribe();
+    }
 
     protected override void OnDestroy() => Unsubscribe();
 

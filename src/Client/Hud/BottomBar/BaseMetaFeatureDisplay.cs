@@ -53,6 +53,9 @@ public abstract class BaseMetaFeatureDisplay : Component
     protected static MetaFeatureDisplayAnimState StateFor(long count) =>
         count > 0 ? MetaFeatureDisplayAnimState.IdleBounce : MetaFeatureDisplayAnimState.Idle;
 
+    /// <summary>An animator begins anew with its object, so it has to be told again.</summary>
+    protected override void OnDisable() => prevAnimState = currAnimState = MetaFeatureDisplayAnimState.None;
+
     /// <summary>The state before, once for each change; the animator has nothing to do while the state stays.</summary>
     protected bool ConsumeAnimStateChange(out MetaFeatureDisplayAnimState before)
     {

@@ -39,7 +39,11 @@ public class InboxDisplay : BaseMetaFeatureDisplay
         alarms.onInboxChanged += OnInboxChanged;
     }
 
-    protected override void OnDisable() => Unsubscribe();
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Unsubscribe();
+    }
 
     protected override void OnDestroy() => Unsubscribe();
 

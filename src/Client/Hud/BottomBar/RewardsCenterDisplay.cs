@@ -40,7 +40,11 @@ public class RewardsCenterDisplay : BaseMetaFeatureDisplay
         rewardsCenter.onTotalCountChanged += OnTotalCountChanged;
     }
 
-    protected override void OnDisable() => Unsubscribe();
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Unsubscribe();
+    }
 
     protected override void OnDestroy() => Unsubscribe();
 

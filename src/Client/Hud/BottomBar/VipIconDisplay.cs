@@ -35,6 +35,9 @@ public class VipIconDisplay : BaseMetaFeatureDisplay
         yield return Wait.Seconds(toVipClassDuration);
     }
 
-    /// <summary>The animator forgets the class with its object, so it has to be told again.</summary>
-    protected override void OnDisable() => vipClassState.Set(VipClassType.none);
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        vipClassState.Set(VipClassType.none);
+    }
 }

@@ -81,6 +81,9 @@ public class ClamHarvestDisplay : BaseMissionDisplay
 
     public void OpenClamHarvestPopup() => StartRoutine(OpenHub(MissionPassPopupTab.ClamHarvest));
 
+    /// <summary>The animator begins anew with its object, and waits.</summary>
+    protected override void OnDisable() => _prevAnimState = _currAnimState = ClamHarvestDisplayAnimState.Wait;
+
     protected override void OnDestroy() => Unsubscribe();
 
     void _SetAnimState(ClamHarvestDisplayAnimState next) => (_prevAnimState, _currAnimState) = (_currAnimState, next);

@@ -80,7 +80,11 @@ public class MissionPassDisplay : BaseMissionDisplay
         missionPass.onDisplayInfoUpdate += OnDisplayInfoUpdate;
     }
 
-    protected override void OnDisable() => Unsubscribe();
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Unsubscribe();
+    }
 
     protected override void OnDestroy() => Unsubscribe();
 

@@ -35,7 +35,7 @@ public class HighlightPanel : Component
             if (info.originTransform.Exists() && info.clonedTransform.Exists())
             {
                 info.clonedTransform.Position = info.originTransform.Position;
-                info.clonedTransform.SizeDelta = info.originTransform.Size;
+                info.clonedTransform.SetSize(info.originTransform.Size);
             }
     }
 }

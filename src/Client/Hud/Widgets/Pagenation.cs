@@ -83,6 +83,7 @@ public class Pagenation : Component
     VisibleToggle MakeDot(int page)
     {
         VisibleToggle dot = pageIndicatorPool!.Get();
+        dot.IsOn = false;
         dot.Transform.SetParent(Transform, false);
         dot.Transform.SetAsLastSibling();
         if (!pageButtons.TryGetValue(dot.InstanceId, out Button? button))
