@@ -46,7 +46,7 @@ static class FeaturePopups
     public static ResultWinPopup ResultWin(bool upright)
     {
         ResultWinPopup popup = Template.Ui<ResultWinPopup>(WinPopups.Name("CommonResultWinPopup", upright));
-        Celebration show = Begin(popup, upright, 9, "ffc23a", "07306e");
+        Celebration show = Begin(popup, upright, 9, "46cdff", "06307a");
         show.Back.CoinFountain(34, 980).At(0, show.TitleY + 40);
         RectTransform title = show.AddTitle("TOTAL WIN", Tone.Gold, Tone.Blue, 138);
         title.Picture(Art.Chest(true, size: 164)).At(0, show.AboveTitle + 10).Breathing(0.04f, 1);

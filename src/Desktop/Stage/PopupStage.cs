@@ -15,8 +15,6 @@ sealed class PopupStage : Component
 {
     const string Prefix = "popup-";
     const string PopupLayer = "S_Popup";
-    const long UsualCoins = 48_250_000;
-    const int UsualSpins = 10;
 
     public string popupName = "";
     public long number;
@@ -44,20 +42,6 @@ sealed class PopupStage : Component
             Layers.Define(5, PopupLayer);
         PopupSystem.Instance.Initialize(PopupLayer, 1280, 720, ScreenMatchMode.Expand, 100, 50);
         if (Showroom.Open(AssetBundleName.COMMON, folder) is { } file)
-            PopupSystem.Instance.Open<PopupBehaviour>(new AssetBundle(AssetBundleName.COMMON, file.Hash, file), popupName)?.OnInitialize(Fill);
-    }
-
-    void Fill(PopupBehaviour popup)
-    {
-        long coins = number > 0 ? number : UsualCoins;
-        int spins = number > 0 ? (int)number : UsualSpins;
-        switch (popup)
-        {
-            case BigWinPopup win: win.Initialize(coins, true, null, false, null); break;
-            case ExtraSpinPopup extra: extra.Initialize(spins, false); break;
-            case FreeSpinPopup free: free.Initialize(spins, true, false, false); break;
-            case ResultWinPopup result: result.Initialize(coins, true, null); break;
-            case ResultLosePopup result: result.Initialize(0, true); break;
-        }
+            PopupSystem.Instance.Open<PopupBehaviour>(new AssetBundle(AssetBundleName.COMMON, file.Hash, file), popupName)?.OnInitialize(popup => CommonGallery.Fill(popup, number));
     }
 }
