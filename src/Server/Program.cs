@@ -64,6 +64,11 @@ static class Program
         int? only = arguments is [string id, ..] ? int.Parse(id) : null;
         long spins = arguments is [_, string count] ? long.Parse(count) : 1_000_000;
         foreach (MachineSheet sheet in MachineSheets.All.Where(sheet => only is null || sheet.Id == only))
-            Console.WriteLine($"{sheet.Id} {sheet.Name}: {Measurement.Of(MachineCatalogue.Make(sheet), spins, 1)}");
+        {
+            SheetMachine machine = MachineCatalogue.Make(sheet);
+            Console.WriteLine($"{sheet.Id} {sheet.Name}: {Measurement.Of(machine, spins, 1)}");
+            foreach (BuySheet buy in sheet.Buys)
+                Console.WriteLine($"    bought {buy.Feature}: {Measurement.Of(machine, spins / 20, 1, buy.Feature)}");
+        }
     }
 }

@@ -119,7 +119,10 @@ public sealed record SymbolSheet(int Id, string Name, SymbolKinds Kinds = Symbol
     /// <summary>What one, two, three ... in a row pay, in credits.</summary>
     public int[] Pays { get; init; } = [];
 
-    /// <summary>What a single one is worth wherever it lands, where the symbol shows a value; the machine says of what.</summary>
+    /// <summary>
+    /// What a single one is worth wherever it lands, where the symbol shows a value: in hundredths of the total bet, unless the machine
+    /// says of what.
+    /// </summary>
     public long Worth { get; init; }
 
     /// <summary>Cells that the symbol covers upward from its own, for tall ones.</summary>
@@ -162,6 +165,9 @@ public sealed record RespinSheet
     /// <summary>How often a spin leads to a respin.</summary>
     public double Chance { get; init; } = 0.02;
 
+    /// <summary>Instead of by chance, a respin follows whenever another reel is full of wilds; these reels stay as they are.</summary>
+    public bool HoldsWildReels { get; init; }
+
     public int Spins { get; init; } = 1;
 
     /// <summary>Whether the wins of a series are paid together at its end.</summary>
@@ -176,7 +182,10 @@ public sealed record LinkSheet
 
     public int Spins { get; init; } = 3;
 
-    /// <summary>What a link symbol can be worth, in total bets, with how often each value comes.</summary>
+    /// <summary>Multiplies what has been collected when every cell is filled.</summary>
+    public int FullMultiplier { get; init; } = 1;
+
+    /// <summary>What a link symbol without a worth of its own can bring, in total bets, with how often each value comes.</summary>
     public (double Worth, int Weight)[] Values { get; init; } = [(0.5, 40), (1, 30), (2, 15), (3, 8), (5, 5), (10, 2)];
 
     /// <summary>The reel set that it is played on; the main one by default.</summary>

@@ -22,6 +22,8 @@ public partial class SheetMachine
         do
             cells = Main.Draw(round.Dice, free);
         while (!Suits(round, cells));
+        if (HoldsWildReels && round.Kind == RoundKind.Respin)
+            HoldWildReels(round.State.Cells, cells);
         return cells;
     }
 
@@ -38,13 +40,14 @@ public partial class SheetMachine
     protected virtual Func<int[], bool>? FitFor(Round round)
     {
         MachineState state = round.State;
-        bool isQuiet(int[] cells) => FreeSpinsFor(state, cells) == 0 && !StartsLink(cells) && JackpotOf(cells) < 0;
+        bool isQuiet(int[] cells) =>
+            FreeSpinsFor(state, cells) == 0 && !StartsLink(cells) && JackpotOf(cells) < 0 && !(HoldsWildReels && CountWildReels(cells) > 0);
         if (Scenario.Wins.TryGetValue(round.Wanted, out (int From, int To) grade))
             return cells => isQuiet(cells) && LineWin(round, cells) / (double)state.BetInForce is double times && times >= grade.From && times < grade.To;
         return round.Wanted switch
         {
             Scenario.NoWin => cells => isQuiet(cells) && LineWin(round, cells) == 0,
-            Scenario.Respins => isQuiet,
+            Scenario.Respins => HoldsWildReels ? cells => CountWildReels(cells) > 0 : isQuiet,
             Scenario.FreeSpins => cells => FreeSpinsFor(state, cells) > 0 && !StartsLink(cells),
             Scenario.Link => cells => StartsLink(cells) && FreeSpinsFor(state, cells) == 0,
             Scenario.Jackpot => cells => JackpotOf(cells) >= 0,
@@ -74,6 +77,7 @@ public partial class SheetMachine
             Scenario.FreeSpins => SymbolKinds.Scatter,
             Scenario.Link => SymbolKinds.Link,
             Scenario.Jackpot => SymbolKinds.Jackpot,
+            Scenario.Respins when HoldsWildReels => SymbolKinds.Wild,
             _ => SymbolKinds.None,
         };
         if (kind != SymbolKinds.None)

@@ -34,7 +34,7 @@ public partial class SheetMachine
             bet_extend_levels = BetTable.Levels,
             benefit_ranges = Sheet.BenefitRanges,
             bet = state.Bet,
-            syms = state.Cells,
+            syms = CellsAtEntry(state),
             extras = Extras(state, null),
             reels = Main.Texts(state.IsInFreeSpins),
             direct_pays = worthy.Length == 0 ? null
@@ -49,6 +49,10 @@ public partial class SheetMachine
             link_respin_cnt = state.LinkPlayed,
         };
     }
+
+    /// <summary>In a link, what lies below it, with what has been collected so far.</summary>
+    static int[] CellsAtEntry(MachineState state) => state.CellsBelowLink.Length != state.Cells.Length ? state.Cells
+        : [.. state.CellsBelowLink.Select((below, cell) => state.LinkCoins[cell] > 0 ? state.Cells[cell] : below)];
 
     /// <summary>What the machine offers at the bet that is now chosen.</summary>
     public virtual BetData Offer(MachineState state) => new()

@@ -11,14 +11,15 @@ public partial class SheetMachine
     protected virtual void StartRespins(Round round)
     {
         MachineState state = round.State;
-        if (Sheet.Respins is not { } respins || round.Kind != RoundKind.Paid || state.IsInSeries)
+        if (Sheet.Respins is not { } respins || state.IsInSeries || !StartsRespins(round, respins))
             return;
-        if (round.Wants(Scenario.Respins) || (round.Wanted == "" && round.Dice.Hits(respins.Chance)))
-        {
-            state.RespinsLeft = respins.Spins;
-            round.StartsRespins = true;
-        }
+        state.RespinsLeft = respins.Spins;
+        round.StartsRespins = round.Kind == RoundKind.Paid;
     }
+
+    protected virtual bool StartsRespins(Round round, RespinSheet respins) =>
+        respins.HoldsWildReels ? HasNewWildReel(round)
+        : round.Kind == RoundKind.Paid && (round.Wants(Scenario.Respins) || (round.Wanted == "" && round.Dice.Hits(respins.Chance)));
 
     protected virtual bool StartsLink(int[] cells) =>
         Sheet.Link is { } link && Count(cells, SymbolKinds.Link) >= link.Needed;
@@ -47,11 +48,12 @@ public partial class SheetMachine
         round.Cells = cells;
         if (Land(round, cells))
             state.LinkLeft = Sheet.Link!.Spins;
-        if (Array.TrueForAll(state.LinkCoins, coins => coins > 0))
+        bool isFull = Array.TrueForAll(state.LinkCoins, coins => coins > 0);
+        if (isFull)
             state.LinkLeft = 0;
         if (state.LinkLeft > 0)
             return;
-        round.PayFeature(LinkFeature, state.LinkCoins.Sum(), MaskOf(cells, SymbolKinds.Link));
+        round.PayFeature(LinkFeature, state.LinkCoins.Sum() * (isFull ? Sheet.Link!.FullMultiplier : 1), MaskOf(cells, SymbolKinds.Link));
         if (state.FreeWaits)
         {
             state.FreeWaits = false;
@@ -66,10 +68,16 @@ public partial class SheetMachine
         for (int cell = 0; cell < cells.Length; cell++)
             if (round.State.LinkCoins[cell] == 0 && kinds[cells[cell]].HasFlag(SymbolKinds.Link))
             {
-                round.State.LinkCoins[cell] = Math.Max(1, (long)(round.Dice.Pick(Sheet.Link!.Values) * round.State.BetInForce));
+                round.State.LinkCoins[cell] = Math.Max(1, WorthOf(round, cells[cell]));
                 landed = true;
             }
         return landed;
+    }
+
+    long WorthOf(Round round, int symbol)
+    {
+        long worth = Sheet.FindSymbol(symbol)!.Worth, bet = round.State.BetInForce;
+        return worth > 0 ? worth * bet / 100 : (long)(round.Dice.Pick(Sheet.Link!.Values) * bet);
     }
 
     static void EndLink(MachineState state)

@@ -57,7 +57,7 @@ public sealed class StripTuner
         }
     }
 
-    /// <summary>Puts another symbol in the place of one, but never beside its like.</summary>
+    /// <summary>Puts another symbol in the place of one, but never beside its like, nor in that of the reel's last one.</summary>
     MachineSheet Exchange()
     {
         string[] strips = [.. sheet.MainSet.Strips];
@@ -66,7 +66,7 @@ public sealed class StripTuner
         int place = random.Next(symbols.Length);
         string other = ordinary[random.Next(ordinary.Length)].ToString();
         bool isFree = symbols[(place + 1) % symbols.Length] != other && symbols[(place + symbols.Length - 1) % symbols.Length] != other;
-        if (isFree && ordinary.Contains(int.Parse(symbols[place])))
+        if (isFree && ordinary.Contains(int.Parse(symbols[place])) && symbols.Count(symbol => symbol == symbols[place]) > 1)
             symbols[place] = other;
         strips[reel] = string.Join(',', symbols);
         return sheet with { Sets = [sheet.MainSet with { Strips = strips }, .. sheet.Sets.Skip(1)] };
