@@ -18,6 +18,7 @@ sealed record CommandLine
           --after SECONDS   how far into the run the picture is taken, 3 by default
           --bench NAME      measures and ends: sprites, lists
           --headless        runs without a window
+          --journey NAME    plays by itself, to test the game: first-visit, or the number of a machine
         """;
 
     public string? Scene { get; private set; }
@@ -39,6 +40,8 @@ sealed record CommandLine
     public double After { get; private set; } = 3;
 
     public string? Bench { get; private set; }
+
+    public string? Journey { get; private set; }
 
     public bool IsHeadless { get; private set; }
 
@@ -80,6 +83,7 @@ sealed record CommandLine
             case "--server": Server = Uri.TryCreate(value, UriKind.Absolute, out Uri? url) ? url : throw new FormatException($"\"{value}\" is no address"); break;
             case "--shot": Shot = value; break;
             case "--after": After = ReadNumber(option, value); break;
+            case "--journey": Journey = value; break;
             case "--bench": Bench = value; break;
             default: throw new FormatException($"\"{option}\" is no option");
         }

@@ -48,6 +48,8 @@ static class Program
         if (line.Bench is { } bench)
             return Benches.Run(host, bench);
         Open(line, game);
+        if (line.Journey is { } journey)
+            return JourneyRun.InWindow(journey, host);
         if (line.Shot is { } file)
             return PictureShot.Take(host, file, line.After);
         host.Run();
@@ -59,6 +61,8 @@ static class Program
         using HeadlessHost host = new(line.Seed, DateTimeOffset.UtcNow);
         using Game? game = line.IsGame ? new Game(line, () => host.UtcNow) : null;
         Open(line, game);
+        if (line.Journey is { } journey)
+            return JourneyRun.Headless(journey, host);
         host.Run(line.After);
         return Log.ErrorCount == 0 ? 0 : 1;
     }

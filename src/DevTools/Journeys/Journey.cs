@@ -1,0 +1,108 @@
+namespace Pelmora.DevTools;
+
+using Keltro.Lobby;
+using Keltro.LoadingScreen;
+using Keltro.Net;
+using Keltro.Net.Client;
+using Keltro.Scene;
+using Keltro.User;
+using Pelmora.Contract;
+using Pelmora.Engine;
+using SlotGame.DeveloperTools;
+using SlotGame.Machine;
+using SlotGame.Popup;
+
+/// <summary>A way through the whole game, from the first picture on. Its steps are what players do, and what they can rely on.</summary>
+public abstract class Journey(Traveller player)
+{
+    const double LoadingTime = 30, LongestSpin = 400;
+
+    protected Traveller Player { get; } = player;
+
+    protected static SlotMachine Machine => SceneObject.FindFirst<SlotMachine>()!;
+
+    static LobbyManager Lobby => SceneObject.FindFirst<LobbyManager>()!;
+
+    /// <summary>Nothing keeps the player from pressing the spin button.</summary>
+    static bool CanSpin =>
+        SceneSystem.IsGameSceneInActive && !LoadingScreenSystem.Instance.IsLoading && SceneObject.FindFirst<SlotMachine>() is
+        {
+            CurrentState: SlotMachineState.IDLE, AutoSpin: false, Info: { IsFreespin: false, IsRespin: false, IsLinkRespin: false },
+        }
+        machine && !machine.IsPause() && PopupSystem.Instance.Count == 0;
+
+    /// <summary>The journey of that name: "first-visit", or the number of a machine.</summary>
+    public static Journey? Find(string name, Traveller player) =>
+        name == "first-visit" ? new FirstVisit(player)
+        : int.TryParse(name, out int machine) && MachineSheets.Find(machine) is { } sheet ? new MachineVisit(player, sheet)
+        : null;
+
+    /// <exception cref="JourneyException">It doesn't get to its end.</exception>
+    public abstract void Run();
+
+    protected void LogInAsGuest()
+    {
+        Player.Press("PLAY AS GUEST", LoadingTime);
+        AwaitLobby();
+    }
+
+    protected void Enter(int machine)
+    {
+        BeginToEnter(machine);
+        AwaitMachine();
+    }
+
+    protected void BeginToEnter(int machine)
+    {
+        Lobby.GameLobby.SlotListView.GoTo($"{machine}", 0.2f);
+        Player.Pass(0.5);
+        Player.Press($"the card of {machine}", Lobby.GameLobby.SlotListView.GetSlotCard($"{machine}")!.CurrentSkin!, 5);
+    }
+
+    protected void AwaitMachine() => Player.Await("the machine is ready", () => CanSpin, LoadingTime);
+
+    protected void GoHome()
+    {
+        Player.Press("the way home", SceneObject.FindFirst<Keltro.UI.TopUI>()!.homeButtonBasic, 5);
+        AwaitLobby();
+    }
+
+    protected void AwaitLobby() => Player.Await("the lobby is open", () =>
+        Scenes.Active == SceneSystem.LobbyScene && !LoadingScreenSystem.Instance.IsLoading && Lobby is { CurrentState: LobbyManager.State.Execute } && PopupSystem.Instance.Count == 0, LoadingTime);
+
+    /// <summary>Spins, and waits for everything that follows. Returns the states that the machine went through.</summary>
+    /// <param name="scenario">By its number in the machine's sheet.</param>
+    protected List<string> Spin(int scenario = -1)
+    {
+        List<string> states = PressSpin(scenario);
+        AwaitEnd(scenario > 0 ? $"the spin of scenario {scenario} ends" : "a spin ends");
+        return states;
+    }
+
+    protected void AwaitEnd(string what) => Player.Await(what, () => CanSpin, LongestSpin);
+
+    /// <summary>The states are noted as the machine goes through them.</summary>
+    protected List<string> PressSpin(int scenario = -1)
+    {
+        SlotMachine machine = Machine;
+        List<string> states = [];
+        machine.OnStateChange.Add(states.Add);
+        CheatInfo.cheatkey = scenario;
+        Player.Press("the spin button", machine.MachineUI!.GetSpinButton(), 5);
+        Player.Await("the machine spins", () => states.Count > 0, 1);
+        Player.Pass(0.05);
+        CheatInfo.cheatkey = -1;
+        return states;
+    }
+
+    /// <summary>The game and the server have the same books, at the latest when the last coins have flown in.</summary>
+    protected void CheckCoins()
+    {
+        IRequest<UserCoreResponse> request = NetworkSystem.HTTPRequester.UserCore();
+        Player.Await("the server tells the coins", () => request.isDone, 5);
+        long coins = request.data!.user!.coin;
+        for (double end = Clock.RealNow + 15; MyInfo.Coin != coins && Clock.RealNow < end;)
+            Player.Pass(0.1);
+        Player.Check("the player's coins", coins, MyInfo.Coin);
+    }
+}
