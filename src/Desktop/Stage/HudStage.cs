@@ -16,8 +16,8 @@ using SlotGame.AssetBundle;
 using SlotGame.Popup;
 
 /// <summary>
-/// Shows the bars for a player of its own, without logging in: <c>--scene hud-lobby</c>, and so for lobby, sea, game, upright, levelup,
-/// coins, deal, sale, missions, rewards and badge.
+/// Shows the bars for a player of its own, without logging in: <c>--scene hud-lobby</c>, and so for game, sea, rich, menu, hint, slide,
+/// levelup, sale, deal, saledeal, upright and upright-levelup; below for bottom, locked, rewards, missions and badge.
 /// </summary>
 sealed class HudStage : Component
 {
@@ -127,6 +127,11 @@ sealed class HudStage : Component
             case "lobby": bar.SlotLobbyStyle(); break;
             case "sea": bar.OceanLobbyStyle(); break;
             case "rich": (MyInfo.Coin, MyInfo.Level) = (999_999_999_999, 9999); bar.Reset(); break;
+            case "slide":
+                bar.Hide(true);
+                yield return Wait.Seconds(1);
+                bar.Show(true);
+                break;
             case "menu": bar.OpenSettingMenu(); break;
             case "hint": bar.PaytableGuideTooltip.SetActive(true); break;
             case "levelup" or "upright-levelup":

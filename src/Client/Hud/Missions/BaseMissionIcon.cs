@@ -63,9 +63,9 @@ public abstract class BaseMissionIcon : Component
     /// <summary>The player can break off automatic play only by himself.</summary>
     public bool IsSlotMachineInHold => slotMachine.Exists() && slotMachine.holdType == SlotMachine.HoldType.On;
 
-    protected bool IsVisible => CanvasGroup.alpha == 1;
+    public Text NextMissionText => ScreenSystem.IsLandscape ? nextMissionTextRight : nextMissionTextLeft;
 
-    Text NextMissionText => ScreenSystem.IsLandscape ? nextMissionTextRight : nextMissionTextLeft;
+    protected bool IsVisible => CanvasGroup.alpha == 1;
 
     AnimatorParser NextAnimation => ScreenSystem.IsLandscape ? nextAnimationRight : nextAnimationLeft;
 

@@ -75,7 +75,7 @@ public partial class MissionIconManager : Component, IGameUiElement
     }
 
     /// <summary>For the bar of a machine, where icons take turns.</summary>
-    public void Setup(SlotMachine slotMachine)
+    public void Setup(SlotMachine? slotMachine)
     {
         this.slotMachine = slotMachine;
         Setup();
