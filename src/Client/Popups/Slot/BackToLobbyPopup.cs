@@ -15,7 +15,6 @@ public sealed class BackToLobbyPopup : PopupBehaviour
     public RectTransform loadingIndicatorRoot;
 
     LoadingIndicator? loadingIndicator;
-    Routine? countdown;
 
     public void Open() => Open(delay);
 
@@ -27,30 +26,21 @@ public sealed class BackToLobbyPopup : PopupBehaviour
         Open(delay);
     }
 
-    public void Open(float delay)
-    {
-        this.delay = delay;
-        Begin();
-    }
+    /// <summary>Being shown counts down as well; whichever ends first goes to the sea.</summary>
+    public void Open(float delay) => StartRoutine(GoToSea(delay));
 
-    protected override void OnEnable() => Begin();
+    protected override void OnEnable() => Open();
 
     protected override void OnDisable() => ReturnIndicator();
 
-    /// <summary>Being shown and being opened both begin it; the later takes the place of the earlier.</summary>
-    void Begin()
-    {
-        countdown?.Stop();
-        countdown = StartRoutine(GoToSea());
-    }
-
-    IEnumerator GoToSea()
+    IEnumerator GoToSea(float delay)
     {
         ReturnIndicator();
         loadingIndicator = LoadingIndicator.Get(loadingIndicatorRoot, autoReturn: false);
         loadingIndicator.Transform.LocalScale = System.Numerics.Vector3.One;
         loadingIndicator.Show(false);
         yield return Wait.Seconds(delay);
+        StopAllRoutines();
         ReturnIndicator();
         Close();
         SceneSystem.LoadCurrentOcean();
