@@ -2,6 +2,7 @@ namespace Keltro.Lobby;
 
 using Keltro.Tutorial;
 using Keltro.User;
+using SlotGame.Popup;
 
 /// <summary>Keeps count of how the player meets new slots.</summary>
 partial class LobbyManager
@@ -26,10 +27,10 @@ partial class LobbyManager
             gameLobby.SlotListView.onSlotCardActivationChanged.Add(OnSlotCardActivationChanged);
     }
 
-    /// <summary>Cards that only rush past don't count.</summary>
+    /// <summary>Cards that only rush past, or lie behind something, don't count.</summary>
     void CountSlotCardViews()
     {
-        if (activeSlotCardIds.Count == 0 || TutorialSystem.Instance.IsInPlay || !gameLobby.SlotListView.IsStop())
+        if (activeSlotCardIds.Count == 0 || TutorialSystem.Instance.IsInPlay || PopupSystem.Instance.Count > 0 || !gameLobby.SlotListView.IsStop())
             return;
         MySlotGame slots = MyInfo.SlotGame;
         foreach (string slotID in activeSlotCardIds)

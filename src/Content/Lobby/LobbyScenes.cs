@@ -22,9 +22,10 @@ public static class LobbyScenes
         Camera camera = scene.Child<Camera>("Main Camera");
         camera.Transform.LocalPosition = new Vector3(0, 0, -100);
         (camera.Mask, camera.Background) = (1, Color.Hex("0b3f8a"));
-        AddCanvas(scene, camera, "sea", 0).OpenLobbySea();
-
         LobbyManager manager = scene.lobbyManager = scene.Child<LobbyManager>(nameof(LobbyManager));
+        RectTransform sea = AddCanvas(manager, camera, "sea", 0);
+        sea.OpenLobbySea();
+        manager.bgEffectSkin = sea.SeasonalSnow();
         manager.gameLobby = AddLobby(manager, AddCanvas(manager, camera, "game lobby", 100));
         RectTransform front = AddCanvas(manager, camera, "front", 200);
         manager.commonUiRoot = SafeArea(front, "top bar");
@@ -60,7 +61,7 @@ public static class LobbyScenes
         ground.SetParent(row, false);
         ground.SetAsFirstSibling();
         ground.Add<LayoutElement>().ignoreLayout = true;
-        ground.Stretch(-44, -30, -44, 14);
+        ground.Stretch(-44, -8, -44, 18);
     }
 
     /// <summary>Arrows that turn the pages of the list.</summary>

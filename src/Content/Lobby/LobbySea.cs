@@ -2,6 +2,7 @@ namespace Pelmora.Content;
 
 using System.Numerics;
 using Pelmora.Engine;
+using SlotGame.Skin;
 
 /// <summary>What lies behind the cards: a palace in bright water, with light, fish and air that never stand still.</summary>
 static class LobbySea
@@ -27,6 +28,19 @@ static class LobbySea
             parent.PassingFish(9, 120, 41, -1, 0.42f);
             parent.PassingFish(0, -205, 19, 1, 0.72f);
             parent.Bubbles(1200, 760, 4).Pinned(Side.Bottom, 0, -20);
+        }
+
+        /// <summary>Falls as long as a machine is dressed for Christmas.</summary>
+        public SceneObjectSkin SeasonalSnow()
+        {
+            SceneObjectSkin season = parent.Child<SceneObjectSkin>("season").Filling();
+            Particles snow = season.Bubbles(1300, 760, 14).Named("snow").Pinned(Side.Top, 0, 20).Hidden();
+            snow.sprites = [Art.Glow()];
+            snow.Transform.LocalScale = new Vector3(1, -1, 1);
+            (snow.startSize, snow.spin) = (new FloatRange(14, 38), new FloatRange(0, 0));
+            season.useGlobalSkin = false;
+            season.skinInfoList = [new() { skinType = SkinType.None }, new() { skinType = SkinType.Christmas, target = snow.Transform }];
+            return season;
         }
 
         void LightShaft(float x, float size, float lean, float seconds)

@@ -42,13 +42,21 @@ static class SlotCards
         RectTransform visual = skin.Box("visual", Width, Height);
         skin.visual = visual;
         skin.posterRoot = visual.Box("poster").Scaled(Scale);
-        skin.posterFallbakText = visual.Title("Machine", 40).At(0, 0, Width - 30, 60).Hidden();
+        skin.posterFallbakText = AddName(visual);
         skin.clickSFX = skin.Sound(Sounds.Click);
         skin.lockSFX = skin.Sound(Sounds.Error);
         ScaleBounce spring = skin.Add<ScaleBounce>();
         (spring.targetTransform, spring.startValue, spring.startDuration, spring.endDuration) = (visual, new Vector3(0.96f, 0.96f, 1), 0.06f, 0.35f);
         skin.Add<ButtonEventHandler>().onDown.Bind(spring, nameof(ScaleBounce.Do));
         return skin;
+    }
+
+    /// <summary>On a plate of its own, for as long as a machine has no poster.</summary>
+    static Text AddName(Component visual)
+    {
+        Text name = visual.Picture(Art.Popup(), Width, Height - 8).Named("name").Add<Text>();
+        (name.Font, name.Style, name.FontSize, name.Wrap, name.Fit, name.HitTarget, name.Content) = (Faces.Title, Faces.Gold, 62, true, true, false, "Machine");
+        return name.Hidden();
     }
 
     static void Decorate(SlotCardSkin skin)

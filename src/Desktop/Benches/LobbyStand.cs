@@ -8,9 +8,9 @@ using Keltro.Net;
 using Keltro.Scene;
 using Keltro.User;
 using Pelmora.Content;
-using Pelmora.Contract;
 using Pelmora.Engine;
 using Pelmora.Server;
+using SlotGame;
 using SlotGame.AssetBundle;
 
 /// <summary>Opens the lobby with any number of cards, for a player who hasn't logged in.</summary>
@@ -51,24 +51,26 @@ sealed class LobbyStand : Component
         foreach (BaseLoadingItem step in (BaseLoadingItem[])[new ABLoadingItem(Keltro.Util.AssetBundleName.SLOT_POSTERS), new TopUILoadingItem()])
             yield return step.Load(null, _ => { });
         GamePosterSystem.Instance.Initialize();
-        GamePosterSystem.Instance.PosterOptions!.jackpotRollingInfoList = [.. MachineSheets.All.Select(GiveJackpots)];
+        GamePosterSystem.Instance.PosterOptions!.jackpotRollingInfoList = [.. Machines.Select(GiveJackpots)];
         MyInfo.Update(new UserData { coin = 12_345_678, spins = 100, level = new LevelData { current = 12, xp = 640, next_xp = 1000 } });
         MyInfo.Update(new SlotListData { list = [.. Enumerable.Range(0, cards).Select(MakeSlot)] }, MySlotGame.DEFAULT_ORDER);
         GamePosterSystem.Instance.Preload();
         Scenes.Load(SceneSystem.LobbyScene);
     }
 
+    static List<SlotPosterItem> Machines => MyInfo.SlotGame.SlotPresetList!.FindShown();
+
     /// <summary>To every machine, so that all cards have something to count.</summary>
-    static JackpotRollingInfo GiveJackpots(MachineSheet sheet, int number) => new()
+    static JackpotRollingInfo GiveJackpots(SlotPosterItem machine, int number) => new()
     {
-        slotID = $"{sheet.Id}", jackpotCount = 3 - number % 3, jackpotNames = ["GRAND", "MAJOR", "MINOR"],
+        slotID = $"{machine.id}", jackpotCount = 3 - number % 3, jackpotNames = ["GRAND", "MAJOR", "MINOR"],
     };
 
     /// <summary>There are fewer machines than cards, so they come again and again.</summary>
     static SlotData MakeSlot(int number)
     {
-        MachineSheet sheet = MachineSheets.All.ElementAt(number % MachineSheets.All.Count);
+        int place = number % Machines.Count;
         string mark = number < 2 ? "new" : "normal";
-        return new SlotData($"{sheet.Id}") { mark = mark, ver = "0.1", unlock_level = number % 6 == 5 ? 99 : 1, progs = [1_234_567_890, 12_345_678, 345_678] };
+        return new SlotData($"{Machines[place].id}") { mark = mark, ver = "0.1", unlock_level = place % 6 == 5 ? 99 : 1, progs = [1_234_567_890, 12_345_678, 345_678] };
     }
 }

@@ -60,6 +60,15 @@ public class CheckChainTests : LobbyTest
     }
 
     [Fact]
+    public void Offers_and_the_reset_of_the_VIP_classes_get_their_turn()
+    {
+        MyInfo.VipClass.UpdateIsReseted(true);
+        Open();
+        CloseAll(1);
+        Assert.Equal((true, false), (OfferSystem.Instance.GameLobbyOpened, MyInfo.VipClass.ConsumeIsReseted()));
+    }
+
+    [Fact]
     public void A_bonus_that_gets_ready_meanwhile_shows_in_the_same_visit()
     {
         Open();
