@@ -10,7 +10,7 @@ static class WinLetters
     const float Margin = 0.2f;
 
     /// <summary>How closely letters follow each other, as a share of their height.</summary>
-    const float Gap = 0.045f;
+    const float Gap = 0.075f;
 
     const float Stagger = 0.055f;
     const float Slam = 0.32f;

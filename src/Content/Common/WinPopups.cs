@@ -20,7 +20,7 @@ static class WinPopups
     static readonly Step[] steps =
     [
         new("BIG WIN", Tone.Blue, "4ac4ff", "052466", 150, 0, ""),
-        new("HUGE WIN", Tone.Coral, "ff8a3a", "5a0f3c", 156, 24, ""),
+        new("HUGE WIN", Tone.Coral, "ff9a3a", "8c1430", 156, 24, ""),
         new("MEGA WIN", Tone.Purple, "c46aff", "2c0a66", 162, 44, "gem-stone"),
         new("EPIC WIN", Tone.Red, "ffa62a", "6a0618", 170, 80, "crown"),
     ];

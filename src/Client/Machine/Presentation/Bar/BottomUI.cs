@@ -141,7 +141,7 @@ public partial class BottomUI : Component
         UpdateButtons();
     }
 
-    /// <summary>The effects aren't part of the interface's scale, which is that of the canvas around it.</summary>
+    /// <summary>Keeps the effects in proportion to what the canvas makes of its units, which is known once it has been fitted.</summary>
     IEnumerator ScaleEffects()
     {
         yield return Wait.EndOfFrame;
