@@ -10,24 +10,45 @@ need_program() { # program, what it is
     command -v "$1" >/dev/null || { say "Missing: $2. Please install it and start again."; exit 1; }
 }
 
+need_version() { # what it is, what is there, the lowest that will do
+    [ "${2%%.*}" -ge "$3" ] 2>/dev/null || { say "Missing: $1 $3 or later (there is ${2:-none}). Please install it and start again."; exit 1; }
+}
+
+# What a build needs.
+prepare_build() {
+    need_program dotnet "the .NET 10 SDK"
+    need_version "the .NET SDK" "$(dotnet --list-sdks | cut -d ' ' -f 1 | sort -V | tail -n 1)" 10
+    need_program node "Node.js 20 or later"
+    need_version "Node.js" "$(node --version | tr -d v)" 20
+    need_program npm "npm, which comes with Node.js"
+}
+
+# All that the program is built from. Empty where the system can't tell.
+list_sources() {
+    (cd "$root" && find src Directory.* \( -name bin -o -name obj -o -name node_modules \) -prune -o -type f -printf '%p %s %T@\n' 2>/dev/null | sort | cksum | grep -v ' 0$') || true
+}
+
 # Installs Debian packages when that is possible without asking, else names them.
 need_packages() {
-    local missing=()
+    local missing=() log
     for package in "$@"; do
         dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")
     done
     [ ${#missing[@]} -eq 0 ] && return
     if [ "$(id -u)" = 0 ] && command -v apt-get >/dev/null; then
         say "Installing ${missing[*]} ..."
-        (apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends "${missing[@]}") >/tmp/pelmora-apt.log 2>&1 \
-            || { say "Could not install ${missing[*]}; see /tmp/pelmora-apt.log"; exit 1; }
+        log=$(mktemp)
+        (apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends "${missing[@]}") >"$log" 2>&1 \
+            || { say "Could not install ${missing[*]}; see $log"; exit 1; }
+        rm -f "$log"
     else
         say "Please install: ${missing[*]}"
         exit 1
     fi
 }
 
-has_library() { ldconfig -p 2>/dev/null | grep -q "$1"; }
+# The list of libraries isn't on every user's path.
+has_library() { PATH="$PATH:/usr/sbin:/sbin" ldconfig -p 2>/dev/null | grep "$1" >/dev/null; }
 
 # What a window needs: the X client libraries and OpenGL.
 prepare_window() {
@@ -39,10 +60,11 @@ prepare_window() {
 
 # What a window needs on a machine without a screen.
 prepare_virtual_screen() {
+    [ "$(uname -s)" = Linux ] || return 0
     prepare_window
-    command -v xvfb-run >/dev/null || need_packages xvfb xauth libgl1-mesa-dri
+    command -v xvfb-run >/dev/null && return 0
+    command -v dpkg-query >/dev/null || { say "Please install xvfb-run"; exit 1; }
+    need_packages xvfb xauth libgl1-mesa-dri
 }
 
 need_program dotnet "the .NET 10 SDK"
-need_program node "Node.js 20 or later"
-need_program npm "npm, which comes with Node.js"

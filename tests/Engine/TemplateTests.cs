@@ -1,6 +1,5 @@
 namespace Pelmora.Engine.Tests;
 
-using System.Diagnostics;
 using System.Numerics;
 
 public class TemplateTests : EngineTest
@@ -120,16 +119,8 @@ public class TemplateTests : EngineTest
                 node.AddComponent<Simple>().label = "x";
         }
         template.Copy().DestroyNow();
-        double best = double.MaxValue;
-        for (int i = 0; i < 12; i++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            SceneObject copy = template.Copy();
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            copy.DestroyNow();
-        }
-        TestContext.Current.SendDiagnosticMessage($"copy of 3,000 objects: {best:0.0} ms");
-        Assert.True(best < 10, $"{best:0.0} ms");
+        SceneObject? copy = null;
+        Assert.InRange(Yardstick.Measure(12, () => copy = template.Copy(), () => copy!.DestroyNow()), 0, 10);
     }
 
     [Fact]
@@ -143,17 +134,11 @@ public class TemplateTests : EngineTest
                 node.AddComponent<Ticking>();
         }
         Host.Step(200);
-        double best = double.MaxValue;
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 200; i++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            Host.Step();
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
+        Host.Step(200);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        Assert.True(best < 0.3, $"{best:0.000} ms");
-        Assert.Equal(100 * 400, Ticking.Count);
+        Assert.InRange(Yardstick.Measure(200, () => Host.Step()), 0, 0.3);
+        Assert.Equal(100 * 600, Ticking.Count);
     }
 
     [AuthoredRecord]

@@ -1,6 +1,5 @@
 namespace Pelmora.Engine.Tests;
 
-using System.Diagnostics;
 using System.Numerics;
 
 public class UiLayoutTests : UiTest
@@ -184,15 +183,9 @@ public class UiLayoutTests : UiTest
         Host.World.Graphics = null;
         Host.Step(200);
         long before = GC.GetAllocatedBytesForCurrentThread();
-        double best = double.MaxValue;
-        for (int round = 0; round < 20; round++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            for (int i = 0; i < 20; i++)
-                Canvas.ForceUpdate();
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds / 20);
-        }
+        for (int i = 0; i < 400; i++)
+            Canvas.ForceUpdate();
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
-        Assert.True(best < 0.3, $"{best} ms");
+        Assert.InRange(Yardstick.Measure(100, Canvas.ForceUpdate), 0, 0.3);
     }
 }
