@@ -2,12 +2,12 @@ namespace Pelmora.Content;
 
 using Pelmora.Contract;
 using Pelmora.Engine;
-using SlotGame.Machine;
+using SlotGame.Machine.S1012;
 
 /// <summary>Coral Fortune: a dragon guards the reef.</summary>
 public static class Machine1012
 {
-    public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine>(Sheet1012.Sheet, new Theme("Coral Fortune")
+    public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1012>(Sheet1012.Sheet, new Theme("Coral Fortune")
     {
         Scenery = Scenery.Reef,
         Frame = FrameStyle.Coral,

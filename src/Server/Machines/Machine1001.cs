@@ -24,7 +24,14 @@ public sealed class Machine1001(MachineSheet sheet) : SheetMachine(sheet)
 
     int CountFullReels(int[] cells)
     {
-        int columns = Main.Sheet.Columns;
-        return Enumerable.Range(0, columns).Count(reel => cells.Where((_, cell) => cell % columns == reel).All(id => id == Sheet1001.Banner));
+        int count = 0;
+        for (int reel = 0; reel < Main.Sheet.Columns; reel++)
+        {
+            int cell = reel;
+            while (cell < cells.Length && cells[cell] == Sheet1001.Banner)
+                cell += Main.Sheet.Columns;
+            count += cell < cells.Length ? 0 : 1;
+        }
+        return count;
     }
 }
