@@ -37,6 +37,18 @@ public class MachineRecordTests : MachineTest
     }
 
     [Fact]
+    public void TheReelsComeToRestWithoutAnyResultToGoBackTo()
+    {
+        EnterData enter = Enter();
+        enter.syms = null;
+        Open<SlotMachine>(enter);
+        PlayOn();
+        Assert.Equal("SpinStart total:0/0 win:0/0 error Idle", Spin(new SpinData { syms = [1] }));
+        Assert.Single(TakeErrors());
+        Assert.EndsWith("ResultEnd earn:0 Idle", Spin(Win(0)));
+    }
+
+    [Fact]
     public void AMachineThatOpensOnNonsenseTakesNoSpins()
     {
         EnterData enter = Enter();

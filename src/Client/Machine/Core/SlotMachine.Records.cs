@@ -64,11 +64,17 @@ partial class SlotMachine
         NextState(SlotMachineState.IDLE);
     }
 
-    /// <summary>Brings the reels to rest on the last result that was taken.</summary>
+    /// <summary>Brings the reels to rest on the last result that was taken, or anywhere without one.</summary>
     IEnumerator LandReels()
     {
         Info.SpinResult.ReelStopInfoList.Clear();
         CreateReelStopInfo();
+        machineGroup.ForEachWithIndex((item, machineIndex) =>
+        {
+            if (Info.GetSymsAt(machineIndex) is null)
+                foreach (ReelGroup.ReelInfo reelInfo in item.reelGroup.reelInfoList)
+                    Info.SpinResult.AddStopInfo(new ReelStopInfo(machineIndex, reelInfo.index, reelInfo.reel.reelStrip.CurrentIndex, 0));
+        });
         machineGroup.StopSpin(Info.SpinResult.ReelStopInfoList);
         while (machineGroup.IsBusy)
             yield return null;
