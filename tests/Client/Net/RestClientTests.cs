@@ -120,15 +120,17 @@ public class RestClientTests : NetworkTest
         client.AddDefaultMessage("old", 1);
         client.RemoveDefaultMessage("old");
         Dictionary<string, object> body = new() { ["userid"] = 5, ["nick"] = "Zoë \"☂\"\n" };
-        client.Post<ClientResponse>("https://server.test/api", body, 10, 0);
+        IRequest<ClientResponse> post = client.Post<ClientResponse>("https://server.test/api", body, 10, 0);
         body.Clear();
         client.ClearDefaultMessages();
-        client.Get<ClientResponse>("https://server.test/api", 10, 0);
-        Host.Step(2);
+        IRequest<ClientResponse> get = client.Get<ClientResponse>("https://server.test/api", 10, 0);
+        Assert.True(Host.RunUntil(() => post.isDone && get.isDone));
 
-        Assert.Equal("{\"userid\":7,\"nick\":\"Zo\\u00EB \\\"\\u2602\\\"\\n\"}", TextOf(Sent[0]));
-        Assert.Equal(("POST", "application/json", "max-age=0, no-cache, no-store", "no-cache"),
-            (Sent[0].Method, Sent[0].Headers["Content-Type"], Sent[0].Headers["Cache-Control"], Sent[0].Headers["Pragma"]));
-        Assert.Equal(("GET", null), (Sent[1].Method, Sent[1].Body));
+        // Two requests at once may leave in either order.
+        WebRequest posted = Assert.Single(Sent, request => request.Method == "POST");
+        Assert.Equal("{\"userid\":7,\"nick\":\"Zo\\u00EB \\\"\\u2602\\\"\\n\"}", TextOf(posted));
+        Assert.Equal(("application/json", "max-age=0, no-cache, no-store", "no-cache"),
+            (posted.Headers["Content-Type"], posted.Headers["Cache-Control"], posted.Headers["Pragma"]));
+        Assert.Null(Assert.Single(Sent, request => request.Method == "GET").Body);
     }
 }
