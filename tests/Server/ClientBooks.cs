@@ -1,5 +1,6 @@
 namespace Pelmora.Server.Tests;
 
+using SlotGame;
 using SlotGame.Machine;
 
 /// <summary>
@@ -8,33 +9,22 @@ using SlotGame.Machine;
 /// </summary>
 public sealed class ClientBooks(long coins)
 {
-    bool free, freeStarts, freeRestarts, freeEnds, awaitsFirstFreeSpin, isFirstFreeSpin, awaitsFirstFreeWin;
-    bool respin, respinStarts, respinEnds, link;
-    int respinKind, freeTotal, freePlayed;
-    long total;
-    bool isStacked;
+    const int Columns = 5, Rows = 3;
+
+    readonly SlotMachineInfo info = new(Columns, Rows, SlotOrientationType.Landscape, JackpotWinType.Normal);
 
     public long Coins { get; private set; } = coins;
 
-    public void Enter(EnterData record)
-    {
-        SetRespin(false, record.respin);
-        link = record.link_respin > 0;
-        SetFreeSpins(false, record.free_remained, record.free_total, respin, link);
-        SetTotal(record.free_coin);
-    }
+    public void Enter(EnterData record) => info.SetData(record);
 
-    public void Choose(ChoiceData record) => SetFreeSpins(record.free_total > 0, record.free_total, record.free_total, false, false);
+    public void Choose(ChoiceData record) => info.Update(record);
 
     public void Spin(SpinData record, long price)
     {
         Coins -= price;
-        SetRespin(record.respin_start, record.respin);
-        link = record.link_respin > 0;
-        SetFreeSpins(record.free_start, record.free_remained, record.free_total, respin, link);
-        SetTotal(WinOf(record));
-        if (!isStacked)
-            Coins += total;
+        info.SetData(record, 1, Columns, Rows, false);
+        if (!info.IsStackedTotalWin)
+            Coins += info.TotalWinCoins;
     }
 
     /// <summary>A bonus that is paid beside the machine.</summary>
@@ -42,80 +32,8 @@ public sealed class ClientBooks(long coins)
 
     public static long WinOf(SpinData record)
     {
-        long lines = record.pays!.Where(pay => pay.feature < 1).Sum(pay => pay.pay);
-        return lines * Math.Max(1, record.allwins_mul) + record.pays!.Where(pay => pay.feature > 0).Sum(pay => pay.pay);
-    }
-
-    void SetRespin(bool starts, int kind)
-    {
-        respinStarts = starts;
-        respinEnds = respin && kind == 0;
-        respin = kind > 0;
-        if (!respinEnds)
-            respinKind = kind;
-    }
-
-    void SetFreeSpins(bool start, int left, int count, bool isRespin, bool isLink)
-    {
-        bool wasFree = free, startsNow = start && left == count;
-        freeRestarts = startsNow && wasFree;
-        awaitsFirstFreeSpin |= count > 0 && left == count && !freeRestarts;
-        isFirstFreeSpin = awaitsFirstFreeSpin && count - left == 1;
-        awaitsFirstFreeSpin &= !isFirstFreeSpin;
-        freeTotal = count;
-        freePlayed = count - left;
-        awaitsFirstFreeWin |= !wasFree && startsNow;
-        freeStarts = startsNow && !isLink;
-        freeEnds = count >= 1 && left == 0 && !isRespin && !isLink;
-        free = count >= 1 && (isRespin || isLink || left != 0);
-        if (startsNow && isLink)
-            free = awaitsFirstFreeWin = isFirstFreeSpin = awaitsFirstFreeSpin = false;
-    }
-
-    void SetTotal(long coins)
-    {
-        bool all = respinKind == 2;
-        if (((!free && !freeEnds) || freeStarts) && !freeRestarts && ((!respin && !respinEnds) || !all))
-        {
-            isStacked = false;
-            total = coins;
-        }
-        else if (coins >= 1)
-        {
-            if (awaitsFirstFreeWin)
-            {
-                isStacked = !freeEnds;
-                awaitsFirstFreeWin = false;
-                total = coins;
-            }
-            else if (isFirstFreeSpin || (respinStarts && !free && all))
-            {
-                isStacked = true;
-                total = coins;
-            }
-            else
-            {
-                isStacked = !(freeEnds || (respinEnds && !free && all));
-                total += coins;
-            }
-        }
-        else if (freeEnds)
-        {
-            isStacked = false;
-        }
-        else if (respinEnds && all)
-        {
-            isStacked = free;
-            if (free && isFirstFreeSpin)
-                total = 0;
-        }
-        else
-        {
-            isStacked = true;
-            if ((!free && respinStarts && all) || isFirstFreeSpin)
-                total = 0;
-        }
-        if (respinEnds && all && freeTotal >= 1 && freePlayed == 0)
-            isStacked = false;
+        SpinResult result = new(JackpotWinType.Normal);
+        result.SetData(record, record.bet, 1, Columns, Rows, false);
+        return result.WinCoinsTotal;
     }
 }
