@@ -1,7 +1,7 @@
 namespace Keltro.User;
 
 /// <summary>The mission of the clam, one at a time.</summary>
-public class MyQuestClam : IDisposable
+public class MyQuestClam : BaseQuest
 {
     public enum MissionType
     {
@@ -18,26 +18,6 @@ public class MyQuestClam : IDisposable
 
     /// <summary>From this player level on the clam is open.</summary>
     public long UnlockLevel { get; private set; }
-
-    public long Current { get; private set; }
-
-    public long Max { get; private set; }
-
-    /// <summary>What the mission will bring.</summary>
-    public long Coin { get; private set; }
-
-    public long Pearl { get; private set; }
-
-    public long Ticket { get; private set; }
-
-    /// <summary>What the last finished mission has brought.</summary>
-    public long RewardCoin { get; private set; }
-
-    public long RewardPearl { get; private set; }
-
-    public long RewardTicket { get; private set; }
-
-    public bool IsCompelte { get; private set; }
 
     public bool HasQuest => CurrentMission != MissionType.None;
 
@@ -81,12 +61,8 @@ public class MyQuestClam : IDisposable
         if (data is null)
             return;
         UnlockLevel = data.unlock;
-        Current = data.curr;
-        Max = data.goal;
-        IsCompelte = data.curr == data.goal && data.goal > 0;
-        Coin = data.reward_coin;
-        Pearl = data.reward_pearl;
-        Ticket = data.reward_ticket;
+        SetProgress(data.curr, data.goal);
+        SetReward(data.reward_coin, data.reward_pearl, data.reward_ticket);
     }
 
     /// <summary>What the next mission will bring comes with the next spin.</summary>
@@ -94,16 +70,7 @@ public class MyQuestClam : IDisposable
     {
         if (data is null)
             return;
-        RewardCoin = data.reward_coin;
-        RewardPearl = data.reward_pearl;
-        RewardTicket = data.reward_ticket;
+        Finish(data.reward_coin, data.reward_pearl, data.reward_ticket, data.next_goal);
         CurrentMission = GetMissionType(data.next_mission);
-        Current = 0;
-        Max = data.next_goal;
-        IsCompelte = false;
-    }
-
-    public void Dispose()
-    {
     }
 }

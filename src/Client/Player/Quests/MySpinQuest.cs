@@ -1,7 +1,7 @@
 namespace Keltro.User;
 
 /// <summary>The quest that counts spins, step after step.</summary>
-public class MySpinQuest : IDisposable
+public class MySpinQuest : BaseQuest
 {
     public enum MissionType
     {
@@ -13,26 +13,6 @@ public class MySpinQuest : IDisposable
 
     /// <summary>From 1.</summary>
     public int Step { get; private set; }
-
-    public long Current { get; private set; }
-
-    public long Max { get; private set; }
-
-    /// <summary>What the current step will bring.</summary>
-    public long Coin { get; private set; }
-
-    public long Pearl { get; private set; }
-
-    public long Ticket { get; private set; }
-
-    /// <summary>What the last finished step has brought.</summary>
-    public long RewardCoin { get; private set; }
-
-    public long RewardPearl { get; private set; }
-
-    public long RewardTicket { get; private set; }
-
-    public bool IsCompelte { get; private set; }
 
     public bool HasQuest => CurrentMission != MissionType.None && Step > 0;
 
@@ -47,9 +27,7 @@ public class MySpinQuest : IDisposable
         CurrentMission = GetMissionType(data?.mission);
         if (data is null)
             return;
-        Current = data.curr;
-        Max = data.goal;
-        IsCompelte = data.curr == data.goal && data.goal > 0;
+        SetProgress(data.curr, data.goal);
         Step = data.step;
         SetReward(data.reward_coin, data.reward_pearl, data.reward_ticket);
     }
@@ -58,27 +36,11 @@ public class MySpinQuest : IDisposable
     {
         if (data is null)
             return;
-        RewardCoin = data.reward_coin;
-        RewardPearl = data.reward_pearl;
-        RewardTicket = data.reward_ticket;
+        Finish(data.reward_coin, data.reward_pearl, data.reward_ticket, data.next_goal);
         CurrentMission = GetMissionType(data.next_mission);
-        Current = 0;
-        Max = data.next_goal;
-        IsCompelte = false;
         Step = data.next_step;
         SetReward(data.next_reward_coin, data.next_reward_pearl, data.next_reward_ticket);
     }
 
-    public void Dispose()
-    {
-    }
-
     static MissionType GetMissionType(string? mission) => mission == "spins" ? MissionType.Spins : MissionType.None;
-
-    void SetReward(long coin, long pearl, long ticket)
-    {
-        Coin = coin;
-        Pearl = pearl;
-        Ticket = ticket;
-    }
 }
