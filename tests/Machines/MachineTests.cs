@@ -3,8 +3,10 @@ namespace Pelmora.Tests;
 using Keltro.User;
 using Pelmora.Content;
 using Pelmora.Contract;
+using Pelmora.Engine;
 using Pelmora.Server.Machines;
 using SlotGame.Machine;
+using SlotGame.Popup;
 
 /// <summary>Every machine that has a sheet and a bundle, through all that it can do, against the server and to the coin.</summary>
 public sealed class MachineTests : GamePlayTest
@@ -21,6 +23,8 @@ public sealed class MachineTests : GamePlayTest
 
     public static TheoryData<int> Machines => [.. Sheets.Select(sheet => sheet.Id)];
 
+    public static TheoryData<int> Choosers => [.. from sheet in Sheets where sheet.FreeSpins is { Choices.Length: > 0 } select sheet.Id];
+
     public static TheoryData<int, string> Series =>
         [.. from sheet in Sheets from scenario in sheet.Scenarios where series.Contains(scenario.Name) select (sheet.Id, scenario.Name)];
 
@@ -28,6 +32,7 @@ public sealed class MachineTests : GamePlayTest
     public void Pays_what_the_server_says(int id)
     {
         EnterAndWait($"{id}");
+        New<Chooser>();
         foreach (ScenarioSheet scenario in MachineSheets.Find(id)!.Scenarios)
         {
             Spin(scenario.Id);
@@ -50,23 +55,51 @@ public sealed class MachineTests : GamePlayTest
     public void Goes_on_after_a_new_start(int id, string scenario)
     {
         EnterAndWait($"{id}");
-        PressSpin(Array.Find(MachineSheets.Find(id)!.Scenarios, row => row.Name == scenario)!.Id);
+        New<Chooser>();
+        PressSpin(NumberOf(id, scenario));
         long first = Machine.Info.SpinResult.UpdatedCount + 1;
         Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_END && Machine.Info.SpinResult.UpdatedCount > first, 120));
         string shown = Shown();
 
         StartAnew();
         Enter($"{id}");
+        New<Chooser>();
         Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_START));
         Assert.Equal(shown, Shown());
         WaitForPlayer(400);
         CheckCoins();
     }
 
+    [Theory, MemberData(nameof(Choosers))]
+    public void Asks_again_after_a_new_start(int id)
+    {
+        EnterAndWait($"{id}");
+        PressSpin(NumberOf(id, Scenario.FreeSpins));
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.CHOICE_START, 60));
+
+        StartAnew();
+        Enter($"{id}");
+        New<Chooser>();
+        WaitForPlayer(400);
+        CheckCoins();
+    }
+
+    static int NumberOf(int id, string scenario) => Array.Find(MachineSheets.Find(id)!.Scenarios, row => row.Name == scenario)!.Id;
+
     /// <summary>What the reels show, row by row from the top left.</summary>
     string Shown()
     {
         ReelGroup reels = Machine.MainMachine.reelGroup;
         return string.Join(' ', from row in Enumerable.Range(0, reels.Row).Reverse() from info in reels.reelInfoList select info.reel.GetMainSymbol(row).id);
+    }
+
+    /// <summary>A player who takes the last choice, whatever it is.</summary>
+    sealed class Chooser : Component
+    {
+        protected override void Update()
+        {
+            if (SceneObject.FindFirst<ChoicePopup>() is { } popup && popup.choices[^1].IsInteractable)
+                popup.choices[^1].clicked.Invoke();
+        }
     }
 }
