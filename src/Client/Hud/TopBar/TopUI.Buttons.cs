@@ -36,10 +36,6 @@ partial class TopUI
             OnHomeButtonClicked?.Invoke();
     }
 
-    public void OnCoinClick()
-    {
-    }
-
     public void OnProfileClick()
     {
         if (Interactable)
