@@ -90,7 +90,7 @@ public class OutcomeTests
             Scenario.Respins => record.respin_start && record.respin > 0,
             Scenario.Link => record.link_respin > 0,
             Scenario.Jackpot => record.pays!.Any(pay => pay.jp >= 0),
-            _ => record.extras!.Length > 0 || record.free_total + record.respin + record.link_respin > 0 || record.pays!.Any(pay => pay.feature > 0),
+            _ => record.extras!.Length > 0 || record.allwins_mul > 1 || record.free_total + record.respin + record.link_respin > 0 || record.pays!.Any(pay => pay.feature > 0),
         };
     }
 }
