@@ -37,6 +37,6 @@ public static class Sheet1008
         ],
         Lines = ["111", "000", "222", "012", "210"],
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 8] },
-        Scenarios = [new(1, "free spins"), new(2, "big win"), new(3, "huge win"), new(4, "mega win"), new(5, "no win")],
+        Scenarios = [new(1, "free spins"), new(2, "big win"), new(4, "mega win"), new(5, "no win")],
     };
 }
