@@ -43,6 +43,17 @@ public sealed class PictureTests : ContentTest
                 Assert.True(Difference(faces[i], faces[k]) > 0.08f, $"{symbols[i].Name} looks like {symbols[k].Name}");
     }
 
+    /// <summary>Some vector pictures have leftovers beside them: these swords a second pair, which would show behind the card.</summary>
+    [Fact]
+    public void Nothing_beside_a_vector_picture_is_drawn()
+    {
+        Theme knights = new("Test Knights") { Icons = new() { ["Swords"] = "crossed-swords" } };
+        Sprite poster = Build(build => build.Add("poster", Art.Poster(knights))).Load<Sprite>("poster")!;
+        Texture page = poster.Texture;
+        for (int y = (int)poster.Area.YMin; y < (int)poster.Area.YMax; y++)
+            Assert.InRange(page.Pixels![(y * page.Width + (int)poster.Area.XMax - 1) * 4 + 3], 0, 100);
+    }
+
     [Fact]
     public void A_machine_is_drawn_in_four_core_seconds()
     {

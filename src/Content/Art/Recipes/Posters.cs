@@ -12,11 +12,12 @@ static class Posters
         Shades accent = Shades.Of(Ink.Rgb(theme.Accent)), main = Shades.Of(Ink.Rgb(theme.Main));
         float unit = box.Height / 100 / MathF.Sqrt(lines.Length), line = box.Height / lines.Length;
         using SKPathBuilder both = new();
+        SKPath[] words = new SKPath[lines.Length];
         for (int i = 0; i < lines.Length; i++)
         {
             SKRect room = new(box.Left, box.Top + i * line, box.Right, box.Top + (i + 1) * line);
-            using SKPath words = Lettering.Fit(lines[i], room.Grown(-7 * unit), spacing: 0.02f);
-            both.AddPath(words);
+            words[i] = Lettering.Fit(lines[i], room.Grown(-7 * unit), spacing: 0.02f);
+            both.AddPath(words[i]);
         }
         using SKPath path = both.Detach();
         SKRect seen = path.Bounds;
@@ -35,7 +36,11 @@ static class Posters
         c.Restore();
         c.Save();
         c.Translate(0, -3.2f * unit);
-        c.Draw(path, Repeated(seen.Top, line, accent.Shine, accent.Light, accent.Main, accent.Dark));
+        foreach (SKPath word in words)
+        {
+            c.Draw(word, Ink.Down(word.Bounds.Top, word.Bounds.Top + line, accent.Shine, accent.Light, accent.Main, accent.Dark));
+            word.Dispose();
+        }
         c.Within(path, () =>
         {
             c.Draw(path, Ink.Line(SKColors.White.Fade(0.75f), 2.6f * unit));
@@ -92,8 +97,4 @@ static class Posters
         int best = Enumerable.Range(0, name.Length).Where(i => name[i] == ' ').MinBy(i => Math.Abs(i - name.Length / 2f));
         return [name[..best], name[(best + 1)..]];
     }
-
-    /// <summary>The same colours on every line.</summary>
-    static SKPaint Repeated(float top, float line, params SKColor[] colors) =>
-        Ink.Shade(SKShader.CreateLinearGradient(new(0, top), new(0, top + line), colors, SKShaderTileMode.Repeat));
 }

@@ -31,6 +31,8 @@ static class Things
         c.Save();
         c.Translate(box.Left, box.Top);
         c.Scale(box.Width / VectorSet.Side, box.Height / VectorSet.Side);
+        // Some have leftovers beside them.
+        c.ClipRect(new SKRect(0, 0, VectorSet.Side, VectorSet.Side), antialias: true);
         c.DrawPicture(VectorSet.Get(name), tint);
         c.Restore();
     }
