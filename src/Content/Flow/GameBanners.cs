@@ -11,10 +11,9 @@ static class GameBanners
     const float Width = 168;
     const float Height = 132;
 
-    public static void Add(GameUI ui, Component sides)
+    public static void Add(GameUI ui, Component place)
     {
-        RectTransform edge = sides.Box("left edge", Width, 400).Pinned(Side.Left, 4, 20);
-        GameBannerUI column = edge.Child<GameBannerUI>("banners").Sized(Width, 400);
+        GameBannerUI column = place.Child<GameBannerUI>("banners").At(Width / 2 + 4, -200, Width, 400);
         column.root = column.Box("column", Width, 400);
         VerticalLayout list = column.layoutGroup = column.root.Box("list", Width, 400).Add<VerticalLayout>();
         (list.spacing, list.childAlign) = (10, TextAlign.UpperCenter);

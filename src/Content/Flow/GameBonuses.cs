@@ -37,9 +37,9 @@ static class GameBonuses
         view.fishCollectSFX = view.Sound(Sounds.Fly);
     }
 
-    public static void AddFishPot(GameUI ui, Component sides)
+    public static void AddFishPot(GameUI ui, Component sides, float y)
     {
-        FishPot pot = ui.fishPot = sides.Child<FishPot>("fish pot").Sized(120, 120).Pinned(Side.Right, -14, -40);
+        FishPot pot = ui.fishPot = sides.Child<FishPot>("fish pot").Sized(120, 120).Pinned(Side.Right, -14, y);
         RectTransform content = pot.Box("content", 120, 120);
         Image icon = content.Picture(Art.Icon("amphora", 110), 110, 110);
         Image badge = content.Picture(Art.Badge(), 42, 40).At(42, 44);

@@ -12,9 +12,10 @@ static class GameChallenges
     const float BoardWidth = 170;
     const float BoardHeight = 110;
 
-    public static void Add(GameUI ui, Component sides)
+    public static void Add(GameUI ui, Component place)
     {
-        GameChallenge challenge = ui.gameChallenge = sides.Child<GameChallenge>("challenge").Sized(Width, Height).Pinned(Side.Right, 0, 120);
+        RectTransform edge = place.Box("edge", Width, Height).At(-Width / 2, -Height / 2);
+        GameChallenge challenge = ui.gameChallenge = edge.Child<GameChallenge>("challenge").Sized(Width, Height);
         RectTransform root = challenge.Box("root", Width, Height);
         challenge.root = root.SceneObject;
         RectTransform body = root.Box("body", Width, Height);

@@ -12,10 +12,11 @@ static class GameNews
 
     static readonly string[] praise = ["WOW!", "NICE WIN!", "CONGRATS!", "AMAZING!", "WELL DONE!", "LUCKY YOU!"];
 
-    public static void Add(GameUI ui, Component sides)
+    /// <param name="top">Below the top bar.</param>
+    public static void Add(GameUI ui, Component sides, float top)
     {
         WinBroadcast news = ui.winBroadcast = sides.Child<WinBroadcast>("news").Filling();
-        news.winNoti = AddNotice(news);
+        news.winNoti = AddNotice(news, top);
         RectTransform failure = news.Box("failure", 60, 60);
         Image cross = failure.Picture(Art.Sign("close"), 54, 54).Tinted(Color.Hex("ff6a5e"));
         failure.Animate(new Clip("Show", 0.8f).Scale(cross, 0.3f, 1, Ease.OutBack, 0, 0.25f).Fade(cross, 1, 0, Ease.InQuad, 0.4f));
@@ -27,9 +28,9 @@ static class GameNews
         news.winCongratsSound = news.Sound(Sounds.Bubbles);
     }
 
-    static WinNoti AddNotice(Component news)
+    static WinNoti AddNotice(Component news, float top)
     {
-        WinNoti notice = news.Child<WinNoti>("notice").Sized(Width, Height).Pinned(Side.TopRight, -8, -84);
+        WinNoti notice = news.Child<WinNoti>("notice").Sized(Width, Height).Pinned(Side.TopRight, -8, top);
         notice.canvasGroup = notice.Add<CanvasGroup>();
         RectTransform card = notice.Box("card", Width, Height);
         card.Picture(Art.Panel(), Width, Height);

@@ -65,7 +65,7 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
             DrawSymbol(c, symbols[i], cell.Left + 8, cell.MidY - side / 2, side);
             DrawPays(c, symbols[i], new SKRect(cell.Left + side + 12, cell.Top + 4, cell.Right - 6, cell.Bottom - 4));
         }
-        string unit = sheet.CreditCount > 1 ? $"Wins are these numbers times your total bet, divided by {sheet.CreditCount}." : "Wins are these numbers times your total bet.";
+        string unit = sheet.CreditCount > 1 ? $"Multiply by your total bet, divided by {sheet.CreditCount}." : "Multiply by your total bet.";
         Write(c, unit, page.Width / 2, page.Height - 10, page.Width, 20, white, SKTextAlign.Center);
     }
 

@@ -12,13 +12,13 @@ public static class GamePopups
     public static readonly ContentBundle PayTable = new("popup_paytable", bundle =>
     {
         bundle.Add(MakePayTable("PaytablePopup", 1080, 610, PayTablePages.Flat));
-        bundle.Add(MakePayTable("PaytablePopupPortrait", 690, 930, PayTablePages.Upright));
+        bundle.Add(MakePayTable("PaytablePopupPortrait", 660, 930, PayTablePages.Upright).Upright());
     });
 
     public static readonly ContentBundle TotalGrowth = new("popup_totalgrowth", bundle =>
     {
         bundle.Add(MakeTotalGrowth("TotalGrowthPopup", 880, 560, 3));
-        bundle.Add(MakeTotalGrowth("TotalGrowthPopupPortrait", 660, 780, 2));
+        bundle.Add(MakeTotalGrowth("TotalGrowthPopupPortrait", 660, 780, 2).Upright());
     });
 
     public static readonly ContentBundle ShopGrowth = new("popup_shopgrowth", bundle =>
@@ -64,8 +64,8 @@ public static class GamePopups
         popup.content = window.Box("content", page.Width, page.Height).At(0, -16);
         popup.content.Add<ClipRect>();
         popup.pageRoot = popup.content.Box("pages", page.Width, page.Height);
-        popup.prevButton = window.RoundButton("back").Pinned(Side.Left, -30, 0).Click(popup.Prev).SceneObject;
-        popup.nextButton = window.RoundButton("next").Pinned(Side.Right, 30, 0).Click(popup.Next).SceneObject;
+        popup.prevButton = window.RoundButton("back").Pinned(Side.Left, -26, 0).Click(popup.Prev).SceneObject;
+        popup.nextButton = window.RoundButton("next").Pinned(Side.Right, 26, 0).Click(popup.Next).SceneObject;
         return popup;
     }
 

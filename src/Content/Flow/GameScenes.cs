@@ -18,6 +18,9 @@ public static class GameScenes
     /// <summary>Over everything that belongs to the machine.</summary>
     const int Order = 500;
 
+    /// <summary>What stands beside flat reels finds room above upright ones, under the top bar, when it is smaller.</summary>
+    const float UprightScale = 0.72f, UprightTop = -126;
+
     static GameScene Make(string name, bool isUpright)
     {
         GameScene scene = Template.World<GameScene>(name);
@@ -45,17 +48,24 @@ public static class GameScenes
         ui.canvasScaler = ui.Add<SlotCanvasScaler>();
 
         RectTransform sides = SafeArea(ui, "sides");
-        GameBanners.Add(ui, sides);
-        GameChallenges.Add(ui, sides);
-        GameNews.Add(ui, sides);
+        GameBanners.Add(ui, Place(sides, "left", isUpright, Side.Left, 220));
+        GameChallenges.Add(ui, Place(sides, "right", isUpright, Side.Right, 180));
+        GameNews.Add(ui, sides, isUpright ? UprightTop : -84);
         ui.bottomUiRoot = SafeArea(ui, "machine's bar");
         GameNotices.AddBets(ui);
-        GameBonuses.AddFishPot(ui, sides);
+        GameBonuses.AddFishPot(ui, sides, isUpright ? -350 : -40);
         ui.topUiRoot = SafeArea(ui, "top bar");
         GameNotices.AddUnlocks(ui, isUpright);
         GameBonuses.AddBonus(ui);
         AddMissionIcons(ui);
         return ui;
+    }
+
+    /// <summary>A point at the edge of the screen, from which something hangs.</summary>
+    static RectTransform Place(Component sides, string name, bool isUpright, Side side, float y)
+    {
+        RectTransform place = sides.Box(name);
+        return isUpright ? place.Pinned(side == Side.Left ? Side.TopLeft : Side.TopRight, 0, UprightTop).Scaled(UprightScale) : place.Pinned(side, 0, y);
     }
 
     static RectTransform SafeArea(Component ui, string name)

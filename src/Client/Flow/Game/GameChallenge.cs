@@ -87,7 +87,7 @@ public partial class GameChallenge : Component, IGameUiElement
         if (animation)
             RectTransform.TweenAnchoredX(x, SlideDuration).SetEase(Ease.OutQuint);
         else
-            RectTransform.AnchoredPosition = RectTransform.AnchoredPosition with { X = x };
+            RectTransform.AnchoredPosition = new(x, 0);
     }
 
     void UpdateCurrentChallenge()
