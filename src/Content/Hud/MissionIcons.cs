@@ -37,10 +37,8 @@ public static class MissionIcons
         display.radialGauges = [look.AddRing(Tone.Gold)];
         display.animator = display.Animate(look.Idle(), look.Locked(), look.Complete(), look.Full(), look.Respawn());
         (display.fullAnimation, display.respawnAnimation) = (display.animator.Playing("Full"), display.animator.Playing("Respawn"));
-        display.unlockAnimation = display.animator.Playing("Idle");
-        (display.fullSound, display.respawnSound, display.unlockSound) = (display.Sound(Sounds.CountEnd), display.Sound(Sounds.Pop), display.Sound(Sounds.Unlock));
-        (display.badgeText, display.nextTimeText, display.unlockLevelText) = (look.Count, look.Time, look.Level);
-        display.badgeObject = look.Badge;
+        (display.fullSound, display.respawnSound) = (display.Sound(Sounds.CountEnd), display.Sound(Sounds.Pop));
+        Finish(display, display.animator, look);
         return icon;
     }
 
@@ -63,11 +61,14 @@ public static class MissionIcons
         MissionPassDisplay display = icon.display = icon.Child<MissionPassDisplay>("display");
         Look look = new(icon, display, "sports-medal", Tone.Blue);
         display.animator = display.Animate(look.Idle(), look.Bounce(), look.Locked());
-        display.unlockAnimation = display.animator.Playing("Idle");
-        display.unlockSound = display.Sound(Sounds.Unlock);
-        (display.badgeText, display.nextTimeText, display.unlockLevelText) = (look.Count, look.Time, look.Level);
-        display.badgeObject = look.Badge;
+        Finish(display, display.animator, look);
         return icon;
+    }
+
+    static void Finish(OpeningMissionDisplay display, Animator animator, Look look)
+    {
+        (display.unlockAnimation, display.unlockSound) = (animator.Playing("Idle"), display.Sound(Sounds.Unlock));
+        (display.badgeText, display.nextTimeText, display.unlockLevelText, display.badgeObject) = (look.Count, look.Time, look.Level, look.Badge);
     }
 
     static ClamHarvestIcon AddClams(Component group)

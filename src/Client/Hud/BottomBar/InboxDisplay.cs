@@ -1,37 +1,13 @@
 namespace Keltro.UI;
 
 using Keltro.User;
-using Pelmora.Engine;
-using SlotGame;
 
 /// <summary>The way to the messages, with how many are unread.</summary>
-public class InboxDisplay : BaseMetaFeatureDisplay
+public class InboxDisplay : BadgeFeatureDisplay
 {
-    [Plays("Idle", "IdleBounce")] public Animator animator;
-    public SceneObject badgeObject;
-    public Text badgeText;
-
     MyAlarms? alarms;
 
-    public override void Reset() => SetAnimState(MetaFeatureDisplayAnimState.Idle);
-
-    public override void Hide() => Reset();
-
-    public override void Show(bool isProgressive, Action? onComplete = null)
-    {
-        long count = MyInfo.Alarms.InboxCount;
-        UpdateAnimState(count);
-        UpdateContent(count);
-    }
-
-    public void UpdateAnimState(long count) => SetAnimState(StateFor(count));
-
-    public void UpdateContent(long count)
-    {
-        badgeObject.SetActive(count > 0);
-        badgeText.Content = count.ToSingleUnit();
-        UpdateAnimator(animator);
-    }
+    protected override long Count => MyInfo.Alarms.InboxCount;
 
     protected override void OnEnable()
     {

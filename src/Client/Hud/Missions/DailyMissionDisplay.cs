@@ -9,7 +9,7 @@ using SlotGame;
 using SlotGame.Sound;
 
 /// <summary>How far the daily mission is, as rings that fill up.</summary>
-public class DailyMissionDisplay : BaseMissionDisplay
+public class DailyMissionDisplay : OpeningMissionDisplay
 {
     [Plays("Lock", "Idle", "Complete")] public Animator animator;
     public AnimatorParser fullAnimation;
@@ -17,14 +17,6 @@ public class DailyMissionDisplay : BaseMissionDisplay
     public Text? nameText;
     public AnimatorParser respawnAnimation;
     public SoundPlayer respawnSound;
-    public SceneObject badgeObject;
-    public Text badgeText;
-
-    /// <summary>Seconds after the unlocking before the game goes on.</summary>
-    public float unlockDelay = 0.5f;
-    public SlantedText unlockLevelText;
-    public AnimatorParser unlockAnimation;
-    public SoundPlayer unlockSound;
     public List<RadialGauge> radialGauges = [];
 
     /// <summary>Seconds before the display draws attention to new progress; 0 for a gauge that just moves.</summary>
@@ -33,9 +25,9 @@ public class DailyMissionDisplay : BaseMissionDisplay
 
     CanvasGroup? cachedCanvasGroup;
 
-    static DailyMissionDisplayInfo? Info => MyInfo.DailyMission.DisplayInfo;
+    protected override Animator Animator => animator;
 
-    public override bool IsInLock() => AnimState == MetaFeatureDisplayAnimState.Lock;
+    static DailyMissionDisplayInfo? Info => MyInfo.DailyMission.DisplayInfo;
 
     public override void Reset()
     {
@@ -45,12 +37,6 @@ public class DailyMissionDisplay : BaseMissionDisplay
         badgeObject.SetActive(false);
         badgeText.Content = "";
         SetGauges(0, false);
-    }
-
-    public override void Hide()
-    {
-        Reset();
-        StopUpdateNextTime();
     }
 
     public override void Show(bool isProgressive, Action? onComplete = null)
@@ -122,15 +108,6 @@ public class DailyMissionDisplay : BaseMissionDisplay
         unlockLevelText.text = string.Create(CultureInfo.InvariantCulture, $"LV.{unlockLevel}");
         if (MyInfo.DailyMission.MissionEndRemainingSec > 0)
             WriteTime(nextTimeText, MyInfo.DailyMission.MissionEndRemainingSec);
-    }
-
-    public void Unlock() => animator.SetBool(nameof(MetaFeatureDisplayAnimState.Lock), false);
-
-    public IEnumerator UnlockRoutine()
-    {
-        Unlock();
-        unlockSound.Play();
-        yield return unlockAnimation.WaitForDuration(unlockDelay);
     }
 
     /// <summary>The mission is done.</summary>

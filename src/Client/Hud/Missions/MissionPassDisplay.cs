@@ -6,34 +6,19 @@ using Keltro.Popup;
 using Keltro.User;
 using Pelmora.Engine;
 using SlotGame;
-using SlotGame.Sound;
 
 /// <summary>The season's pass: how much of it can be collected, and how long it runs.</summary>
-public class MissionPassDisplay : BaseMissionDisplay
+public class MissionPassDisplay : OpeningMissionDisplay
 {
     const int MissionPassButton = 1;
 
     [Plays("Lock", "Idle", "IdleBounce")] public Animator animator;
-    public SceneObject badgeObject;
-    public Text badgeText;
-
-    /// <summary>Seconds after the unlocking before the game goes on.</summary>
-    public float unlockDelay = 0.5f;
-    public SlantedText unlockLevelText;
-    public AnimatorParser unlockAnimation;
-    public SoundPlayer unlockSound;
 
     MyMissionPass? missionPass;
 
-    public override bool IsInLock() => AnimState == MetaFeatureDisplayAnimState.Lock;
+    protected override Animator Animator => animator;
 
     public override void Reset() => SetAnimState(MetaFeatureDisplayAnimState.Idle);
-
-    public override void Hide()
-    {
-        Reset();
-        StopUpdateNextTime();
-    }
 
     public override void Show(bool isProgressive, Action? onComplete = null)
     {
@@ -58,14 +43,10 @@ public class MissionPassDisplay : BaseMissionDisplay
         UpdateAnimator(animator);
     }
 
-    public void Unlock() => animator.SetBool(nameof(MetaFeatureDisplayAnimState.Lock), false);
-
-    public IEnumerator UnlockRoutine()
+    public override IEnumerator UnlockRoutine()
     {
-        Unlock();
         WriteTime(nextTimeText, MyInfo.MissionPass.EndRemainingSec);
-        unlockSound.Play();
-        yield return unlockAnimation.WaitForDuration(unlockDelay);
+        return base.UnlockRoutine();
     }
 
     public void OpenMissionPassPopup()
