@@ -25,14 +25,14 @@ partial class GameManager
         {
             if (IsDestroyed)
                 return;
-            if (!IsSuccess(response))
+            if (!IsSuccess(response) || response.data is not { } spin)
             {
                 WarnOfNetwork(response);
                 return;
             }
             try { TakeNews(response); }
             catch (Exception e) { Log.Exception(e, this, "the news that came with a spin"); }
-            gameUI.RandomBonus.Collect(response.random_bonus, () => onComplete(response.data!));
+            gameUI.RandomBonus.Collect(response.random_bonus, () => onComplete(spin));
         });
     }
 

@@ -26,7 +26,7 @@ partial class WinBroadcast
 
     readonly Queue<NotiData> notiDatas = new();
     NotiData? collectNoti;
-    bool isWinNotiOn;
+    Routine? telling;
     TopUI? topUI;
 
     void SetupNotice()
@@ -41,16 +41,14 @@ partial class WinBroadcast
     {
         foreach (NotiData data in news)
             notiDatas.Enqueue(data);
-        if (!isWinNotiOn && IsActiveAndEnabled && notiDatas.Count > 0)
-            StartRoutine(ShowNotices());
+        if (telling is null or { IsDone: true } && IsActiveAndEnabled && notiDatas.Count > 0)
+            telling = StartRoutine(ShowNotices());
     }
 
     IEnumerator ShowNotices()
     {
-        isWinNotiOn = true;
         while (notiDatas.TryDequeue(out NotiData? data))
             yield return ShowNotice(data);
-        isWinNotiOn = false;
     }
 
     IEnumerator ShowNotice(NotiData data)
