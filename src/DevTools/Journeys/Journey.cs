@@ -54,9 +54,11 @@ public abstract class Journey(Traveller player)
 
     protected void BeginToEnter(int machine)
     {
-        Lobby.GameLobby.SlotListView.GoTo($"{machine}", 0.2f);
-        Player.Pass(0.5);
-        Player.Press($"the card of {machine}", Lobby.GameLobby.SlotListView.GetSlotCard($"{machine}")!.CurrentSkin!, 5);
+        SlotListView cards = Lobby.GameLobby.SlotListView;
+        SlotCardSkin? card = null;
+        cards.GoTo($"{machine}", 0.2f);
+        Player.Await($"the lobby has machine {machine}", () => cards.IsStop() && (card = cards.GetSlotCard($"{machine}")?.CurrentSkin) is not null, 5);
+        Player.Press($"the card of {machine}", card!, 5);
     }
 
     protected void AwaitMachine() => Player.Await("the machine is ready", () => CanSpin, LoadingTime);
@@ -79,7 +81,22 @@ public abstract class Journey(Traveller player)
         return states;
     }
 
-    protected void AwaitEnd(string what) => Player.Await(what, () => CanSpin, LongestSpin);
+    protected void AwaitEnd(string what) => AwaitAsPlayer(what, () => CanSpin, LongestSpin);
+
+    /// <summary>Waits, and takes the first choice wherever there is one.</summary>
+    protected void AwaitAsPlayer(string what, Func<bool> isThere, double seconds)
+    {
+        while (!isThere())
+        {
+            Player.Await(what, () => isThere() || FindChoice() is not null, seconds);
+            if (FindChoice() is not { } choice)
+                continue;
+            Player.Press("a choice", choice, 5);
+            Player.Await("the choice counts", () => FindChoice() is null, 20);
+        }
+    }
+
+    static Button? FindChoice() => SceneObject.FindFirst<ChoicePopup>()?.choices.FirstOrDefault(choice => choice.IsInteractable && Traveller.CanTouch(choice));
 
     /// <summary>The states are noted as the machine goes through them.</summary>
     protected List<string> PressSpin(int scenario = -1)

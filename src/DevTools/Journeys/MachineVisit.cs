@@ -73,17 +73,21 @@ sealed class MachineVisit(Traveller player, MachineSheet sheet) : Journey(player
     void LeaveDuring(ScenarioSheet scenario)
     {
         List<string> states = PressSpin(scenario.Id);
-        Player.Await($"the second spin of the {scenario.Name} is over", () => states.Count(state => state == SlotMachineState.RESULT_START) > 1, 120);
+        AwaitAsPlayer($"the second spin of the {scenario.Name} is over", () => states.Count(state => state == SlotMachineState.RESULT_START) > 1, 120);
         Machine.Pause();
         CheckCoins();
-        (string picture, ReelMode mode) = (Picture, Machine.CurrentReelMode);
+        (string picture, ReelMode mode, bool goesOn) = (Picture, Machine.CurrentReelMode, Machine.Info is { IsFreespin: true } or { IsRespin: true } or { IsLinkRespin: true });
         SceneSystem.LoadLobby();
         AwaitLobby();
         CheckCoins();
         BeginToEnter(sheet.Id);
         Player.Await("the machine is there again", () => SceneObject.FindFirst<SlotMachine>() is { Info: not null, CurrentState: SlotMachineState.ENTER }, 30);
         Player.Check("the picture", picture, Picture);
-        Player.Check("the reels' mode", mode, Machine.CurrentReelMode);
+        if (goesOn)
+        {
+            Player.Await("the series goes on", () => Machine.CurrentState == SlotMachineState.SPIN_START, 30);
+            Player.Check("the reels' mode", mode, Machine.CurrentReelMode);
+        }
         AwaitEnd($"the {scenario.Name} go on to their end");
         CheckCoins();
     }

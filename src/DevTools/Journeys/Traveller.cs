@@ -90,7 +90,7 @@ public sealed class Traveller(InputState input, Action step, Action<string> look
     }
 
     /// <summary>Nothing else lies over it.</summary>
-    static bool CanTouch(Component target)
+    public static bool CanTouch(Component target)
     {
         if (!target.Exists() || !target.SceneObject.ActiveInHierarchy)
             return false;

@@ -67,7 +67,7 @@ partial class BaseListView
         prevMoveOffset += scrollOffset;
     }
 
-    /// <summary>Out of sight, the target's place is guessed from the size of the first item in sight.</summary>
+    /// <summary>Out of sight, the target's place follows from the sizes of what lies between; an endless list counts with that of the first item in sight.</summary>
     float FindStartOfTarget()
     {
         if (IsItemActive(targetIndex))
@@ -75,8 +75,16 @@ partial class BaseListView
         if (activeItemIndexList.Count == 0)
             return 0;
         int first = activeItemIndexList[0], steps = targetIndex - first;
+        float start = StartOf(itemInfoList[first]);
         if (bounce == Bounce.Infinity)
+        {
             steps = pageScrollDir > 0 ? Wrap(steps) : pageScrollDir < 0 ? -Wrap(-steps) : 0;
-        return StartOf(itemInfoList[first]) + (LengthOf(itemInfoList[first]) + space) * steps;
+            return start + (LengthOf(itemInfoList[first]) + space) * steps;
+        }
+        for (int i = first; i < targetIndex; i++)
+            start += LengthOf(itemInfoList[i]) + space;
+        for (int i = first - 1; i >= targetIndex; i--)
+            start -= LengthOf(itemInfoList[i]) + space;
+        return start;
     }
 }
