@@ -70,22 +70,6 @@ public class SlotListViewTests : LobbyTest
         Assert.Equal(items, Items());
     }
 
-    /// <summary>The narrow divider at the start says nothing of how long the way is.</summary>
-    [Theory]
-    [InlineData("15")]
-    [InlineData("20")]
-    [InlineData("2")]
-    public void The_list_finds_any_card(string slot)
-    {
-        Open();
-        List("default", [.. Enumerable.Range(1, 20).Select(id => $"{id}")]);
-        Cards.Set(MyInfo.SlotGame.GetSlotDatas("default"), false);
-        Host.Run(1);
-        Cards.GoTo(slot, 0.3f);
-        Host.Run(1);
-        Assert.Equal((slot, true), (Cards.GetSlotCard(slot)?.ID, Cards.GetSlotCard(slot)?.SceneObject.ActiveInHierarchy));
-    }
-
     /// <summary>Marked slots are stored under a name of their own, and must open all the same.</summary>
     [Theory]
     [InlineData("1012")]

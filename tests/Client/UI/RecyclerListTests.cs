@@ -90,6 +90,18 @@ public sealed class RecyclerListTests : InterfaceTest
         Assert.Equal("1- 5+ 6+ 2-", Story.Take());
     }
 
+    /// <summary>A narrow entry that stays in sight says nothing of how long the way is.</summary>
+    [Fact]
+    public void The_way_to_an_entry_out_of_sight_leads_past_others_of_any_size()
+    {
+        RecyclerListView list = NewList(new Letters(Story, "abcdefghijkl") { Length = letter => letter == 'a' ? 10 : 100 });
+        list.margin = new BaseListView.Margin(0, 0, 100, 0);
+        list.GoToFirst();
+        list.GoTo(5, 0.3f);
+        Host.Run(1);
+        Assert.Equal("e@0 f@100 g@200 h@300", Shown(list));
+    }
+
     [Fact]
     public void A_removed_entry_shows_the_others_anew_under_their_new_places()
     {
