@@ -7,6 +7,7 @@ using Pelmora.Engine;
 using Pelmora.Server.Machines;
 using SlotGame.Machine;
 using SlotGame.Popup;
+using SlotGame.UI;
 
 /// <summary>Every machine that has a sheet and a bundle, through all that it can do, against the server and to the coin.</summary>
 public sealed class MachineTests : GamePlayTest
@@ -24,6 +25,8 @@ public sealed class MachineTests : GamePlayTest
     public static TheoryData<int> Machines => [.. Sheets.Select(sheet => sheet.Id)];
 
     public static TheoryData<int> Choosers => [.. from sheet in Sheets where sheet.FreeSpins is { Choices.Length: > 0 } select sheet.Id];
+
+    public static TheoryData<int> Sellers => [.. from sheet in Sheets where sheet.Buys.Length > 0 select sheet.Id];
 
     public static TheoryData<int, string> Series =>
         [.. from sheet in Sheets from scenario in sheet.Scenarios where series.Contains(scenario.Name) select (sheet.Id, scenario.Name)];
@@ -57,8 +60,9 @@ public sealed class MachineTests : GamePlayTest
         EnterAndWait($"{id}");
         New<Chooser>();
         PressSpin(NumberOf(id, scenario));
-        long first = Machine.Info.SpinResult.UpdatedCount + 1;
-        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_END && Machine.Info.SpinResult.UpdatedCount > first, 120));
+        // Respins can be over after the first.
+        long spins = Machine.Info.SpinResult.UpdatedCount + (scenario == Scenario.Respins ? 1 : 3);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_END && Machine.Info.SpinResult.UpdatedCount == spins, 120));
         string shown = Shown();
 
         StartAnew();
@@ -80,6 +84,21 @@ public sealed class MachineTests : GamePlayTest
         StartAnew();
         Enter($"{id}");
         New<Chooser>();
+        WaitForPlayer(400);
+        CheckCoins();
+    }
+
+    [Theory, MemberData(nameof(Sellers))]
+    public void Sells_its_feature(int id)
+    {
+        EnterAndWait($"{id}");
+        New<Chooser>();
+        long coins = MyInfo.Coin, price = Machine.Info.BuyFeaturePrice;
+        Machine.GetComponentInChildren<BuyFeatureUI>()!.Click();
+        Assert.True(Host.RunUntil(() => PopupSystem.Instance.IsOpen<BuyFeaturePopup>()));
+        SceneObject.FindFirst<BuyFeaturePopup>()!.Purchase();
+        Assert.True(Host.RunUntil(() => Machine.Info.IsFreespin || Machine.Info.IsLinkRespin, 30));
+        Assert.Equal(coins - price, MyInfo.Coin);
         WaitForPlayer(400);
         CheckCoins();
     }

@@ -39,7 +39,7 @@ public sealed record Theme(string Name)
     internal PlateShape PlateOrAny => Plate == PlateShape.Any ? PlateShape.Tile + Math.Abs(Seed) % 5 : Plate;
 
     /// <summary>What frames and letters are set in.</summary>
-    internal Shades Metal => Frames.MetalOf(Frame);
+    internal Shades Metal => Frames.MetalOf(this);
 
     /// <summary>The ground of coins that carry a value.</summary>
     internal Tone OrbTone => grounds[Math.Abs(Seed) % grounds.Length];

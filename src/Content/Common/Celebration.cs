@@ -45,10 +45,11 @@ sealed class Celebration
 
     public float ButtonY => upright ? -330 : -262;
 
-    public void AddLight(Component scene, string light, string night)
+    public void AddLight(Component scene, string light, string night) => AddLight(scene, Color.Hex(light), Color.Hex(night));
+
+    public void AddLight(Component scene, Color color, Color night)
     {
-        Color color = Color.Hex(light);
-        scene.Night(Color.Hex(night), Width, Height);
+        scene.Night(night, Width, Height);
         scene.Rays(color.WithAlpha(0.75f), 1250).At(0, TitleY - 40);
         scene.Glow(color, upright ? 900 : 1000).At(0, TitleY - 40).Twinkling(0.55f, 1.1f);
         scene.Sparkles(Width * 0.9f, Height * 0.7f, 9).At(0, 40);

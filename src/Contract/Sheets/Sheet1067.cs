@@ -31,7 +31,7 @@ public static class Sheet1067
             new(4, "Microphone") { Pays = [0, 0, 8, 20, 60] },
             new(5, "Headphone") { Pays = [0, 0, 5, 12, 40] },
             new(6, "Maracas") { Pays = [0, 0, 4, 10, 30] },
-            new(7, "Keyboard") { Pays = [0, 0, 4, 8, 25] },
+            new(7, "Ticket") { Pays = [0, 0, 4, 8, 25] },
             new(9, "Star", SymbolKinds.Wild),
         ],
         Lines = ["11111", "00000", "22222", "01210", "21012", "00100", "22122", "12221", "10001", "11011"],

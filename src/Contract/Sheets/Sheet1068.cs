@@ -34,7 +34,7 @@ public static class Sheet1068
         Symbols =
         [
             new(1, "Parrot") { Pays = [0, 0, 40, 150, 750] },
-            new(2, "Map") { Pays = [0, 0, 30, 100, 400] },
+            new(2, "Treasure Map") { Pays = [0, 0, 30, 100, 400] },
             new(3, "Spyglass") { Pays = [0, 0, 20, 70, 250] },
             new(4, "Swords") { Pays = [0, 0, 15, 50, 200] },
             new(5, "Ace") { Pays = [0, 0, 10, 30, 100] },

@@ -135,7 +135,7 @@ sealed class SymbolPainter(Theme theme, float width)
     /// <summary>A golden coin with room for a number, or with its text on it.</summary>
     void Orb(SKCanvas c, SymbolSheet symbol, SKRect cell)
     {
-        Shades gold = Shades.Of(Tone.Gold), s = Shades.Of(symbol.Is(SymbolKinds.Multiplier) ? Tone.Purple : theme.OrbTone);
+        Shades gold = Shades.Of(Tone.Gold), s = Shades.Of(OrbTone(symbol));
         float x = cell.MidX, y = cell.MidY - 1;
         c.Disc(x, y + 4, 57, Ink.Fill(Ink.Night.Fade(0.5f)).Soft(3));
         c.Disc(x, y, 58, Ink.Fill(gold.Edge));
@@ -152,6 +152,18 @@ sealed class SymbolPainter(Theme theme, float width)
         if (symbol.Text != "")
             Words(c, symbol.Text, new SKRect(x - 38, y - 20, x + 38, y + 20), Tone.Gold);
     }
+
+    /// <summary>Coins of fixed worth are known by their colours: the hotter, the better.</summary>
+    Tone OrbTone(SymbolSheet symbol) => symbol.Is(SymbolKinds.Multiplier) ? Tone.Purple : symbol.Worth switch
+    {
+        0 => theme.OrbTone,
+        < 100 => Tone.Teal,
+        < 200 => Tone.Blue,
+        < 300 => Tone.Green,
+        < 500 => Tone.Purple,
+        < 1000 => Tone.Coral,
+        _ => Tone.Red,
+    };
 
     void Banner(SKCanvas c, SKRect box, string word, Tone tone)
     {

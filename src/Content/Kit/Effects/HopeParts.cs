@@ -60,6 +60,17 @@ public static class HopeParts
         }
     }
 
+    /// <summary>A calmer frame, around a reel that stays as it is.</summary>
+    public static Transform HeldLight(this Component item, Theme theme, Vector2 reel)
+    {
+        Transform light = item.Child<Transform>("held light");
+        SpriteRenderer halo = light.Halo(Orders.Frame + 2).Tinted(theme.Accent).Sized(reel.X + 60, reel.Y + 60);
+        light.Sprite(Ring("hope-ring", false), Orders.Frame + 3, "ring").Sized(reel.X + 60, reel.Y + 60).Tinted(Color.Lerp(theme.Accent, Color.White, 0.55f));
+        light.Sparkles(reel.X, reel.Y, 10).SortingOrder = Orders.Frame + 3;
+        halo.Twinkling(0.5f, 0.9f);
+        return light;
+    }
+
     /// <summary>Symbols that count for a preset go on winning while there is hope.</summary>
     public static void KeepAlive(this ReelEffect effect, int preset)
     {

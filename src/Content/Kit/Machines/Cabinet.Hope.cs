@@ -39,6 +39,8 @@ partial class Cabinet<T>
             AddHope(SymbolKinds.Scatter, index + 1);
         if (Sheet.Link is { } link && Sheet.Symbols.Any(s => s.Is(SymbolKinds.Link)))
             AddHope(SymbolKinds.Link, link.Needed, false);
+        if (Sheet.Jackpots.Where(jackpot => jackpot.Symbols > 0).MinBy(jackpot => jackpot.Symbols) is { } easiest)
+            AddHope(SymbolKinds.Jackpot, easiest.Symbols, false);
 
         ReelSoundPlayer landing = Machine.Child<ReelSoundPlayer>("scatter sounds");
         (landing.useReelEffect, landing.reelGroup, landing.soundTriggerType) = (false, Item.baseReelGroup, ReelSoundPlayer.SoundTriggerType.SymbolCount);

@@ -8,6 +8,12 @@ partial class Cabinet<T>
 {
     const float DimAlpha = 0.3f;
 
+    /// <summary>The machine's name, where there is room for it.</summary>
+    Image? title;
+
+    /// <summary>The middle of what stands right above the reels.</summary>
+    float Top => Layout.Center.Y + Layout.SizeOf(Sheet.MainSet).Y / 2 + 72;
+
     /// <summary>A plate with a number that grows for each jackpot of the sheet, side by side.</summary>
     public JackpotHUD AddJackpots(float x, float y, float width)
     {
@@ -26,14 +32,14 @@ partial class Cabinet<T>
     /// <summary>Above the reels: the machine's jackpots, and its name where there is room for it.</summary>
     void AddHeader()
     {
-        float top = Layout.Center.Y + Layout.SizeOf(Sheet.MainSet).Y / 2 + 72;
+        float top = Top;
         if (Sheet.Jackpots.Length > 0)
         {
             AddJackpots(Layout.Center.X, top + 4, MathF.Min(Layout.SizeOf(Sheet.MainSet).X + 60, 220 * Sheet.Jackpots.Length));
             top += 100;
         }
         if (Sheet.Jackpots.Length == 0 || Sheet.Portrait)
-            Canvas.Picture(Art.Logo(Theme, 460, 104)).At(Layout.Center.X, top).Floating(4);
+            title = Canvas.Picture(Art.Logo(Theme, 460, 104)).At(Layout.Center.X, top).Floating(4);
     }
 
     /// <summary>What darkens the symbols that don't win, and the lines between those that do.</summary>

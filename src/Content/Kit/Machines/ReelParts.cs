@@ -14,10 +14,13 @@ public static class ReelParts
     const float SpinSpeed = 26;
     const float LandingTime = 0.42f;
 
+    /// <summary>What winning symbols may stand out below the frame.</summary>
+    const float Margin = 20;
+
     /// <summary>The reels of a set around one point, with the strips that they begin with.</summary>
     public static ReelGroup MakeReels(this Component parent, ReelSetSheet set, SymbolPool symbols, Vector2 cell)
     {
-        ReelGroup group = parent.Child<ReelGroup>(set.Name);
+        ReelGroup group = (set.SingleCells ? parent : Window(parent, default, cell * new Vector2(set.Columns, set.Rows), Margin)).Child<ReelGroup>(set.Name);
         group.mainSymbolsLength = set.SingleCells ? 1 : set.Rows;
         group.reelInfoList = [.. Enumerable.Range(0, set.SingleCells ? set.Columns * set.Rows : set.Columns).Select(i => MakeReel(group, i, set, symbols, cell))];
         ReelStripFeed feed = group.Add<ReelStripFeed>();
@@ -30,11 +33,22 @@ public static class ReelParts
     {
         (int column, int row) = set.SingleCells ? (index % set.Columns, index / set.Columns) : (index, 0);
         float rise = set.SingleCells ? (set.Rows - 1) / 2f - row : 0;
-        VerticalReel reel = group.Child<VerticalReel>($"reel {index}").At((column - (set.Columns - 1) / 2f) * cell.X, rise * cell.Y);
+        Vector2 place = new((column - (set.Columns - 1) / 2f) * cell.X, rise * cell.Y);
+        VerticalReel reel = set.SingleCells ? Window(group, place, cell).Child<VerticalReel>($"reel {index}") : group.Child<VerticalReel>($"reel {index}").At(place.X, place.Y);
         (reel.symbolPool, reel.symbolSize, reel.mainSymbolsLength) = (symbols, cell * Placing.Unit, group.mainSymbolsLength);
         Weigh(reel);
         float interval = index == 0 ? ShortestSpin : set.SingleCells ? StopInterval / 2 : StopInterval;
         return new() { reel = reel, stopIntervalDefault = interval };
+    }
+
+    /// <summary>Only so much can be seen of what is put into it.</summary>
+    static Transform Window(Component parent, Vector2 place, Vector2 size, float margin = 0)
+    {
+        SceneObject window = new(Placing.FreeName(parent, "window"), parent.Transform, true);
+        ((RectTransform)window.Transform).SizeDelta = (size + new Vector2(2 * margin)) * Placing.Unit;
+        window.Transform.LocalPosition = new Vector3(place * Placing.Unit, 0);
+        window.AddComponent<ClipRect>();
+        return new SceneObject("inside", window.Transform).Transform;
     }
 
     /// <summary>How the reel moves. The landing takes over the speed of the spin, so that nothing jerks.</summary>

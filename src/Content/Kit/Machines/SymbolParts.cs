@@ -57,8 +57,19 @@ public static class SymbolParts
         if ((sheet.Kinds & special) == 0)
             return symbol.Look(SymbolVisualType.Stop, idle);
         AddShine(idle, art);
-        return symbol.Look(SymbolVisualType.Appear, MakeAppear(symbol, art).At(middle.X, middle.Y));
+        symbol.Look(SymbolVisualType.Appear, MakeAppear(symbol, art).At(middle.X, middle.Y));
+        if (sheet.Worth > 0 && sheet.Text == "")
+            AddWorth(symbol, cell.Y);
+        return symbol;
     }
+
+    /// <summary>A number on every look that rests.</summary>
+    static void AddWorth(Symbol symbol, float size) =>
+        symbol.Add<SymbolWorth>().texts = [.. new[] { "Idle", "Disable", "Hit/picture", "Appear/picture" }.Select(look =>
+        {
+            SpriteRenderer picture = symbol.Transform.FindChild(look)!.GetComponent<SpriteRenderer>()!;
+            return picture.Letters("9.99M", size * 0.27f, picture.SortingOrder + 1, Faces.White).Sized(size * 0.6f, size * 0.3f);
+        })];
 
     /// <summary>Now and then the symbol catches the light.</summary>
     static void AddShine(Component look, SymbolPictures art)

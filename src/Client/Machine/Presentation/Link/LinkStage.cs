@@ -1,0 +1,153 @@
+namespace SlotGame.Machine;
+
+using System.Collections;
+using Pelmora.Engine;
+
+/// <summary>
+/// Shows the link respins of a machine that has no code of its own for them: each cell becomes a reel, a counter tells the spins that are
+/// left, and at the end the link symbols are added up one by one. <see cref="HeldReels"/> keeps what has landed.
+/// </summary>
+public sealed class LinkStage : Component
+{
+    public MachineItem item;
+
+    /// <summary>One reel for each cell of the item's own, row by row from the top left.</summary>
+    public ReelGroup cells;
+
+    /// <summary>What lies in cells without a link symbol.</summary>
+    public string emptyID = "";
+
+    /// <summary>Shown during the link.</summary>
+    public SceneObject board;
+
+    /// <summary>Gives its place to the board.</summary>
+    public SceneObject? title;
+    public Text spinsText;
+
+    /// <summary>What there is to hope for, until the adding begins.</summary>
+    public SceneObject? hint;
+    public Text totalText;
+
+    /// <summary>In seconds: before the first spin, after new symbols have landed, for each symbol that is added up, and for the sum.</summary>
+    public float openingTime = 1.1f, landingTime = 0.6f, addingTime = 0.26f, sumTime = 0.9f;
+
+    /// <summary>New symbols have brought the spins back.</summary>
+    public BoundEvent onRefill = new();
+
+    public BoundEvent onAdd = new();
+
+    /// <summary>Every cell is filled, which multiplies the sum.</summary>
+    public BoundEvent onFull = new();
+
+    SlotMachine machine;
+    bool isOpen;
+    int heldCount;
+
+    void OnSlotMachineAwake()
+    {
+        machine = GetComponentInParent<SlotMachine>()!;
+        machine.OnChangeReelMode.Add(OnChangeReelMode);
+        machine.OnChangeLinkRespins.Add(spins => ShowSpins(spins.remain));
+        machine.OnStateChange.Add(OnStateChange);
+    }
+
+    void OnChangeReelMode(ReelMode mode)
+    {
+        if (mode == ReelMode.LinkRespin)
+            Open();
+        else if (isOpen)
+            Show(false);
+    }
+
+    void OnStateChange(string state)
+    {
+        if (!isOpen)
+            return;
+        if (state == SlotMachineState.SPIN_END && CountHeld() > heldCount)
+            StartRoutine(Refill());
+        else if (state == SlotMachineState.RESULT_START && machine.Info.IsLinkRespinEnd)
+            StartRoutine(AddUp());
+    }
+
+    void Open()
+    {
+        string[] landed = [.. from row in Enumerable.Range(0, item.reelGroup.Row).Reverse() from info in item.reelGroup.reelInfoList
+                              select info.reel.GetMainSymbol(row) is { isLink: true } symbol ? symbol.id : emptyID];
+        Show(true);
+        cells.GetComponent<ReelStripFeed>()!.Feed(ReelMode.Regular);
+        for (int i = 0; i < landed.Length; i++)
+        {
+            BaseReel cell = cells.GetReel(i)!;
+            cell.Initialize();
+            cell.ChangeMainSymbol(0, landed[i]);
+        }
+        heldCount = CountHeld();
+        machine.HideDimPanel();
+        ShowTotal(false);
+        StartRoutine(Hold(openingTime));
+    }
+
+    void Show(bool isOn)
+    {
+        isOpen = isOn;
+        board.SetActive(isOn);
+        title.OrNull()?.SetActive(!isOn);
+        if (isOn)
+            item.SetOverrideReelGroup(cells, true);
+        else
+            item.ClearOverrideReelGroup(true);
+    }
+
+    IEnumerator Refill()
+    {
+        heldCount = CountHeld();
+        if (machine.Info.IsLinkRespin)
+        {
+            ShowSpins(machine.Info.LinkRespinRemainCount);
+            onRefill.Invoke();
+        }
+        yield return Hold(landingTime);
+    }
+
+    IEnumerator AddUp()
+    {
+        machine.Pause();
+        ShowTotal(true);
+        long total = 0, sum = machine.Info.SpinResult.WinCoinsTotal;
+        foreach (ReelGroup.ReelInfo cell in cells.reelInfoList)
+        {
+            Symbol symbol = cell.reel.GetMainSymbol(0);
+            if (!symbol.isLink)
+                continue;
+            symbol.SetVisual(SymbolVisualType.Hit, 0);
+            total += SymbolWorth.Of(symbol, machine.Info);
+            totalText.Content = total.ToComma();
+            onAdd.Invoke();
+            if (!machine.skipResult)
+                yield return Wait.Seconds(addingTime);
+        }
+        if (heldCount == cells.Column)
+            onFull.Invoke();
+        totalText.Content = sum.ToComma();
+        yield return Wait.Seconds(sumTime);
+        machine.Resume();
+    }
+
+    /// <summary>Lets the player look before the machine goes on.</summary>
+    IEnumerator Hold(float seconds)
+    {
+        machine.Pause();
+        yield return Wait.Seconds(seconds);
+        machine.Resume();
+    }
+
+    void ShowSpins(int count) => spinsText.Content = $"{count}";
+
+    void ShowTotal(bool isOn)
+    {
+        totalText.SceneObject.SetActive(isOn);
+        hint.OrNull()?.SetActive(!isOn);
+    }
+
+    int CountHeld() => cells.reelInfoList.Count(info => info.reel.GetMainSymbol(0).isLink);
+}
