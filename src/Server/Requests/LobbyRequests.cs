@@ -18,7 +18,9 @@ static class LobbyRequests
     {
         Player player = call.Player;
         IEnumerable<SheetMachine> machines = call.Server.Machines.All;
-        machines = call.Body.Text("sort", "default") switch
+        string sort = call.Body.Text("sort", "default");
+        Dictionary<SheetMachine, string> marks = sort is "default" or "video" or "classic" ? ChooseSpecial(call) : [];
+        machines = sort switch
         {
             "video" => machines.OrderBy(machine => machine.Sheet.Bar == MachineBar.Classic),
             "classic" => machines.OrderBy(machine => machine.Sheet.Bar != MachineBar.Classic),
@@ -33,7 +35,7 @@ static class LobbyRequests
             {
                 // Without a version it only marks the machine; with one the lobby would list it twice.
                 last = player.RecentMachines is [int last, ..] ? new SlotData(last.ToString()) : null,
-                list = [.. machines.Select(machine => Describe(machine, player))],
+                list = [.. machines.OrderBy(machine => !marks.ContainsKey(machine)).Select(machine => Describe(machine, player, marks.GetValueOrDefault(machine, "normal")))],
             },
         };
     }
@@ -42,9 +44,17 @@ static class LobbyRequests
     public static TutorialSlotResponse TutorialSlot(Call call) =>
         new() { data = new TutorialSlotData { slotid = call.Server.Machines.All.First().Sheet.Id.ToString() } };
 
-    static SlotData Describe(SheetMachine machine, Player player) => new(machine.Sheet.Id.ToString())
+    /// <summary>The newest machine and one that changes every day, of those that the player has reached.</summary>
+    static Dictionary<SheetMachine, string> ChooseSpecial(Call call)
     {
-        mark = "normal",
+        const int SecondsOfDay = 86_400, Fewest = 4;
+        SheetMachine[] open = [.. call.Server.Machines.All.Where(machine => machine.Sheet.UnlockLevel <= call.Player.Level).OrderBy(machine => machine.Sheet.Id)];
+        return open.Length < Fewest ? [] : new() { [open[^1]] = "new", [open[call.Server.Now / SecondsOfDay % (open.Length - 1)]] = "featured" };
+    }
+
+    static SlotData Describe(SheetMachine machine, Player player, string mark) => new(machine.Sheet.Id.ToString())
+    {
+        mark = mark,
         ver = LowestClient,
         unlock_level = machine.Sheet.UnlockLevel,
         progs = machine.JackpotsAt(player.Machines.Look(machine), BetTable.HighestAt(player.Level)),
