@@ -16,7 +16,7 @@ sealed record CommandLine
           --serve           runs only the server, for games that are started with --server
           --shot FILE       saves a picture (png) and ends
           --after SECONDS   how far into the run the picture is taken, 3 by default
-          --bench NAME      measures and ends: sprites, lists, machine, lobby
+          --bench NAME      measures and ends: sprites, lists, machine, lobby, headless
           --headless        runs without a window
           --journey NAME    plays by itself, to test the game: first-visit, or the number of a machine
         """;
@@ -84,7 +84,7 @@ sealed record CommandLine
             case "--shot": Shot = value; break;
             case "--after": After = ReadNumber(option, value); break;
             case "--journey": Journey = value; break;
-            case "--bench": Bench = value; break;
+            case "--bench": (Bench, IsHeadless) = (value, IsHeadless || value == "headless"); break;
             default: throw new FormatException($"\"{option}\" is no option");
         }
     }

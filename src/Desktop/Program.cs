@@ -23,7 +23,7 @@ static class Program
             Console.WriteLine(CommandLine.Help);
             return 0;
         }
-        Folders.Root = line.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "pelmora");
+        Folders.Root = line.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "pelmora");
         Scenes.Source = name => GalleryScenes.Find(name) ?? MachineStage.Find(name) ?? PopupStage.Find(name) ?? HudStage.Find(name) ?? Showroom.Find(name, Path.Combine(Folders.Root, "content")) ?? BuiltIn.Load<SceneObject>(name);
         try
         {
@@ -58,6 +58,8 @@ static class Program
 
     static int RunHeadless(CommandLine line)
     {
+        if (line.Bench is not null)
+            return Benches.RunHeadless(line);
         using HeadlessHost host = new(line.Seed, DateTimeOffset.UtcNow);
         using Game? game = line.IsGame ? new Game(line, () => host.UtcNow) : null;
         Open(line, game);

@@ -27,6 +27,13 @@ static class Benches
         }
     }
 
+    /// <summary>The one measurement that needs no window.</summary>
+    public static int RunHeadless(CommandLine line)
+    {
+        Print(HeadlessBench.Run(line));
+        return 0;
+    }
+
     static void Print(IEnumerable<(string Name, double Value)> values)
     {
         foreach ((string name, double value) in values)
