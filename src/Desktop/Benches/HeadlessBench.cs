@@ -24,8 +24,13 @@ static class HeadlessBench
         return Speed(() => host.Run(Seconds));
     }
 
+    /// <summary>Plays as somebody new, away from the player's own data. The first run on a machine also builds the content.</summary>
     static double SpeedOfGame(CommandLine line)
     {
+        Folders.Root = Path.Combine(Path.GetTempPath(), "pelmora-bench");
+        foreach (string remains in new[] { Folders.Persistent, Path.Combine(Folders.Root, "server") })
+            if (Directory.Exists(remains))
+                Directory.Delete(remains, true);
         using HeadlessHost host = new(line.Seed, DateTimeOffset.UtcNow);
         using Game game = new(line, () => host.UtcNow);
         game.Begin();
