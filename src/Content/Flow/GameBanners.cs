@@ -78,8 +78,8 @@ static class GameBanners
     static void AddTooltip(QuestBanner banner, Component content)
     {
         RectTransform tip = content.Box("tooltip", 250, 96).At(Width / 2 + 140, 0);
-        tip.Picture(Art.Balloon(), 250, 96);
-        banner.tooltipText = tip.Words("Spin <color=#ffff00>100</color> times\nduring Free Spin\n& get rewards.", 226, 80, 20).Tinted(Color.Hex("123a6e"));
+        tip.Picture(Art.Balloon(Tone.Deep), 250, 96);
+        banner.tooltipText = tip.Words("Spin <color=#ffff00>100</color> times\nduring Free Spin\n& get rewards.", 226, 80, 20);
         Clip shown = new Clip("Open", 3).Scale(tip, 0.3f, 1, Ease.OutBack, 0, 0.25f).Along(tip, AnimatedProperty.Alpha, (0, 0), (0.1f, 1), (2.75f, 1), (3, 0));
         Clip unlocked = new Clip("Unlock", 3).Scale(tip, 0.3f, 1, Ease.OutBack, 0, 0.25f).Along(tip, AnimatedProperty.Alpha, (0, 0), (0.1f, 1), (2.75f, 1), (3, 0));
         banner.tooltipAnimator = tip.Animate(new Clip("Idle", 0.1f).Fade(tip, 0, 0), shown.Then("Idle"), unlocked.Then("Idle"));

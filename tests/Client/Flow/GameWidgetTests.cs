@@ -191,4 +191,18 @@ public class GameWidgetTests : GamePlayTest
         WaitForPlayer();
         Assert.Equal((150_000, "12"), (MyInfo.Coin - coins, UI.TopUI.LevelHUD.levelText.Content));
     }
+
+    [Fact]
+    public void A_quest_tells_its_name_and_its_progress_in_turn()
+    {
+        MyInfo.SpinQuest.Update(new SpinQuestData { mission = "spins", curr = 7, goal = 10, reward_coin = 250_000, step = 2 });
+        UI.spinQuestBanner.UpdateQuest();
+        for (int i = 0; i < 4; i++)
+        {
+            Host.Run(i == 0 ? 1 : 1.7);
+            Text shown = Assert.Single([UI.spinQuestBanner.missionText, UI.spinQuestBanner.missionProgressText], text => text.Color.A > 0);
+            Story.Add(shown.Content);
+        }
+        Assert.Equal("SPINS 7/10 SPINS 7/10", Story.Take());
+    }
 }

@@ -24,7 +24,8 @@ static class Dialogs
         WarningPopup popup = Template.Ui<WarningPopup>();
         Image window = popup.Window("", Width, Height);
         popup.closeButton = window.Transform.FindChild("close")!.SceneObject;
-        popup.messageText = Message(window);
+        // Errors come in dark blue.
+        popup.messageText = Message(window.Picture(Art.Balloon(), 620, 190).At(0, 22), 580, 170).At(0, 4).Tinted(Color.Hex("123a6e"));
 
         RectTransform titles = window.Box("titles").Pinned(Side.Top);
         Image network = titles.Ribbon("NO CONNECTION", 520).Named("Title_Network"), basic = titles.Ribbon("A MESSAGE", 520).Named("Title_Basic");

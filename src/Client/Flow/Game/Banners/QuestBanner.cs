@@ -93,6 +93,13 @@ public abstract class QuestBanner : BaseGameBanner
 
     protected static string Shorten(long value) => value.ToKMB(0, false, 1, true);
 
+    /// <summary>What it does by itself has ended while the column was away.</summary>
+    protected override void OnEnable()
+    {
+        if (maxValue >= 1)
+            SetStatus(Quest.IsComplete, false);
+    }
+
     void SetStatus(bool isFull, bool playSound)
     {
         fullStatus.SetActive(isFull);
