@@ -24,7 +24,7 @@ public static partial class Art
             c.Scale(size / 76);
             Controls.Button(c, new SKRect(4, 3, 72, 69), 33, tone, press);
             if (sign != "")
-                Controls.Sign(c, sign, new SKRect(21, 17, 55, 51).Moved(0, press == Press.Pressed ? 4 : 0), Shades.Of(press == Press.Disabled ? Tone.Grey : tone).Edge);
+                Controls.Sign(c, sign, new SKRect(21, 17, 55, 51).Moved(0, press == Press.Pressed ? 4 : 0), Shades.Of(tone, press).Edge);
         });
 
     /// <summary>All names that <see cref="Sign"/> knows.</summary>

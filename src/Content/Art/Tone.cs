@@ -42,6 +42,15 @@ readonly record struct Shades(SKColor Shine, SKColor Light, SKColor Main, SKColo
 
     public static Shades Of(Tone tone) => all[tone];
 
+    /// <summary>A control at rest keeps its colour, as if it lay in the shade.</summary>
+    public static Shades Of(Tone tone, Press press)
+    {
+        Shades s = all[tone];
+        return press != Press.Disabled ? s : new(Rest(s.Light, 0.35f), Rest(s.Main, 0.45f), Rest(s.Main, 0.62f), Rest(s.Dark, 0.62f), Rest(s.Edge, 0.4f));
+
+        static SKColor Rest(SKColor color, float depth) => Ink.Mix(color, Ink.Rgb("1d3f78"), depth);
+    }
+
     /// <summary>The same steps around any colour.</summary>
     public static Shades Of(SKColor main) => new(main.Lighter(0.8f), main.Lighter(0.35f), main, main.Darker(0.35f), main.Darker(0.72f));
 

@@ -26,6 +26,7 @@ sealed class MachineBar<T> where T : BottomUI, new()
         Bar.RectTransform.Pivot = new Vector2(0.5f, 0);
         Root = Bar.Box("root").Pinned(Side.Bottom);
         (Bar.root, Bar.hidePosY) = (Root, upright ? -420 : -250);
+        Bar.autoSpinInterval = 0.7f;
         Image ground = Root.Picture(BarArt.Ground(tone), upright ? 900 : 2400, upright ? 262 : 122);
         ground.Pinned(Side.Bottom, 0, -8).HitTarget = true;
         AddBet();

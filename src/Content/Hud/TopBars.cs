@@ -20,11 +20,13 @@ public static partial class TopBars
     {
         TopUI bar = Template.Ui<TopUI>("TopUI");
         RectTransform row = AddRow(bar, Height, 16);
+        // Without a shop its room goes to the others.
+        float width = HudParts.Leads("popup_shop") ? 316 : 400;
         AddProfile(bar, row, 66);
-        AddCoins(bar, row, 316, 31);
+        AddCoins(bar, row, width, 31);
         AddShop(bar, row, 232);
         AddSecondaryCurrencies(bar, row);
-        AddLevel(bar, row, 316);
+        AddLevel(bar, row, width);
         AddPiggyBank(bar, row, 74);
         AddHome(bar, 66, 10);
         AddSettings(bar, 66, 10);

@@ -13,7 +13,7 @@ static class SlotCards
 {
     /// <summary>Posters are drawn smaller, for the places where cards are small.</summary>
     const float PosterWidth = 220;
-    const float Scale = 1.36f;
+    const float Scale = 1.5f;
 
     public const float Width = PosterWidth * Scale;
     public const float Height = 300 * Scale;

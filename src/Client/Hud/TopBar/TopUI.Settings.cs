@@ -50,7 +50,7 @@ partial class TopUI
 
     public float PaytableGuideTooltipDuration => paytableGuideTooltipDuration;
 
-    /// <summary>Shows these entries of the menu; each appears anew.</summary>
+    /// <summary>Shows these entries of the menu; each appears anew. The button goes when none is left to open.</summary>
     public void SetSettingMenuItemType(SettingMenuItemType mask)
     {
         foreach (SettingMenuItemInfo info in settingMenuItemInfos)
@@ -58,6 +58,7 @@ partial class TopUI
             info.item.SetActive(false);
             info.item.SetActive((info.type & mask) != 0);
         }
+        settingButton.SceneObject.SetActive(UseSettingButton && settingMenuItemInfos.Exists(info => info.item.ActiveSelf));
     }
 
     public void OpenSettingMenu()

@@ -7,7 +7,7 @@ static class Controls
 {
     public static void Button(SKCanvas c, SKRect box, float radius, Tone tone, Press press)
     {
-        Shades s = Shades.Of(press == Press.Disabled ? Tone.Grey : tone);
+        Shades s = Shades.Of(tone, press);
         float lip = press == Press.Pressed ? 2 : 7;
         if (press == Press.Pressed)
             box.Top += 4;
@@ -22,7 +22,7 @@ static class Controls
             // Light that comes back from below, then the gloss of the upper half.
             c.Box(face.Grown(-3).Moved(0, face.Height * 0.62f), radius, Ink.Fill(s.Light.Fade(0.55f)).Soft(5));
             SKRect gloss = new(face.Left + 4, face.Top + 3, face.Right - 4, face.Top + face.Height * 0.46f);
-            c.Box(gloss, Math.Min(radius - 4, gloss.Height / 2), Ink.Down(gloss.Top, gloss.Bottom, SKColors.White.Fade(press == Press.Pressed ? 0.35f : 0.62f), SKColors.White.Fade(0.12f)));
+            c.Box(gloss, Math.Min(radius - 4, gloss.Height / 2), Ink.Down(gloss.Top, gloss.Bottom, SKColors.White.Fade(press switch { Press.Pressed => 0.35f, Press.Disabled => 0.2f, _ => 0.62f }), SKColors.White.Fade(0.12f)));
         });
         c.Box(face.Grown(-0.9f), radius - 0.9f, Ink.Line(Ink.Across(0, face.Top, 0, face.Bottom, s.Shine, s.Shine.Fade(0.25f), s.Shine.Fade(0.1f)), 1.8f));
     }
