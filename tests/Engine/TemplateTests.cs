@@ -120,7 +120,7 @@ public class TemplateTests : EngineTest
         }
         template.Copy().DestroyNow();
         SceneObject? copy = null;
-        Assert.InRange(Yardstick.Measure(12, () => copy = template.Copy(), () => copy!.DestroyNow()), 0, 10);
+        Yardstick.AssertUnder(10, () => copy = template.Copy(), () => copy!.DestroyNow());
     }
 
     [Fact]
@@ -137,8 +137,8 @@ public class TemplateTests : EngineTest
         long before = GC.GetAllocatedBytesForCurrentThread();
         Host.Step(200);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        Assert.InRange(Yardstick.Measure(200, () => Host.Step()), 0, 0.3);
-        Assert.Equal(100 * 600, Ticking.Count);
+        Assert.Equal(100 * 400, Ticking.Count);
+        Yardstick.AssertUnder(0.3, () => Host.Step());
     }
 
     [AuthoredRecord]

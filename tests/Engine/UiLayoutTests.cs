@@ -186,6 +186,6 @@ public class UiLayoutTests : UiTest
         for (int i = 0; i < 400; i++)
             Canvas.ForceUpdate();
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
-        Assert.InRange(Yardstick.Measure(100, Canvas.ForceUpdate), 0, 0.3);
+        Yardstick.AssertUnder(0.3, Canvas.ForceUpdate);
     }
 }

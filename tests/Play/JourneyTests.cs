@@ -14,7 +14,7 @@ public sealed class JourneyTests
     static readonly string root = Path.Combine(Path.GetTempPath(), "pelmora-tests", Guid.NewGuid().ToString("N"));
 
     /// <summary>Several go at a time, so each test finds its own on the way or done.</summary>
-    static readonly SemaphoreSlim seats = new(Math.Clamp(Environment.ProcessorCount / 2, 1, 6));
+    static readonly SemaphoreSlim seats = new(Math.Clamp(Environment.ProcessorCount - 2, 1, 6));
     static readonly Lazy<Dictionary<string, Task>> journeys = new(() => Machines.Select(row => row.Data).ToDictionary(id => id, Travel));
 
     /// <summary>Those that have content.</summary>
@@ -29,7 +29,7 @@ public sealed class JourneyTests
     {
         string folder = Path.Combine(root, "first-visit");
         await GameProcess.Travel("first-visit", folder, "--size", "960x540");
-        string album = Directory.CreateDirectory("out/play").FullName;
+        string album = Directory.CreateDirectory(Path.Combine(FindRepository(), "out", "play")).FullName;
         string[] pictures = Directory.GetFiles(Path.Combine(folder, "pictures"));
         Assert.Equal(["lobby", "lobby-again", "machine", "title", "win"], pictures.Select(Path.GetFileNameWithoutExtension).Order(StringComparer.Ordinal));
         foreach (string picture in pictures)
@@ -51,6 +51,15 @@ public sealed class JourneyTests
             seats.Release();
             Directory.Delete(folder, true);
         }
+    }
+
+    /// <summary>The program's own folder when it was built elsewhere.</summary>
+    static string FindRepository()
+    {
+        for (DirectoryInfo? folder = new(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+            if (File.Exists(Path.Combine(folder.FullName, "Pelmora.slnx")))
+                return folder.FullName;
+        return AppContext.BaseDirectory;
     }
 
     /// <summary>Colours that can be told apart, in one pixel of sixteen.</summary>
