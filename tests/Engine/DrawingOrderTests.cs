@@ -168,9 +168,7 @@ public sealed class DrawingOrderTests : DrawingTest
         Host.Step(300);
         Recorder.IsDeaf = true;
         Host.Step(10);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Host.Step(100);
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 200);
+        Yardstick.AssertAllocates(100 * 200, () => Host.Step(100));
     }
 
     public override void Dispose()

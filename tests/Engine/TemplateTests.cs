@@ -134,10 +134,8 @@ public class TemplateTests : EngineTest
                 node.AddComponent<Ticking>();
         }
         Host.Step(200);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Host.Step(200);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        Assert.Equal(100 * 400, Ticking.Count);
+        Assert.Equal(100 * 200, Ticking.Count);
+        Yardstick.AssertAllocates(0, () => Host.Step(200));
         Yardstick.AssertUnder(0.3, () => Host.Step());
     }
 

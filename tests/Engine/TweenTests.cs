@@ -299,8 +299,6 @@ public class TweenTests : EngineTest
             moved.TweenLocalRotate(Far, 100);
         }
         Host.Run(0.5);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Host.Step(20);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+        Yardstick.AssertAllocates(2000, () => Host.Step(20));
     }
 }

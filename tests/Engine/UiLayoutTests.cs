@@ -182,10 +182,11 @@ public class UiLayoutTests : UiTest
         }
         Host.World.Graphics = null;
         Host.Step(200);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 400; i++)
-            Canvas.ForceUpdate();
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        Yardstick.AssertAllocates(1000, () =>
+        {
+            for (int i = 0; i < 400; i++)
+                Canvas.ForceUpdate();
+        });
         Yardstick.AssertUnder(0.3, Canvas.ForceUpdate);
     }
 }

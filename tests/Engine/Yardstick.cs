@@ -33,6 +33,19 @@ static partial class Yardstick
         TestContext.Current.SendDiagnosticMessage($"{best:0.000} ms, while the yardstick takes {other:0.000} ms");
     }
 
+    /// <summary>Fails when none of many runs makes do with so many bytes. Code that isn't compiled for good yet needs more.</summary>
+    public static void AssertAllocates(long most, Action work)
+    {
+        long bytes = long.MaxValue, start = Stopwatch.GetTimestamp();
+        while (bytes > most)
+        {
+            Assert.True(Stopwatch.GetElapsedTime(start) < patience, $"{bytes} bytes each time");
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            work();
+            bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    }
+
     static double Time(Action work)
     {
         double start = Now();
