@@ -29,6 +29,9 @@ public sealed class ContentBundle
     /// </summary>
     public Action? Stock { get; init; }
 
+    /// <summary>Who asks for that bundle will want this one next, so it is made meanwhile.</summary>
+    public string? After { get; init; }
+
     /// <summary>
     /// Bundles beside <see cref="House"/> that are open whenever this one is. What they have in stock is referred to, not made again.
     /// </summary>

@@ -14,6 +14,7 @@ public sealed class ContentStore : IBundleSource
     readonly EntryShelf authoredParts;
     readonly MaterialShelf materials;
     readonly Dictionary<string, Entry> byFile = [];
+    readonly ILookup<string?, Entry> followers;
     readonly byte[] manifest;
 
     /// <summary>A bundle with the hash of its inputs. Its gate lets one build it while others wait.</summary>
@@ -36,6 +37,7 @@ public sealed class ContentStore : IBundleSource
             if (!bundle.IsBuiltIn)
                 list.Add(FileOf(bundle.Name, hash), hash);
         }
+        followers = byFile.Values.ToLookup(entry => entry.Bundle.After);
         ContentHash all = ContentHash.Of(Encoding.UTF8.GetBytes(string.Join('\n', byFile.Keys.Order(StringComparer.Ordinal))));
         Version = all.ToString()[..12];
         BundleWriter writer = new(ManifestName, all);
@@ -48,9 +50,17 @@ public sealed class ContentStore : IBundleSource
     string ManifestName => "assetbundles_" + Version;
 
     /// <summary>Every platform gets the same content. A bundle that isn't built yet is built before this returns.</summary>
-    public byte[]? Read(string platform, string directory, string file) =>
-        file == ManifestName ? manifest
-        : byFile.TryGetValue(file, out Entry? entry) && !entry.Bundle.IsBuiltIn ? Get(entry) : null;
+    public byte[]? Read(string platform, string directory, string file)
+    {
+        if (file == ManifestName)
+            return manifest;
+        if (!byFile.TryGetValue(file, out Entry? entry) || entry.Bundle.IsBuiltIn)
+            return null;
+        byte[] content = Get(entry);
+        foreach (Entry follower in followers[entry.Bundle.Name])
+            Task.Run(() => Get(follower));
+        return content;
+    }
 
     /// <summary>Makes the assets that come with the program available in this process.</summary>
     public void MountBuiltIns()

@@ -29,7 +29,7 @@ public static class BuyFeatureParts
             bet.Picture(Art.Sign("lock", 30)).At(-56, 0);
             bet.Label("BET", 15).At(14, 11);
             shop.betUpCoinText = bet.Number("999.9M", 22).At(14, -8, 96, 26);
-            veil.Picture(Art.Button(Tone.Grey), 176, 150).Tinted(Color.White.WithAlpha(0.55f));
+            veil.Picture(Art.Button(Tone.White), 176, 150).Tinted(Color.Hex("1d3f78a8"));
 
             active.Picture(Art.Button(Tone.Gold), 176, 150).Breathing(0.05f, 0.8f);
             active.Label(feature, 26).At(0, 22, 156, 32);

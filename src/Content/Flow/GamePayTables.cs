@@ -12,7 +12,7 @@ public static class GamePayTables
     {
         Theme theme = ContentCatalogue.All.FirstOrDefault(other => other.Machine?.Sheet == sheet)?.Machine?.Theme ?? new Theme(sheet.Name);
         bundle.Add(nameof(PaytableInfo), new PaytableInfo { items = [.. new PayTablePages(sheet, theme).List()] });
-    }))];
+    }) { After = $"slot_{sheet.Id}" })];
 }
 
 /// <summary>One machine's pages: what its symbols pay, what it can do, and along which lines it pays.</summary>
@@ -146,6 +146,8 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
         c.Save();
         c.Translate(x + (side - SymbolPainter.Side * scale) / 2, y);
         c.Scale(scale);
+        // Keeps the painter's layers from being as large as the page.
+        c.ClipRect(new SKRect(0, 0, SymbolPainter.Side, SymbolPainter.Side * symbol.Height).Grown(SymbolPainter.Side * 0.1f));
         new SymbolPainter(theme, SymbolPainter.Side).Draw(c, symbol);
         c.Restore();
     }

@@ -112,16 +112,25 @@ sealed class DesktopHost : EngineHost
     protected override void TurnScreen(bool upright)
     {
         int monitor = Raylib.GetCurrentMonitor();
-        Vector2 room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)) * ScreenShare;
+        Vector2 whole = new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)), room = whole * ScreenShare;
         float longer = Math.Max(Screen.Width, Screen.Height), shorter = Math.Min(Math.Min(Screen.Width, Screen.Height), longer * UsualShape);
         Vector2 size = upright ? new Vector2(shorter, longer) : new Vector2(longer, shorter);
         if (room.X > 0 && room.Y > 0)
             size *= MathF.Min(1, MathF.Min(room.X / size.X, room.Y / size.Y));
         if (Raylib.IsWindowMaximized())
             Raylib.RestoreWindow();
+        KeepInSight(size, Raylib.GetMonitorPosition(monitor) + (whole - room) / 2, room);
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         SetScreenSize((int)size.X, (int)size.Y);
         turnFrames = TurnPatience;
+    }
+
+    /// <summary>The window turns around its middle, as far as all of it stays on the monitor.</summary>
+    static void KeepInSight(Vector2 size, Vector2 corner, Vector2 room)
+    {
+        Vector2 middle = Raylib.GetWindowPosition() + new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 2;
+        Vector2 place = Vector2.Clamp(middle - size / 2, corner, Vector2.Max(corner, corner + room - size));
+        Raylib.SetWindowPosition((int)place.X, (int)place.Y);
     }
 
     void TakeSize()

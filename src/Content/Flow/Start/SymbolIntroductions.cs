@@ -18,7 +18,7 @@ public static class SymbolIntroductions
                     symbol1Sprite = Draw(theme, first.Symbol), symbol1Description = first.Words,
                     symbol2Sprite = more is [var second, ..] ? Draw(theme, second.Symbol) : null, symbol2Description = more is [var other, ..] ? other.Words : null,
                 });
-    });
+    }) { After = "vip_bonus_badge" };
 
     static (SymbolSheet Symbol, string Words)[] Find(MachineSheet sheet)
     {
