@@ -86,7 +86,9 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
         SymbolSheet? Find(SymbolKinds kind) => Array.Find(sheet.Symbols, symbol => symbol.Is(kind));
         if (Find(SymbolKinds.Wild) is { } wild)
             yield return (wild, "Stands for every symbol that pays along lines.");
-        if (Find(SymbolKinds.Scatter) is { } scatter && sheet.FreeSpins is { } free)
+        foreach ((int id, string words) in sheet.Rules)
+            yield return (Array.Find(sheet.Symbols, symbol => symbol.Id == id), words);
+        if (Find(SymbolKinds.Scatter) is { } scatter && sheet.FreeSpins is { } free && !Array.Exists(sheet.Rules, rule => rule.Symbol == scatter.Id))
             yield return (scatter, DescribeFreeSpins(free));
         if (Find(SymbolKinds.Link) is { } link && sheet.Link is { } series)
             yield return (link, $"{series.Needed} or more stay where they are and start {series.Spins} respins. Each further one starts the count anew. All are paid at the end.");

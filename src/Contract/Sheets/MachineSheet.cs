@@ -50,6 +50,9 @@ public sealed record MachineSheet
 
     public FreeSpinSheet? FreeSpins { get; init; }
 
+    /// <summary>For the pay table: what only this machine does, with the symbol that does it.</summary>
+    public (int Symbol, string Words)[] Rules { get; init; } = [];
+
     public RespinSheet? Respins { get; init; }
 
     public LinkSheet? Link { get; init; }

@@ -37,6 +37,7 @@ public static class Sheet1008
         ],
         Lines = ["111", "000", "222", "012", "210"],
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 8] },
+        Rules = [(Star, "3 on the middle row bring 8 free spins. Each further one there raises the multiplier of their wins, up to x10.")],
         Scenarios = [new(1, "free spins"), new(2, "big win"), new(4, "mega win"), new(5, "no win")],
     };
 }

@@ -39,6 +39,10 @@ sealed class WindowInput(InputState target)
                 target.SetKey(to, false);
             keysDown[(int)to] |= Raylib.IsKeyDown(from);
         }
+        // A key can be up again already when a frame took long.
+        for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
+            foreach ((KeyboardKey from, Key to) in KeyMap.All)
+                keysDown[(int)to] |= (int)from == pressed;
         for (int key = 1; key < keysDown.Length; key++)
             target.SetKey((Key)key, keysDown[key]);
     }
