@@ -24,6 +24,21 @@ public sealed class ContentStoreTests : ContentTest
     }
 
     [Fact]
+    public void What_is_wanted_next_is_built_meanwhile()
+    {
+        using ManualResetEventSlim isBuilt = new();
+        ContentBundle next = new("next", bundle =>
+        {
+            bundle.AddText("greeting", "again");
+            isBuilt.Set();
+        }) { After = "texts" };
+        ContentStore store = new(Folder, [Counted("hello"), next], "1");
+        Fetch(store, "texts");
+        Assert.True(isBuilt.Wait(TimeSpan.FromSeconds(30)));
+        Fetch(store, "next");
+    }
+
+    [Fact]
     public void Changed_code_changes_hash_and_version()
     {
         ContentStore before = new(Folder, [Counted("old")], "1"), after = new(Folder, [Counted("new")], "2");

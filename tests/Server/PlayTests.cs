@@ -160,4 +160,18 @@ public class PlayTests
         Assert.Equal(0, clap().data!.bonus);
         Assert.Equal(coins + Rivals.ClapBonus, player.Coins);
     }
+
+    [Fact]
+    public void SpecialMachinesOpenTheListAndTheFeaturedOneChangesDaily()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        string[] Marks(string sort) => [.. player.Ask<SlotListResponse>("slot_list", new() { ["sort"] = sort }).data!.list!.Select(slot => $"{slot.mark} {slot.slotid}")];
+        string[] today = Marks("default");
+        Assert.Equal(MachineSheets.All.Count, today.Length);
+        Assert.Equal(["featured", "new"], today.Take(2).Select(mark => mark.Split(' ')[0]).Order());
+        Assert.All(today.Skip(2).Concat(Marks("popular")), mark => Assert.StartsWith("normal", mark));
+        server.Time += TimeSpan.FromDays(1);
+        Assert.NotEqual(today.Single(mark => mark.StartsWith("featured")), Marks("default").Single(mark => mark.StartsWith("featured")));
+    }
 }
