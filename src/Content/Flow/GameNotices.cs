@@ -20,7 +20,7 @@ static class GameNotices
         RectTransform level = Face(body, "level lock", "lock", "HIGHER BETS AT LEVEL");
         notice.levelText = level.Number("9999", 38).At(24, -15, 150, 46);
         notice.levelLockRoot = level.SceneObject;
-        notice.coinLockRoot = Face(body, "coin lock", "lock", "HIGHER BETS", "NEED MORE COINS").SceneObject;
+        notice.coinLockRoot = Face(body, "coin lock", "lock", "THIS BET NEEDS", "MORE COINS").SceneObject;
         notice.unlockRoot = Face(body, "unlocked", "star", "A HIGHER BET", "IS OPEN!").SceneObject;
         notice.unlockAllRoot = Face(body, "all unlocked", "star", "ALL BETS", "ARE OPEN!").SceneObject;
         notice.animator = balloon.Animate(Coming("Play", balloon, notice.showTime));

@@ -57,6 +57,7 @@ partial class GameManager
     {
         LogFirstAllin();
         KeltroGameLog.Quenlo.SlotAllIn(slotMachine.GetCurrentTotalBet());
+        gameUI.BetNotice.ShowCoinLock();
         StartRoutine(Interrupt(OfferCoins()));
     }
 
