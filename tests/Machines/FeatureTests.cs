@@ -2,6 +2,7 @@ namespace Pelmora.Tests;
 
 using Pelmora.Contract;
 using Pelmora.Engine;
+using SlotGame;
 using SlotGame.Machine;
 using SlotGame.Machine.S1001;
 using SlotGame.Machine.S1008;
@@ -43,5 +44,53 @@ public sealed class FeatureTests : GamePlayTest
         Spin(Array.Find(Sheet1008.Sheet.Scenarios, row => row.Name == "free spins")!.Id);
         Assert.True(counted >= 7);
         Assert.False(sign.IsOn);
+    }
+
+    [Fact]
+    public void Coins_stay_until_they_are_added_up()
+    {
+        EnterAndWait("1068");
+        LinkStage link = Machine.GetComponentInChildren<LinkStage>(true)!;
+        List<string> held = [];
+        int refills = 0;
+        link.onRefill.Add(() =>
+        {
+            refills++;
+            Assert.Equal($"{Sheet1068.Sheet.Link!.Spins}", link.spinsText.Content);
+        });
+        Machine.OnStateChange.Add(state =>
+        {
+            if (state != SlotMachineState.SPIN_END || !link.board.ActiveInHierarchy)
+                return;
+            List<string> coins = [.. link.cells.reelInfoList.Select(info => info.reel.GetMainSymbol(0)).Select(symbol => symbol.isLink ? symbol.id : "")];
+            Assert.All(held.Index(), cell => Assert.True(cell.Item is "" || cell.Item == coins[cell.Index]));
+            held = coins;
+        });
+        for (int i = 0; i < 4; i++)
+        {
+            held.Clear();
+            Spin(Array.Find(Sheet1068.Sheet.Scenarios, row => row.Name == "link")!.Id);
+            Assert.Equal(Machine.Info.TotalWinCoins.ToComma(), link.totalText.Content);
+            Assert.False(link.board.ActiveInHierarchy);
+        }
+        Assert.True(refills > 0);
+    }
+
+    [Fact]
+    public void Reels_of_wilds_stay_while_the_others_turn()
+    {
+        EnterAndWait("1067");
+        int respins = 0;
+        Machine.OnStateChange.Add(state =>
+        {
+            if (state != SlotMachineState.SPIN_STOP || Machine.Info.isPaid)
+                return;
+            respins++;
+            BaseReel[] reels = [.. Machine.reelGroup.reelInfoList.Select(info => info.reel)];
+            Assert.Contains(reels, reel => !reel.IsBusy);
+            Assert.Equal(reels.Select(reel => !reel.IsBusy), reels.Select(reel => !reel.IsBusy && Enumerable.Range(0, 3).All(row => reel.GetMainSymbol(row).isWild)));
+        });
+        Spin(Array.Find(Sheet1067.Sheet.Scenarios, row => row.Name == "respins")!.Id);
+        Assert.True(respins > 0);
     }
 }

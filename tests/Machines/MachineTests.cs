@@ -12,7 +12,8 @@ using SlotGame.UI;
 /// <summary>Every machine that has a sheet and a bundle, through all that it can do, against the server and to the coin.</summary>
 public sealed class MachineTests : GamePlayTest
 {
-    const int PlainSpins = 100;
+    /// <summary>There are many machines, so the usual run is short.</summary>
+    static readonly int plainSpins = Environment.GetEnvironmentVariable("PELMORA_LONG_TESTS") == "1" ? 500 : 50;
 
     /// <summary>How many seconds a spin that wins nothing may take: as a rule, and when the reels raise hopes.</summary>
     const double UsualSpin = 4, LongestSpin = 12;
@@ -42,11 +43,11 @@ public sealed class MachineTests : GamePlayTest
             CheckCoins();
         }
         List<double> seconds = [];
-        for (int i = 0; i < PlainSpins; i++)
+        for (int i = 0; i < plainSpins; i++)
         {
-            DateTimeOffset start = Host.UtcNow;
+            (DateTimeOffset start, long count) = (Host.UtcNow, Machine.Info.SpinResult.UpdatedCount);
             Spin();
-            if (Machine.Info.TotalWinCoins == 0)
+            if (Machine.Info.TotalWinCoins == 0 && Machine.Info.SpinResult.UpdatedCount == count + 1)
                 seconds.Add((Host.UtcNow - start).TotalSeconds);
         }
         CheckCoins();

@@ -15,7 +15,12 @@ public static class Machine1066
         Mood = Mood.Heroic,
         Main = Color.Hex("7a1d10"),
         Accent = Color.Hex("ffa21f"),
+        Light = Color.Hex("ff9a3a"),
         Hero = "T-Rex",
         Icons = new() { ["Nest"] = "nest-with-eggs", ["Jackpot"] = "volcano" },
-    }, cabinet => cabinet.AddShop("volcano"));
+    }, cabinet =>
+    {
+        cabinet.AddShop("volcano");
+        cabinet.AddFriend("t-rex", true, 240);
+    });
 }

@@ -17,5 +17,10 @@ public static class Machine1067
         Accent = Color.Hex("ff4fc8"),
         Hero = "Guitar",
         Icons = new() { ["Microphone"] = "studio-microphone", ["Star"] = "mirror-ball" },
-    }, cabinet => cabinet.AddHeldReels("ENCORE!"));
+    }, cabinet =>
+    {
+        cabinet.AddHeldReels("ENCORE!");
+        cabinet.AddFriend("woman-dancing", false, 250);
+        cabinet.AddFriend("man-dancing", true, 270);
+    });
 }

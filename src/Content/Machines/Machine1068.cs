@@ -17,5 +17,9 @@ public static class Machine1068
         Accent = Color.Hex("ffd34a"),
         Hero = "Parrot",
         Icons = new() { ["Treasure Map"] = "world-map", ["Spyglass"] = "telescope", ["Swords"] = "crossed-swords", ["Flag"] = "pirate-flag" },
-    }, cabinet => cabinet.AddLink());
+    }, cabinet =>
+    {
+        cabinet.AddLink();
+        cabinet.AddFriend("octopus", false);
+    });
 }

@@ -40,7 +40,7 @@ public static class Sheet1071
             new(11, "Moon", SymbolKinds.Wild),
             new(12, "Comet", SymbolKinds.Scatter),
         ],
-        FreeSpins = new FreeSpinSheet { Counts = [0, 0, 8, 8, 8], Choices = [new("Orbit", 20), new("Moon", 10, 2), new("Deep Space", 5, 4)] },
+        FreeSpins = new FreeSpinSheet { Counts = [0, 0, 8, 8, 8], Choices = [new("Orbit", 20), new("Moon", 10, 2), new("Deep Space", 7, 3)] },
         Scenarios = [new(1, "free spins"), new(2, "big win"), new(3, "huge win"), new(4, "epic win"), new(5, "no win")],
     };
 }

@@ -6,12 +6,14 @@ using Pelmora.Server.Data;
 using Pelmora.Server.Machines;
 using Pelmora.Server.Players;
 using SlotGame.Machine;
+using SlotGame.Popup;
 
 /// <summary>Plays a machine by the server's own rules, without an account or a network, and presses the spin button itself.</summary>
 sealed class MachineTable : Component
 {
     const float ThinkingTime = 0.2f;
     const float RestingTime = 0.9f;
+    const float ChoosingTime = 3;
 
     readonly Dice dice = new(Chance.Range(0, int.MaxValue));
     SlotMachine machine = null!;
@@ -50,6 +52,10 @@ sealed class MachineTable : Component
         {
             machine.SetCoins(coins);
             machine.StartSpin();
+        }
+        else if (machine.CurrentState == SlotMachineState.CHOICE_START && waited > ChoosingTime)
+        {
+            SceneObject.FindFirst<ChoicePopup>()?.choices[0].clicked.Invoke();
         }
     }
 
