@@ -91,11 +91,12 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
         if (Find(SymbolKinds.Scatter) is { } scatter && sheet.FreeSpins is { } free && !Array.Exists(sheet.Rules, rule => rule.Symbol == scatter.Id))
             yield return (scatter, DescribeFreeSpins(free));
         if (Find(SymbolKinds.Link) is { } link && sheet.Link is { } series)
-            yield return (link, $"{series.Needed} or more stay where they are and start {series.Spins} respins. Each further one starts the count anew. All are paid at the end.");
+            yield return (link, $"{series.Needed} or more stay where they are and start {series.Spins} respins. Each further one starts the count anew. All are paid at the end"
+                + (series.FullMultiplier > 1 ? $", x{series.FullMultiplier} when every cell is filled." : "."));
         if (Find(SymbolKinds.Jackpot) is { } jackpot && sheet.Jackpots.Any(grade => grade.Symbols > 0))
             yield return (jackpot, string.Join(", ", sheet.Jackpots.Where(grade => grade.Symbols > 0).Select(grade => $"{grade.Symbols} win the {grade.Name} jackpot")) + ".");
-        if (sheet.Respins is not null)
-            yield return (null, "Any spin can be followed by a free respin.");
+        if (sheet.Respins is { } respins)
+            yield return respins.HoldsWildReels ? (Find(SymbolKinds.Wild), "A reel full of them stays, and the others spin again for free.") : (null, "Any spin can be followed by a free respin.");
     }
 
     static string DescribeFreeSpins(FreeSpinSheet free)

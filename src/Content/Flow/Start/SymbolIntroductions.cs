@@ -25,7 +25,7 @@ public static class SymbolIntroductions
         int scatters = sheet.FreeSpins is { } free ? Array.FindIndex(free.Counts, count => count > 0) + 1 : 0;
         (SymbolKinds Kind, string Words)[] worthKnowing =
         [
-            (SymbolKinds.Wild, "Takes the place of other symbols."),
+            (SymbolKinds.Wild, sheet.Respins is { HoldsWildReels: true } ? "A reel full of them stays, and the others spin again." : "Takes the place of other symbols."),
             (SymbolKinds.Scatter, scatters > 0 ? $"{scatters} or more bring free spins." : ""),
             (SymbolKinds.Link, sheet.Link is { } link ? $"{link.Needed} or more stay for another round." : ""),
         ];
