@@ -21,6 +21,10 @@ public abstract class Journey(Traveller player)
 
     protected static SlotMachine Machine => SceneObject.FindFirst<SlotMachine>()!;
 
+    /// <summary>The machines in the lobby.</summary>
+    protected static IEnumerable<string> Slots =>
+        MyInfo.SlotGame.GetSlotDatas(MySlotGame.DEFAULT_ORDER).Where(slot => MyInfo.SlotGame.CreateSlotCardInfo(slot) is not null).Select(slot => slot.slotid);
+
     static LobbyManager Lobby => SceneObject.FindFirst<LobbyManager>()!;
 
     /// <summary>Nothing keeps the player from pressing the spin button.</summary>
@@ -31,9 +35,10 @@ public abstract class Journey(Traveller player)
         }
         machine && !machine.IsPause() && PopupSystem.Instance.Count == 0;
 
-    /// <summary>The journey of that name: "first-visit", or the number of a machine.</summary>
+    /// <summary>The journey of that name: "first-visit", "many-visits", or the number of a machine.</summary>
     public static Journey? Find(string name, Traveller player) =>
         name == "first-visit" ? new FirstVisit(player)
+        : name == "many-visits" ? new ManyVisits(player)
         : int.TryParse(name, out int machine) && MachineSheets.Find(machine) is { } sheet ? new MachineVisit(player, sheet)
         : null;
 

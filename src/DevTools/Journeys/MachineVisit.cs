@@ -56,10 +56,6 @@ sealed class MachineVisit(Traveller player, MachineSheet sheet) : Journey(player
         CheckCoins();
     }
 
-    /// <summary>The machines in the lobby.</summary>
-    static IEnumerable<string> Slots =>
-        MyInfo.SlotGame.GetSlotDatas(MySlotGame.DEFAULT_ORDER).Where(slot => MyInfo.SlotGame.CreateSlotCardInfo(slot) is not null).Select(slot => slot.slotid);
-
     void CheckWay(string what, List<string> states)
     {
         string way = string.Join(' ', states);

@@ -8,7 +8,7 @@ using System.Collections.Concurrent;
 /// </summary>
 public sealed class SceneObject : EngineObject
 {
-    internal readonly List<Component> components = [];
+    internal List<Component> components = [];
     internal SceneObject? copy;
     internal bool activeInHierarchy;
     string name;
@@ -359,6 +359,8 @@ public sealed class SceneObject : EngineObject
             component.IsDestroyed = true;
         foreach (Transform child in Transform.Children)
             child.SceneObject.MarkDestroyed();
+        Transform.LetGo();
+        components = [Transform];
     }
 
     /// <summary>The components of a tree as they were, since callbacks may change it while we walk.</summary>

@@ -8,7 +8,7 @@ using System.Numerics;
 /// </summary>
 public class Transform : Component
 {
-    readonly List<Transform> children = [];
+    List<Transform> children = [];
     [Authored] Vector3 localPosition;
     [Authored] Quaternion localRotation = Quaternion.Identity;
     [Authored] Vector3 localScale = Vector3.One;
@@ -218,6 +218,17 @@ public class Transform : Component
             SceneObject.World?.RemoveRoot(SceneObject);
         Parent?.HierarchyChanged();
         Parent = null;
+    }
+
+    /// <summary>
+    /// Forgets parent and children once destroyed, so that whoever still holds one object doesn't keep a whole scene in
+    /// memory. The last place in the world stays readable.
+    /// </summary>
+    internal void LetGo()
+    {
+        _ = LocalToWorld;
+        Parent = null;
+        children = [];
     }
 
     /// <summary>Takes the place of the transform that the object had before.</summary>
