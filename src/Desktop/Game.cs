@@ -36,11 +36,19 @@ sealed class Game : IDisposable
         listening.GetAwaiter().GetResult();
         if (server is not null)
             ServerSettings.Current.MoveTo(new Uri(server.Address));
+        Scenes.Loaded += GiveBackMemory;
         BaseScene.OnRuntimeMethodLoad();
         if (line.Slot is { } slot)
             SlotStage.Begin(slot);
         else
             Scenes.Load(SceneSystem.SplashScene);
+    }
+
+    /// <summary>Between two scenes nothing moves but the loading screen, so nobody notices the time that it takes.</summary>
+    static void GiveBackMemory(string scene)
+    {
+        if (scene == SceneSystem.LoadingScene)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
     }
 
     public static string ContentFolder => Path.Combine(Folders.Root, "content");
