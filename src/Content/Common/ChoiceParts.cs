@@ -39,13 +39,12 @@ static class ChoiceParts
     static Button Card(Component parent, FreeSpinChoice choice, Sprite picture, Tone tone, Vector2 size, bool isFlat)
     {
         Button card = parent.Button("", tone, size.X).Sized(size.X, size.Y);
-        Image icon = card.Picture(picture).At(isFlat ? -196 : 0, isFlat ? 4 : 96).Floating(5);
-        float x = isFlat ? 84 : 0, y = isFlat ? 52 : -10;
-        card.Label(choice.Name.ToUpperInvariant(), 26).At(x, isFlat ? 76 : 166, 260, 34);
-        card.Number($"{choice.Spins}", isFlat ? 96 : 88).At(isFlat ? x - 66 : x, isFlat ? 4 : -20);
-        card.Label("SPINS", 26).At(isFlat ? x - 66 : x, isFlat ? -58 : -76);
-        card.Picture(Art.Plate(Tone.Gold), 150, 70).At(isFlat ? x + 92 : x, isFlat ? 6 : -134);
-        card.Label($"WINS X{choice.Multiplier}", 30).At(isFlat ? x + 92 : x, isFlat ? 8 : -132, 130, 40);
+        card.Picture(picture).At(isFlat ? -196 : 0, isFlat ? 4 : 70).Floating(5);
+        card.Label(choice.Name.ToUpperInvariant(), isFlat ? 46 : 36).At(isFlat ? 84 : 0, isFlat ? 56 : 158, isFlat ? 390 : 270, 54);
+        card.Number($"{choice.Spins}", isFlat ? 92 : 88).At(isFlat ? -56 : 0, isFlat ? -24 : -34);
+        card.Label("SPINS", isFlat ? 34 : 28).At(isFlat ? 56 : 0, isFlat ? -28 : -86);
+        card.Picture(Art.Plate(Tone.Gold), 168, 74).At(isFlat ? 196 : 0, isFlat ? -26 : -136);
+        card.Label($"WINS X{choice.Multiplier}", 34).At(isFlat ? 196 : 0, isFlat ? -24 : -134, 148, 44);
         return card;
     }
 }

@@ -64,6 +64,22 @@ public sealed class ListMotionTests : InterfaceTest
         Assert.Equal("2@-50 3@50 4@150 5@250", Shown(list));
     }
 
+    [Fact]
+    public void A_list_keeps_its_place_when_its_size_changes()
+    {
+        ListView list = NewList(20);
+        foreach (float width in new[] { 600f, 250, 1000, 400 })
+        {
+            list.RectTransform.SetWidth(width);
+            Host.Step(2);
+            Assert.Equal(0, StartOf(list, 0) - 200 + width / 2, 0.01f);
+        }
+        list.GoTo(5);
+        list.RectTransform.SetWidth(300);
+        Host.Step(2);
+        Assert.Equal(0, StartOf(list, 5) - 200 + 150, 0.01f);
+    }
+
     [Theory]
     [InlineData(Direction.Horizontal, -1)]
     [InlineData(Direction.Vertical, 1)]

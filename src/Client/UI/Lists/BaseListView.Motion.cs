@@ -25,6 +25,7 @@ partial class BaseListView
     float moveCurrentTime;
     float moveTotalTime;
     float prevMoveOffset;
+    float lastHalfLength;
 
     /// <summary>1 forwards, -1 backwards, 0 before the first page was turned.</summary>
     int pageScrollDir;
@@ -55,6 +56,7 @@ partial class BaseListView
             currentDirection = direction;
             GoTo(0);
         }
+        KeepPlaceAtStart();
         RemoveHiddenItems();
         if (activeItemIndexList.Count > 0)
         {
@@ -66,6 +68,18 @@ partial class BaseListView
         OrderItems();
         OrderRaycastLayer();
         onUpdate?.Invoke();
+    }
+
+    /// <summary>Places count from the middle, so a list whose size changes would slide away from its start.</summary>
+    void KeepPlaceAtStart()
+    {
+        float length = HalfLength, change = lastHalfLength - length;
+        lastHalfLength = length;
+        if (change == 0 || change == -length || align != Align.Default)
+            return;
+        Vector3 shift = IsHorizontal ? new Vector3(change, 0, 0) : new Vector3(0, -change, 0);
+        for (int i = 0; i < activeItemIndexList.Count; i++)
+            itemInfoList[activeItemIndexList[i]].LocalPosition += shift;
     }
 
     void LayOutAgain()

@@ -13,7 +13,7 @@ static class Dialogs
     {
         ErrorPopup popup = Template.Ui<ErrorPopup>();
         Image window = popup.Window("SORRY!", Width, Height, canClose: false);
-        popup.messageText = Message(window);
+        popup.messageText = OnBalloon(window);
         Button button = window.Button("TO LOBBY", Tone.Green, 260).At(0, -134).Click(popup.Close);
         popup.buttonText = button.GetComponentInChildren<Text>(true)!;
         return popup;
@@ -24,8 +24,7 @@ static class Dialogs
         WarningPopup popup = Template.Ui<WarningPopup>();
         Image window = popup.Window("", Width, Height);
         popup.closeButton = window.Transform.FindChild("close")!.SceneObject;
-        // Errors come in dark blue.
-        popup.messageText = Message(window.Picture(Art.Balloon(), 620, 190).At(0, 22), 580, 170).At(0, 4).Tinted(Color.Hex("123a6e"));
+        popup.messageText = OnBalloon(window);
 
         RectTransform titles = window.Box("titles").Pinned(Side.Top);
         Image network = titles.Ribbon("NO CONNECTION", 520).Named("Title_Network"), basic = titles.Ribbon("A MESSAGE", 520).Named("Title_Basic");
@@ -40,6 +39,9 @@ static class Dialogs
         (popup.buttonText, popup.positivieText, popup.negativeText) = (LabelOf(single), LabelOf(yes), LabelOf(no));
         return popup;
     }
+
+    /// <summary>Errors have details in dark blue and magenta, which only a light ground shows.</summary>
+    static Text OnBalloon(Image window) => Message(window.Picture(Art.Balloon(), 640, 200).At(0, 20), 600, 184, 26).At(0, 4).Tinted(Color.Hex("123a6e"));
 
     /// <summary>In the middle above the buttons.</summary>
     internal static Text Message(Component window, float width = 640, float height = 230, float size = 27)
