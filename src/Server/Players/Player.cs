@@ -1,6 +1,10 @@
 namespace Pelmora.Server.Players;
 
 using Pelmora.Server.Data;
+using Pelmora.Server.Features.Bonuses;
+using Pelmora.Server.Features.Missions;
+using Pelmora.Server.Features.Seas;
+using Pelmora.Server.Features.Store;
 
 /// <summary>Everything that the server knows of one player, as it stands in the player's file.</summary>
 public sealed class Player
@@ -33,6 +37,12 @@ public sealed class Player
 
     public long VipPoints { get; set; }
 
+    /// <summary>Until when experience counts double.</summary>
+    public long ExperienceBoostEnds { get; set; }
+
+    /// <summary>Until when pearls count double.</summary>
+    public long PearlBoostEnds { get; set; }
+
     public string Nick { get; set; } = "";
 
     public int Picture { get; set; } = 1;
@@ -58,6 +68,14 @@ public sealed class Player
     public List<int> RecentMachines { get; set; } = [];
 
     public Dictionary<string, string> Settings { get; set; } = new(Welcome.Settings);
+
+    public SeaState Seas { get; set; } = new();
+
+    public MissionState Missions { get; set; } = new();
+
+    public StoreState Store { get; set; } = new();
+
+    public BonusState Bonuses { get; set; } = new();
 
     public MachineShelf Machines { get; set; } = new();
 

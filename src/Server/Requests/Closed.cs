@@ -6,7 +6,7 @@ using Pelmora.Server.Data;
 
 /// <summary>
 /// How features that aren't open answer: in the shape that the client expects, with nothing to show, to claim or to wait for.
-/// Whoever opens a feature gives its requests a place in <see cref="RequestTable"/>.
+/// Once it is open, <see cref="Features.OpenRequests"/> has the answers.
 /// </summary>
 static class Closed
 {

@@ -4,6 +4,7 @@ using Keltro.Net.Client;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using Pelmora.Server.Data;
+using Pelmora.Server.Features;
 using Pelmora.Server.Players;
 
 /// <summary>
@@ -39,6 +40,8 @@ public sealed class RequestDesk(ServerContext server)
         Call call() => new(server, request, StartRequests.FindPlayer(server, request));
         if (Closed.Requests.TryGetValue(name, out Closed.Row? row) && !row.IsOpen(server.Options.Features))
             return Write(row.Answer(call().Now), server.Now);
+        if (OpenRequests.All.TryGetValue(name, out Func<Call, ClientResponse>? open))
+            return Change(open, call(), requestId);
         if (RequestTable.Reading.TryGetValue(name, out Func<Call, ClientResponse>? read))
             return Write(read(call()), server.Now);
         if (RequestTable.Changing.TryGetValue(name, out Func<Call, ClientResponse>? change))

@@ -28,7 +28,6 @@ static class RequestTable
         ["slot_list"] = LobbyRequests.SlotList,
         ["tutorial_slot"] = LobbyRequests.TutorialSlot,
         ["check_bet"] = SlotRequests.SuggestBets,
-        ["win_event"] = SlotRequests.Celebrate,
         ["leave"] = SlotRequests.Leave,
         ["clear"] = SlotRequests.Clear,
         ["claps"] = SocialRequests.Claps,
@@ -46,6 +45,7 @@ static class RequestTable
         ["spin"] = SlotRequests.Spin,
         ["choice"] = SlotRequests.Choose,
         ["special"] = SlotRequests.Act,
+        ["win_event"] = SlotRequests.Celebrate,
         ["notis"] = SocialRequests.News,
         ["clap"] = SocialRequests.Clap,
     };

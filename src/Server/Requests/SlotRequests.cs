@@ -4,6 +4,10 @@ using Keltro;
 using Keltro.Net.Client;
 using Pelmora.Contract;
 using Pelmora.Server.Data;
+using Pelmora.Server.Features;
+using Pelmora.Server.Features.Missions;
+using Pelmora.Server.Features.Seas;
+using Pelmora.Server.Features.Store;
 using Pelmora.Server.Machines;
 using Pelmora.Server.Players;
 using SlotGame.Machine;
@@ -20,9 +24,11 @@ static class SlotRequests
         {
             slotid = machine.Sheet.Id.ToString(),
             data = machine.Enter(state, call.Server.Dice),
-            challenge = Closed.Challenge(),
-            daily_quest = Closed.DailyQuest(),
-            tidor_blitz_mission = new TidorBlitzMissionSpinData(),
+            challenge = SlotMissions.Challenge(call),
+            daily_quest = SlotMissions.Daily(call),
+            spin_quest = SlotMissions.SpinQuest(call),
+            quest_clam = SlotMissions.QuestClam(call),
+            tidor_blitz_mission = SlotMissions.PointEvent(call, machine.Sheet.Id),
         };
     }
 
@@ -64,17 +70,26 @@ static class SlotRequests
         player.Spins++;
         player.HighestWin = Math.Max(player.HighestWin, round.Win);
         player.TotalWin += round.Win;
+        long levelBefore = player.Level;
         LevelData level = Progress.Count(player, isPaid ? state.Bet : 0, call.Server.Machines);
+        if (player.Level > levelBefore)
+            SeaGifts.TellLevelUp(call, level, levelBefore);
         round.Record.coin = player.Coins;
+        Play play = new(call, machine, round, isPaid ? state.Bet : 0);
+        SlotMissions.Count(play);
         return new GameSpinResponse
         {
             slotid = machine.Sheet.Id.ToString(),
             data = round.Record,
             level = level,
-            challenge = Closed.Challenge(),
-            daily_quest = Closed.DailyQuest(),
+            challenge = SlotMissions.Challenge(call),
+            daily_quest = SlotMissions.Daily(call),
+            spin_quest = SlotMissions.SpinQuest(call),
+            quest_clam = SlotMissions.QuestClam(call),
+            tidor_blitz_mission = SlotMissions.PointEvent(call, machine.Sheet.Id),
             noti = new SpinNotiData(),
-            piggy_bank = new PiggyBankStateData(),
+            random_bonus = SeaGifts.Draw(play),
+            piggy_bank = PiggyBank.Fill(play),
         };
     }
 
@@ -84,14 +99,15 @@ static class SlotRequests
         Round round = Begin(call, machine, state);
         ChoiceData choice = machine.Choose(round, call.Body.Int("choice"));
         call.Player.Coins += round.Credit;
+        SlotMissions.Count(new Play(call, machine, round, 0));
         choice.slotid = machine.Sheet.Id.ToString();
         choice.coin = call.Player.Coins;
         return new GameChoiceResponse
         {
             slotid = choice.slotid,
             data = choice,
-            daily_quest = Closed.DailyQuest(),
-            tidor_blitz_mission = new TidorBlitzMissionSpinData(),
+            daily_quest = SlotMissions.Daily(call),
+            tidor_blitz_mission = SlotMissions.PointEvent(call, machine.Sheet.Id),
         };
     }
 
@@ -101,19 +117,25 @@ static class SlotRequests
         Round round = Begin(call, machine, state);
         SpecialData outcome = machine.Act(round, call.Body.Text("act"), call.Body.Ints("extras"));
         call.Player.Coins += round.Credit;
+        SlotMissions.Count(new Play(call, machine, round, 0));
         outcome.coin = call.Player.Coins;
         return new GameSpecialResponse
         {
             slotid = machine.Sheet.Id.ToString(),
             data = outcome,
-            daily_quest = Closed.DailyQuest(),
-            tidor_blitz_mission = new TidorBlitzMissionSpinData(),
+            daily_quest = SlotMissions.Daily(call),
+            tidor_blitz_mission = SlotMissions.PointEvent(call, machine.Sheet.Id),
         };
     }
 
     /// <summary>The client has celebrated a win; the records take the place of those that came with the spin.</summary>
-    public static WinEventResponse Celebrate(Call call) =>
-        new() { daily_quest = Closed.DailyQuest(), tidor_blitz_mission = new TidorBlitzMissionSpinData() };
+    public static WinEventResponse Celebrate(Call call)
+    {
+        // This request alone names the machine by a text.
+        int machine = int.TryParse(call.Body.Text("slotid", ""), out int id) ? id : 0;
+        SlotMissions.CountCelebration(call, machine, call.Body.Text("win_type", ""));
+        return new WinEventResponse { daily_quest = SlotMissions.Daily(call), tidor_blitz_mission = SlotMissions.PointEvent(call, machine) };
+    }
 
     /// <summary>Bets to begin with: some for everybody, some for those with much to lose.</summary>
     public static CheckBetResponse SuggestBets(Call call)
