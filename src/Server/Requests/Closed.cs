@@ -3,6 +3,7 @@ namespace Pelmora.Server.Requests;
 using Keltro;
 using Keltro.Net.Client;
 using Pelmora.Server.Data;
+using Pelmora.Server.Data.Seas;
 
 /// <summary>
 /// How features that aren't open answer: in the shape that the client expects, with nothing to show, to claim or to wait for.

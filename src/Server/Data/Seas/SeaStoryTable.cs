@@ -1,8 +1,11 @@
-namespace Pelmora.Server.Data;
+namespace Pelmora.Server.Data.Seas;
 
-/// <summary>The twelve steps of a sea's story.</summary>
+/// <summary>The twelve steps of a sea's story. Every fourth brings a star.</summary>
 public static class SeaStoryTable
 {
+    public const int StepsPerStar = 4;
+
+    /// <summary>Counted from the beginning of the story.</summary>
     public static readonly long[] Points = [300, 600, 900, 1200, 1700, 2200, 2700, 3200, 3900, 4600, 5300, 6000];
 
     /// <summary>Coins for reaching a step.</summary>

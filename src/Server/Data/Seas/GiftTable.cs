@@ -1,0 +1,47 @@
+namespace Pelmora.Server.Data.Seas;
+
+using Keltro.User;
+
+/// <summary>What a spin brings besides its win, now and then, and what is in a mystery box.</summary>
+public static class GiftTable
+{
+    /// <summary>Of a spin that was paid for.</summary>
+    public const double Chance = 0.025;
+
+    /// <summary>The numbers are those of the client.</summary>
+    public enum Kind
+    {
+        Fish = 0,
+        Swimmer = 1,
+        Pearls = 2,
+        Tickets = 3,
+    }
+
+    public static readonly (Kind Kind, int Weight)[] Kinds = [(Kind.Fish, 50), (Kind.Swimmer, 3), (Kind.Pearls, 35), (Kind.Tickets, 12)];
+
+    /// <summary>How much there is for a bet, from the lowest that a row holds for.</summary>
+    static readonly (long Bet, int Pearls, int Tickets)[] amounts =
+    [
+        (0, 5, 1),
+        (20_000, 8, 1),
+        (200_000, 12, 2),
+        (1_000_000, 20, 3),
+        (4_000_000, 30, 5),
+    ];
+
+    /// <summary>The value of a fish is only its number; which one it is, is drawn as well.</summary>
+    public static readonly ((RewardType Kind, long Value) Item, int Weight)[] Mystery =
+    [
+        ((RewardType.coin, 200_000), 40),
+        ((RewardType.coin, 1_000_000), 5),
+        ((RewardType.pearl, 20), 25),
+        ((RewardType.ticket, 2), 15),
+        ((RewardType.fish, 0), 15),
+    ];
+
+    public static int PearlsFor(long bet) => For(bet).Pearls;
+
+    public static int TicketsFor(long bet) => For(bet).Tickets;
+
+    static (long Bet, int Pearls, int Tickets) For(long bet) => amounts[Array.FindLastIndex(amounts, row => row.Bet <= bet)];
+}
