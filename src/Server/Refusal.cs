@@ -51,6 +51,21 @@ public sealed class Refusal(int code, string text) : Exception(text)
     /// <summary>The feature isn't open.</summary>
     public static Refusal Closed => new(21, "closed");
 
+    /// <summary>What is asked for was never promised, is gone, or was given already.</summary>
+    public static Refusal NothingToClaim => new(22, "nothing to claim");
+
+    /// <summary>It will be there to claim, but not yet.</summary>
+    public static Refusal NotDue => new(23, "not due");
+
+    /// <summary>The proof of a payment is forged, or is one for something else.</summary>
+    public static Refusal InvalidReceipt => new(24, "invalid receipt");
+
+    /// <summary>A link of the fan page that never brought anything, or no longer does.</summary>
+    public static Refusal UnknownLink => new(26, "LinkIdInvalid");
+
+    /// <summary>A link of the fan page that this player has followed before.</summary>
+    public static Refusal LinkUsed => new(27, "AlreadyReceived");
+
     /// <summary>The fault is the server's own.</summary>
     public static Refusal ServerError => new(99, "server error");
 }

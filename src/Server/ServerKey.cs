@@ -28,6 +28,9 @@ public sealed class ServerKey
         file.Write(key);
     }
 
-    public string PasswordOf(long player) =>
-        Convert.ToHexStringLower(HMACSHA256.HashData(key, Encoding.ASCII.GetBytes($"account {player}")));
+    public string PasswordOf(long player) => Digest($"account {player}");
+
+    public string SignReceipt(string receipt) => Digest($"receipt {receipt}");
+
+    string Digest(string text) => Convert.ToHexStringLower(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes(text)));
 }

@@ -111,3 +111,35 @@ public class DataReply : BackendReply
     public string[] keys = [];
     public string[] values = [];
 }
+
+public class CatalogueReply : BackendReply
+{
+    public CatalogueItem[] items = [];
+}
+
+public class CatalogueItem
+{
+    public string id = "";
+    public string name = "";
+
+    /// <summary>Hundredths of <see cref="currency"/>.</summary>
+    public int price;
+
+    public string currency = "";
+}
+
+public class PayCall : BackendCall
+{
+    public string item = "";
+}
+
+public class ReceiptReply : BackendReply
+{
+    /// <summary>The purchase as a JSON text, which goes to the game server as it stands.</summary>
+    public string receipt = "";
+
+    public string signature = "";
+
+    /// <summary>Stands in the receipt, too.</summary>
+    public string order_id = "";
+}

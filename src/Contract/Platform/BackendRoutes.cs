@@ -42,6 +42,12 @@ public static class BackendRoutes
     /// <summary><see cref="EventCall"/>: taken and forgotten.</summary>
     public const string Event = "event";
 
+    /// <summary><see cref="BackendCall"/>: what the store of this server sells; <see cref="CatalogueReply"/>.</summary>
+    public const string Catalogue = "catalogue";
+
+    /// <summary><see cref="PayCall"/>: the player has agreed to the price; <see cref="ReceiptReply"/>. No money is taken.</summary>
+    public const string Pay = "pay";
+
     public static string PathOf(string title, string call) => $"/backend/{title}/{call}";
 }
 
@@ -62,5 +68,6 @@ public static class BackendCodes
     public const int NameNotAvailable = 1009;
     public const int AlreadyLinked = 1011;
     public const int NotLinked = 1014;
+    public const int UnknownItem = 1047;
     public const int NotLoggedIn = 1074;
 }

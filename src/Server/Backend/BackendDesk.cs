@@ -3,7 +3,7 @@ namespace Pelmora.Server.Backend;
 using Pelmora.Contract;
 
 /// <summary>Answers the calls of <see cref="BackendRoutes"/>.</summary>
-public sealed class BackendDesk(AccountBook accounts, Func<long> now)
+public sealed class BackendDesk(AccountBook accounts, StoreDesk store, Func<long> now)
 {
     /// <summary>The reply to a call; null when there is no such call.</summary>
     public BackendReply? Answer(string call, string body)
@@ -23,6 +23,8 @@ public sealed class BackendDesk(AccountBook accounts, Func<long> now)
                 BackendRoutes.ReadData => ReadData(Wire.Read<DataCall>(body)),
                 BackendRoutes.WriteData => WriteData(Wire.Read<DataCall>(body)),
                 BackendRoutes.WriteStatistics => WriteStatistics(Wire.Read<StatisticsCall>(body)),
+                BackendRoutes.Catalogue => store.Catalogue(),
+                BackendRoutes.Pay => Pay(Wire.Read<PayCall>(body)),
                 BackendRoutes.Event => TakeEvent(Wire.Read<EventCall>(body)),
                 _ => null,
             };
@@ -168,6 +170,9 @@ public sealed class BackendDesk(AccountBook accounts, Func<long> now)
         WhoAsks(call);
         return new BackendReply();
     }
+
+    ReceiptReply Pay(PayCall call) =>
+        store.Pay(WhoAsks(call), call.item) ?? throw new BackendFailure(BackendCodes.UnknownItem, "Item not found");
 
     SessionReply Enter(Account account, bool isNew = false)
     {

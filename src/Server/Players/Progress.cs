@@ -14,14 +14,15 @@ public static class Progress
         xp_base = player.LevelBegan,
         next_xp = player.LevelBegan + LevelTable.At(player.Level).Experience,
         vip_class = VipTable.ClassFor(player.VipPoints),
+        booster_end_ts = player.ExperienceBoostEnds,
     };
 
     /// <summary>Counts a bet. When that lifts the level, the bonus is paid and the record tells what is new.</summary>
-    public static LevelData Count(Player player, long bet, MachineCatalogue machines)
+    public static LevelData Count(Player player, long bet, MachineCatalogue machines, long now)
     {
         long before = player.Level, bonus = 0;
         int vipPoints = 0;
-        player.Experience += bet;
+        player.Experience += now < player.ExperienceBoostEnds ? 2 * bet : bet;
         for (LevelTable.Row row = LevelTable.At(before); player.Experience >= player.LevelBegan + row.Experience; row = LevelTable.At(player.Level))
         {
             player.LevelBegan += row.Experience;

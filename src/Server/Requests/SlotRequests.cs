@@ -71,12 +71,13 @@ static class SlotRequests
         player.HighestWin = Math.Max(player.HighestWin, round.Win);
         player.TotalWin += round.Win;
         long levelBefore = player.Level;
-        LevelData level = Progress.Count(player, isPaid ? state.Bet : 0, call.Server.Machines);
+        LevelData level = Progress.Count(player, isPaid ? state.Bet : 0, call.Server.Machines, call.Now);
         if (player.Level > levelBefore)
             SeaGifts.TellLevelUp(call, level, levelBefore);
         round.Record.coin = player.Coins;
         Play play = new(call, machine, round, isPaid ? state.Bet : 0);
         SlotMissions.Count(play);
+        WinEvents.Count(play);
         return new GameSpinResponse
         {
             slotid = machine.Sheet.Id.ToString(),

@@ -12,7 +12,7 @@ public sealed class Routes(ServerContext server)
 {
     const string Json = "application/json", Text = "text/plain", Page = "text/html";
 
-    readonly BackendDesk backend = new(server.Accounts, () => server.Now);
+    readonly BackendDesk backend = new(server.Accounts, new StoreDesk(server), () => server.Now);
     readonly EmailDesk email = new(server.Accounts);
 
     public RequestDesk Game { get; } = new(server);

@@ -8,5 +8,17 @@ static class BonusRequests
 {
     public static readonly IReadOnlyDictionary<string, Func<Call, ClientResponse>> Answers = new Dictionary<string, Func<Call, ClientResponse>>
     {
+        ["casino_bonus"] = DailyBonus.Answer,
+        ["daily_bonus_claim"] = DailyBonus.Claim,
+        ["welcome_back_claim"] = Welcomes.WelcomeBack,
+        ["start_bonus_claim"] = Welcomes.Start,
+        ["reward_center"] = Chests.Answer,
+        ["golden_reward"] = Chests.OpenGold,
+        ["obsidian_reward"] = Chests.OpenEpic,
+        ["free_bonus_claim"] = Chests.ClaimFreeCoins,
+        ["topdollar_bonus"] = TopDollar.Answer,
+        ["ads_check"] = AdWheel.Check,
+        ["ads_next"] = AdWheel.Next,
+        ["ads_claim"] = AdWheel.Claim,
     };
 }

@@ -1,0 +1,40 @@
+namespace Pelmora.Server.Data.Store;
+
+/// <summary>Notices that come up when a place is entered.</summary>
+public static class NoticeTable
+{
+    public enum Place
+    {
+        Ocean = 1,
+        Lobby = 2,
+        Machine = 3,
+    }
+
+    /// <summary>Where the button of a notice leads.</summary>
+    public enum Target
+    {
+        None = 0,
+        Shop = 10,
+        Inbox = 12,
+        Url = 13,
+        PiggyBank = 14,
+        MissionPass = 15,
+        DailyMission = 16,
+        ClamHarvest = 17,
+        PointEvent = 18,
+        VipBenefit = 19,
+        RewardsCenter = 20,
+        Slot = 1000,
+    }
+
+    /// <param name="Picture">Its address. Without one there is nothing to see but the button.</param>
+    /// <param name="IsOpen">Whether what it tells of is there.</param>
+    public sealed record Row(uint Id, Place Place, Target Target, string Button, string Picture, Func<FeatureTable, bool> IsOpen);
+
+    public static readonly Row[] All =
+    [
+        new(1, Place.Lobby, Target.Slot, "PLAY NOW", "", _ => true),
+        new(2, Place.Lobby, Target.RewardsCenter, "COLLECT", "", features => features.RewardCenter),
+        new(3, Place.Ocean, Target.Shop, "GO TO SHOP", "", features => features.Shop),
+    ];
+}

@@ -1,0 +1,56 @@
+namespace Pelmora.Server.Features.Bonuses;
+
+using Keltro;
+using Keltro.Net.Client;
+using Keltro.User;
+using Pelmora.Server.Data.Bonuses;
+using Pelmora.Server.Data.Store;
+using Pelmora.Server.Features.Store;
+using Pelmora.Server.Players;
+using Pelmora.Server.Requests;
+
+/// <summary>Coins for every day, more for days in a row and for many fish.</summary>
+static class DailyBonus
+{
+    public static CasinoBonusResponse Answer(Call call) => new()
+    {
+        data = new CasinoBonusData { daily = new DailyBonusData { available = 1, claim_ts = GameDay.Begin(call.Player.Bonuses.DailyBonusDay + 1) } },
+    };
+
+    public static DailyBonusClaimResponse Claim(Call call)
+    {
+        Player player = call.Player;
+        BonusState state = player.Bonuses;
+        long today = GameDay.Of(call.Now);
+        if (today <= state.DailyBonusDay)
+            throw Refusal.NotDue;
+        state.DaysInARow = today == state.DailyBonusDay + 1 ? state.DaysInARow + 1 : 1;
+        state.DailyBonusDay = today;
+
+        int counted = Math.Min(state.DaysInARow, DailyBonusTable.LongestRow);
+        int fish = call.Server.Options.Features.Ocean ? player.Seas.CountAll() : 0;
+        Gift[] gifts = Worth.Gifts(call, DailyBonusTable.Gifts[Math.Min(state.DaysInARow, DailyBonusTable.Gifts.Length) - 1]);
+        DailyBonusClaimResponse reply = new()
+        {
+            daily_bonus = Worth.Coins(player, DailyBonusTable.Coins),
+            coin_per_streak = Worth.Coins(player, DailyBonusTable.CoinsPerDay),
+            streak_max = DailyBonusTable.LongestRow,
+            streak_day = state.DaysInARow,
+            starting_coin = Worth.Coins(player, DailyBonusTable.CoinsPerFish),
+            fish_cnt = fish,
+            limit_fish_cnt = DailyBonusTable.MostFish,
+            vip_rate = (float)Worth.VipRate(player, benefits => benefits.daily_bonus),
+            vip_rate_type = "per",
+            reward = [.. gifts.Select(gift => new DailyBonusRewardData { rwd = $"{gift.Kind}", val = gift.Value })],
+        };
+        reply.streak_bonus = reply.coin_per_streak * counted;
+        reply.fish_bonus = reply.starting_coin * Math.Min(fish, DailyBonusTable.MostFish);
+        long coins = reply.daily_bonus + reply.streak_bonus + reply.fish_bonus;
+        reply.vip_bonus = Worth.VipBonus(player, coins, benefits => benefits.daily_bonus);
+
+        Rewards.Pay(call, RewardType.coin, coins + reply.vip_bonus);
+        foreach (Gift gift in gifts)
+            Rewards.Pay(call, gift.Kind, gift.Value);
+        return reply;
+    }
+}

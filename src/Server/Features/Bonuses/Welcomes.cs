@@ -1,0 +1,37 @@
+namespace Pelmora.Server.Features.Bonuses;
+
+using Keltro;
+using Keltro.Net.Client;
+using Keltro.User;
+using Pelmora.Server.Data.Bonuses;
+using Pelmora.Server.Data.Store;
+using Pelmora.Server.Features.Store;
+using Pelmora.Server.Players;
+using Pelmora.Server.Requests;
+
+/// <summary>Gifts for those who come for the first time, and for those who come back.</summary>
+static class Welcomes
+{
+    /// <summary>Asked whenever the player enters the lobby.</summary>
+    public static WelcomeBackClaimResponse WelcomeBack(Call call)
+    {
+        BonusState state = call.Player.Bonuses;
+        long daysAway = state.SeenAt == 0 ? 0 : (call.Now - state.SeenAt) / (24 * 3600);
+        state.SeenAt = call.Now;
+        Gift[] gifts = Worth.Gifts(call, WelcomeBackTable.After(daysAway));
+        foreach (Gift gift in gifts)
+            Rewards.Pay(call, gift.Kind, gift.Value);
+        return new WelcomeBackClaimResponse { type = [.. gifts.Select(gift => (int)gift.Kind)], value = [.. gifts.Select(gift => gift.Value)] };
+    }
+
+    /// <summary>The first lesson gives it to whoever has neither coins nor experience.</summary>
+    public static StartBonusResponse Start(Call call)
+    {
+        Player player = call.Player;
+        if (player.Bonuses.HasStartBonus || player.Experience > 0 || player.Coins > 0)
+            throw Refusal.NothingToClaim;
+        player.Bonuses.HasStartBonus = true;
+        Rewards.Pay(call, RewardType.coin, WelcomeBackTable.StartBonus);
+        return new StartBonusResponse { data = new StartBonusData { coin = WelcomeBackTable.StartBonus } };
+    }
+}

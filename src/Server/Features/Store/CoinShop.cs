@@ -1,0 +1,35 @@
+namespace Pelmora.Server.Features.Store;
+
+using Keltro;
+using Pelmora.Server.Data.Store;
+using Pelmora.Server.Players;
+using Pelmora.Server.Requests;
+
+/// <summary>Sells coin packages, which a VIP class, a sale and a coupon make richer.</summary>
+static class CoinShop
+{
+    public static ShopCoinItemData[] List(Call call) => [.. CoinPackages.All.Select(row => new ShopCoinItemData
+    {
+        itemid = row.Item,
+        price = (float)row.Price,
+        vip_point = Worth.VipPoints(call.Player, row.VipPoints),
+        coin_ori = Worth.Coins(call.Player, row.Coins),
+        coin_vip = CoinsOf(row, call.Player, 1),
+        coin = CoinsOf(row, call.Player, Sales.MultiplierAt(call.Now)),
+        benefit = Worth.Describe(Worth.Gifts(call, row.Gifts)),
+    })];
+
+    public static bool Sell(Order order)
+    {
+        if (Array.Find(CoinPackages.All, row => row.Item == order.Item) is not { } package)
+            return false;
+        long coins = CoinsOf(package, order.Call.Player, Sales.MultiplierAt(order.PaidAt));
+        order.GiveCoins(Coupons.Use(order, package.Price) is { } coupon ? Coupons.Apply(coupon.Percent, coins) : coins);
+        order.Give(Worth.Gifts(order.Call, package.Gifts));
+        order.GiveVipPoints(package.VipPoints);
+        return true;
+    }
+
+    static long CoinsOf(CoinPackages.Row row, Player player, decimal sale) =>
+        (long)(Worth.Coins(player, row.Coins) * Worth.VipRate(player, benefits => benefits.coin_packages) * sale);
+}

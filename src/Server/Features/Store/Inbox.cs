@@ -1,0 +1,84 @@
+namespace Pelmora.Server.Features.Store;
+
+using Keltro;
+using Keltro.Net.Client;
+using Keltro.User;
+using Pelmora.Server.Data.Bonuses;
+using Pelmora.Server.Data.Store;
+using Pelmora.Server.Requests;
+
+/// <summary>Messages with gifts, which the player collects one by one.</summary>
+static class Inbox
+{
+    /// <summary>Messages that wait, for the badge of the menu.</summary>
+    public static int Count(Call call) => call.Server.Options.Features.Inbox ? Open(call).Count : 0;
+
+    public static InboxRespnose Answer(Call call) => new() { data = [.. Open(call).Select(Describe)] };
+
+    public static InboxClaimRespnose Claim(Call call)
+    {
+        Message message = Find(call) ?? throw Refusal.NothingToClaim;
+        Gift gift = message.Reward == RewardType.rand ? DrawSurprise(call) : new Gift(message.Reward, message.Value);
+        Rewards.Pay(call, gift.Kind, gift.Value);
+        call.Player.Store.Messages.Remove(message);
+        return new InboxClaimRespnose { data = new InboxItemRewardData { rwd = $"{gift.Kind}", val = gift.Value } };
+    }
+
+    public static InboxRespnose Delete(Call call)
+    {
+        if (Find(call) is { } message)
+            call.Player.Store.Messages.Remove(message);
+        return Answer(call);
+    }
+
+    /// <summary>Puts a gift into the inbox. Whoever has one to give in the player's absence can use it.</summary>
+    public static void Send(Call call, InboxItemType type, Gift gift, string text, int days) => call.Player.Store.Messages.Add(new Message
+    {
+        Id = ++call.Player.Store.LastMessage,
+        Type = type,
+        Reward = gift.Kind,
+        Value = gift.Value,
+        Text = text,
+        Ends = call.Now + days * 24 * 3600,
+    });
+
+    static List<Message> Open(Call call)
+    {
+        StoreState store = call.Player.Store;
+        long today = GameDay.Of(call.Now);
+        store.Messages.RemoveAll(message => message.Ends <= call.Now);
+        foreach (InboxTable.Row row in InboxTable.All)
+        {
+            bool cameBefore = store.MessageDays.TryGetValue(row.Id, out long day);
+            if (cameBefore && (row.Every == 0 || today < day + row.Every))
+                continue;
+            store.MessageDays[row.Id] = today;
+            foreach (Gift gift in Worth.Gifts(call, row.Gift))
+                Send(call, row.Type, gift, row.Message, row.Keeps);
+        }
+        return store.Messages;
+    }
+
+    static Message? Find(Call call)
+    {
+        long id = call.Body.Long("id");
+        return Open(call).Find(message => message.Id == id);
+    }
+
+    static Gift DrawSurprise(Call call)
+    {
+        (Gift Gift, int Weight)[] open = [.. InboxTable.Surprises.Where(row => Worth.Gifts(call, row.Gift).Length > 0)];
+        return Worth.Gifts(call, call.Server.Dice.Pick(open))[0];
+    }
+
+    static InboxItemData Describe(Message message) => new()
+    {
+        id = (ulong)message.Id,
+        type = (int)message.Type,
+        rwd = $"{message.Reward}",
+        val = message.Value,
+        msg = message.Text,
+        pic = "",
+        xpr = message.Ends,
+    };
+}

@@ -1,0 +1,123 @@
+namespace Pelmora.Server.Features.Store;
+
+using Keltro;
+using Keltro.Net.Client;
+using Pelmora.Server.Data;
+using Pelmora.Server.Data.Store;
+using Pelmora.Server.Requests;
+
+/// <summary>Offers packages for a while. Each rests before it comes again.</summary>
+static class Offers
+{
+    const int Hour = 3600;
+
+    /// <summary>The place of offers that stand in the shop.</summary>
+    const string InShop = "";
+
+    /// <summary>What the present moment of the play brings.</summary>
+    public static OfferResponse Answer(Call call)
+    {
+        string moment = call.Body.Text("trigger");
+        long win = call.Body.Long("win_mul", 0);
+        if (moment == InShop || !Array.Exists(OfferTable.All, row => row.Moment == moment))
+            throw Refusal.BadRequest("unknown \"trigger\"");
+        return new OfferResponse { offer = [.. Open(call, moment, win).Select(pair => Describe(call, pair.Row, pair.Run))], deal = Deal(call) };
+    }
+
+    /// <summary>The player has decided, and pays next.</summary>
+    public static OfferResponse Reserve(Call call)
+    {
+        int id = call.Body.Int("offer_id");
+        foreach (OfferTable.Row row in OfferTable.All)
+            if (call.Player.Store.Offers.GetValueOrDefault(row.Item) is { } run && run.Id == id && run.IsOpen(call.Now))
+                return new OfferResponse { offer = [Describe(call, row, run)], deal = Deal(call) };
+        throw Refusal.NotForSale;
+    }
+
+    public static DealResponse AnswerDeal(Call call) => new() { deal = Deal(call) };
+
+    /// <summary>The offer of the shop that ends next: the shop's button tells how long it still stands.</summary>
+    public static OfferData? Deal(Call call)
+    {
+        FeatureTable features = call.Server.Options.Features;
+        if (!features.Shop || !features.Offers)
+            return null;
+        return Open(call, InShop).OrderBy(pair => pair.Run.Ends).Select(pair => Describe(call, pair.Row, pair.Run)).FirstOrDefault();
+    }
+
+    public static ShopOfferItemData[] ListInShop(Call call) => !call.Server.Options.Features.Offers ? [] :
+    [
+        .. Open(call, InShop).Select(pair => new ShopOfferItemData
+        {
+            id = pair.Run.Id,
+            type = pair.Row.Type,
+            itemid = pair.Row.Item,
+            vip_point = Worth.VipPoints(call.Player, pair.Row.VipPoints),
+            price = (float)pair.Row.Price,
+            price_was = (float)pair.Row.PriceBefore,
+            coin = CoinsOf(call, pair.Row),
+            more = $"{pair.Row.More}",
+            end_ts = pair.Run.Ends,
+            benefit = Worth.Describe(Worth.Gifts(call, pair.Row.Gifts)),
+        }),
+    ];
+
+    public static bool Sell(Order order)
+    {
+        if (Array.Find(OfferTable.All, row => row.Item == order.Item) is not { } offer)
+            return false;
+        if (order.Call.Player.Store.Offers.GetValueOrDefault(offer.Item) is not { } run || !run.IsOpen(order.PaidAt - OfferTable.TimeToPay))
+            throw Refusal.NotForSale;
+        run.IsBought = true;
+        order.GiveCoins(CoinsOf(order.Call, offer));
+        order.Give(Worth.Gifts(order.Call, offer.Gifts));
+        order.GiveVipPoints(offer.VipPoints);
+        return true;
+    }
+
+    static List<(OfferTable.Row Row, OfferRun Run)> Open(Call call, string moment, long win = 0)
+    {
+        List<(OfferTable.Row, OfferRun)> open = [];
+        foreach (OfferTable.Row row in OfferTable.All)
+            if (row.Moment == moment && FindRun(call, row, win) is { } run)
+                open.Add((row, run));
+        return open;
+    }
+
+    /// <summary>The present run of an offer, which begins when it is due.</summary>
+    static OfferRun? FindRun(Call call, OfferTable.Row row, long win)
+    {
+        StoreState store = call.Player.Store;
+        OfferRun? run = store.Offers.GetValueOrDefault(row.Item);
+        if (run?.IsOpen(call.Now) ?? false)
+            return run;
+        bool isDue = run is null || (row.Pause > 0 && call.Now >= run.Ends + row.Pause * Hour);
+        return isDue && win >= row.LowestWin ? store.Offers[row.Item] = new OfferRun { Id = ++store.LastOffer, Ends = call.Now + row.Hours * Hour } : null;
+    }
+
+    static OfferData Describe(Call call, OfferTable.Row row, OfferRun run)
+    {
+        Gift[] gifts = Worth.Gifts(call, row.Gifts);
+        return new OfferData
+        {
+            type = row.Type,
+            offer_id = run.Id,
+            img_path = "",
+            rolling_banner_img_path = "",
+            item_id = row.Item,
+            vip_point = Worth.VipPoints(call.Player, row.VipPoints),
+            lounge_point = gifts.Where(gift => gift.Kind == Keltro.User.RewardType.lounge_point).Sum(gift => gift.Value),
+            price_was = (float)row.PriceBefore,
+            price = (float)row.Price,
+            coin = CoinsOf(call, row),
+            more = $"{row.More}%",
+            end_ts = run.Ends,
+            benefit = Worth.Describe([.. gifts.Where(gift => gift.Kind != Keltro.User.RewardType.lounge_point)]),
+            is_popup_visible = true,
+        };
+    }
+
+    static long CoinsOf(Call call, OfferTable.Row row) =>
+        (long)(Worth.Coins(call.Player, CoinPackages.At(row.Price).Coins * (100 + row.More) / 100)
+            * Worth.VipRate(call.Player, benefits => benefits.coin_packages));
+}

@@ -1,0 +1,52 @@
+namespace Pelmora.Server.Features.Store;
+
+using Keltro.Net.Client;
+using Pelmora.Server.Backend;
+using Pelmora.Server.Data;
+using Pelmora.Server.Features.Bonuses;
+using Pelmora.Server.Features.Missions;
+using Pelmora.Server.Players;
+using Pelmora.Server.Requests;
+
+/// <summary>Hands out what was paid for, once for every payment.</summary>
+static class Purchases
+{
+    /// <summary>The text upon which the client takes a payment for done.</summary>
+    const string TakenBefore = "1022";
+
+    /// <summary>Each sells what it knows, and leaves the rest to the next.</summary>
+    static readonly Func<Order, bool>[] counters =
+        [CoinShop.Sell, BoosterShop.Sell, Offers.Sell, PiggyBank.Sell, Chests.Sell, TopDollar.Sell, order => MissionProducts.Sell(order.Call, order.Item)];
+
+    public static PurchaseResponse Buy(Call call)
+    {
+        Player player = call.Player;
+        Receipt receipt = ReadReceipt(call);
+        if (player.Store.Orders.Contains(receipt.orderId))
+            return Complete(call, new PurchaseResponse { ret = 25, error = TakenBefore });
+
+        Order order = new(call, receipt);
+        if (!Array.Exists(counters, sell => sell(order)))
+            throw Refusal.NotForSale;
+        player.Store.Orders.Add(receipt.orderId);
+        order.Reply.cnt = player.Store.Orders.Count;
+        return Complete(call, order.Reply);
+    }
+
+    static PurchaseResponse Complete(Call call, PurchaseResponse reply)
+    {
+        reply.vip_class = VipTable.ClassFor(call.Player.VipPoints);
+        reply.deal = Offers.Deal(call);
+        return reply;
+    }
+
+    /// <exception cref="Refusal">The receipt isn't this server's, not this player's, or not for what is asked.</exception>
+    static Receipt ReadReceipt(Call call)
+    {
+        Request body = call.Body;
+        Receipt? receipt = Receipt.Read(call.Server.Key, body.Text("receipt"), body.Text("signature", ""));
+        string? account = call.Server.Accounts.FindByName($"{call.Player.Id}")?.PlayerId;
+        return receipt is not null && receipt.obfuscatedAccountId == account && receipt.productId == body.Text("itemid") && receipt.orderId == body.Text("trxid")
+            ? receipt : throw Refusal.InvalidReceipt;
+    }
+}
