@@ -43,7 +43,7 @@ static class Closed
         }),
         ["sea_story_claim"] = new(f => f.Ocean, _ => new SeaStoryCalimResponse { data = new SeaStoryClaimData { vip_rate = 1 } }),
 
-        ["mission"] = new(f => f.DailyMissions, _ => new MissionResponse { data = new MissionData { daily_quest = DailyQuest() } }),
+        ["mission"] = new(Features.Missions.MissionHub.Exists, _ => new MissionResponse { data = new MissionData { daily_quest = DailyQuest() } }),
         ["daily_quest"] = new(f => f.DailyMissions, _ => new DailyQuestResponse { data = DailyQuest() }),
         ["daily_quest_claim"] = new(f => f.DailyMissions, _ => new DailyMissionItemClaimResponse { reward = [], daily_quest = DailyQuest() }),
         ["weekly_reward_claim"] = new(f => f.DailyMissions, _ => new DailyMissionPointClaimResponse

@@ -1,6 +1,8 @@
 namespace Pelmora.Server.Features.Missions;
 
 using Keltro;
+using Pelmora.Server.Data;
+using Pelmora.Server.Data.Missions;
 using Pelmora.Server.Requests;
 
 /// <summary>What the replies of a machine tell of missions and quests. A closed feature tells of nothing to reach.</summary>
@@ -9,21 +11,62 @@ static class SlotMissions
     /// <summary>Counts an action for whatever is open.</summary>
     public static void Count(Play play)
     {
+        Call call = play.Call;
+        MissionState state = call.Player.Missions;
+        long levelBefore = state.CountedLevel == 0 ? call.Player.Level : state.CountedLevel;
+        state.CountedLevel = call.Player.Level;
+        state.Winnings.Add(play);
+        Count(call, play.Machine.Sheet.Id, Deed.Of(play, call.Player.Level - levelBefore));
+        if (call.Server.Options.Features.Challenges)
+            Challenges.Count(call, levelBefore);
     }
 
     /// <summary>Counts a win that the client has celebrated.</summary>
     /// <param name="win">"big", "huge", "mega" or "epic".</param>
     public static void CountCelebration(Call call, int machine, string win)
     {
+        int grade = CelebrationTable.GradeOf(win);
+        if (call.Player.Missions.Winnings.Celebrate(machine, grade))
+            Count(call, machine, Deed.Celebration(grade));
     }
 
-    public static DailyMissionData Daily(Call call) => Closed.DailyQuest();
+    public static DailyMissionData Daily(Call call)
+    {
+        FeatureTable features = call.Server.Options.Features;
+        if (!MissionHub.Exists(features))
+            return Closed.DailyQuest();
+        return MissionHub.Mark(call, features.DailyMissions && MissionHub.IsUnlocked(call) ? DailyMissions.Tell(call) : NoDaily);
+    }
 
-    public static TidorBlitzMissionSpinData PointEvent(Call call, int machine) => new();
+    public static TidorBlitzMissionSpinData PointEvent(Call call, int machine) =>
+        call.Server.Options.Features.PointEvent && MissionHub.IsUnlocked(call) ? Missions.PointEvent.TellMachine(call, machine) : new();
 
-    public static SpinQuestData? SpinQuest(Call call) => null;
+    public static SpinQuestData? SpinQuest(Call call) =>
+        call.Server.Options.Features.SpinQuest ? Missions.SpinQuest.Tell(call) : null;
 
-    public static QuestClamData? QuestClam(Call call) => null;
+    public static QuestClamData? QuestClam(Call call) =>
+        call.Server.Options.Features.QuestClam ? Missions.QuestClam.Tell(call) : null;
 
-    public static ChallengeData Challenge(Call call) => Closed.Challenge();
+    public static ChallengeData Challenge(Call call)
+    {
+        // Players enter a machine before they spin, so that the first level-up isn't missed.
+        call.Player.Missions.CountedLevel = call.Player.Level;
+        return call.Server.Options.Features.Challenges ? Challenges.Tell(call) : Closed.Challenge();
+    }
+
+    /// <summary>As on a day whose missions are all done.</summary>
+    static DailyMissionData NoDaily => new() { mission = "", all = 1, mp_point = [] };
+
+    static void Count(Call call, int machine, Deed deed)
+    {
+        FeatureTable features = call.Server.Options.Features;
+        if (features.DailyMissions && MissionHub.IsUnlocked(call))
+            DailyMissions.Count(call, deed);
+        if (features.PointEvent && MissionHub.IsUnlocked(call))
+            Missions.PointEvent.Count(call, machine, deed);
+        if (features.SpinQuest)
+            Missions.SpinQuest.Count(call, deed);
+        if (features.QuestClam)
+            Missions.QuestClam.Count(call, deed);
+    }
 }

@@ -1,0 +1,92 @@
+namespace Pelmora.Server.Features.Missions;
+
+using Keltro;
+using Keltro.Net.Client;
+using Keltro.User;
+using Pelmora.Server.Data.Missions;
+using Pelmora.Server.Requests;
+
+/// <summary>A chain of missions for each day, and a prize for who does enough of them in a week.</summary>
+static class DailyMissions
+{
+    public static DailyMissionData Tell(Call call)
+    {
+        const int inProgress = 0, collect = 1, complete = 2;
+        DailyMissionState state = Renew(call);
+        Mission mission = state.Mission;
+        return new DailyMissionData
+        {
+            prev_step = state.ClaimedStep,
+            step = state.Step,
+            mission = mission.Kind,
+            curr = mission.Count,
+            // The client takes nothing of nothing for a mission that is done.
+            all = Math.Max(1, mission.Goal),
+            require = mission.Requirement,
+            daily_end_ts = MissionCalendar.DayAt(call.Now).Ends,
+            mp_point = call.Server.Options.Features.MissionPass
+                ? [.. Enumerable.Range(1, DailyMissionTable.Steps).Select(step => MissionPass.Boost(call, DailyMissionTable.At(step).PassPoints))] : [],
+            weekly_curr = Math.Min(state.WeeklyPoints, DailyMissionTable.WeeklyGoal),
+            weekly_all = DailyMissionTable.WeeklyGoal,
+            weekly_end_ts = MissionCalendar.WeekAt(call.Now).Ends,
+            n = state.IsWeekClaimed ? complete : state.WeeklyPoints >= DailyMissionTable.WeeklyGoal ? collect : inProgress,
+        };
+    }
+
+    public static void Count(Call call, Deed deed) => Renew(call).Mission.Add(deed);
+
+    public static void AddWeeklyPoints(Call call, long points) => Renew(call).WeeklyPoints += points;
+
+    public static DailyMissionItemClaimResponse Claim(Call call)
+    {
+        DailyMissionState state = Renew(call);
+        if (!state.Mission.IsDone)
+            throw Refusal.NothingToClaim;
+        DailyMissionTable.Row row = DailyMissionTable.At(state.Step);
+        CommonRewardData[] rewards = Prizes.Reckon(call, [new(RewardType.mp_point, row.PassPoints), .. row.Others], state.Mission.Stake);
+        state.ClaimedStep = state.Step;
+        Begin(call, state, state.Step < DailyMissionTable.Steps ? state.Step + 1 : 0);
+        return new DailyMissionItemClaimResponse
+        {
+            prev_step = state.ClaimedStep,
+            reward = Prizes.Pay(call, rewards),
+            daily_quest = SlotMissions.Daily(call),
+            mission_pass_step = MissionPass.StepOf(call),
+        };
+    }
+
+    public static DailyMissionPointClaimResponse ClaimWeek(Call call)
+    {
+        DailyMissionState state = Renew(call);
+        if (state.IsWeekClaimed || state.WeeklyPoints < DailyMissionTable.WeeklyGoal)
+            throw Refusal.NothingToClaim;
+        state.IsWeekClaimed = true;
+        CommonRewardData[] rewards = Prizes.Reckon(call, DailyMissionTable.WeeklyPrizes, StakeTable.At(call.Player.Level).Stake);
+        return new DailyMissionPointClaimResponse { data = new DailyMissionPointClaimData { reward = Prizes.Pay(call, rewards) } };
+    }
+
+    static DailyMissionState Renew(Call call)
+    {
+        DailyMissionState state = call.Player.Missions.Daily;
+        int day = MissionCalendar.DayAt(call.Now).Number, week = MissionCalendar.WeekAt(call.Now).Number;
+        if (state.Week != week)
+        {
+            state.Week = week;
+            state.WeeklyPoints = 0;
+            state.IsWeekClaimed = false;
+        }
+        if (state.Day != day)
+        {
+            state.Day = day;
+            state.ClaimedStep = 0;
+            Begin(call, state, 1);
+        }
+        return state;
+    }
+
+    static void Begin(Call call, DailyMissionState state, int step)
+    {
+        state.Step = step;
+        state.Mission = step == 0 ? new Mission() : Mission.Begin(call.Server.Dice.Pick(DailyMissionTable.At(step).Missions), call.Player.Level);
+    }
+}
