@@ -2,7 +2,7 @@ namespace Keltro.UI;
 
 using Pelmora.Engine;
 
-/// <summary>Darkens the screen and lifts copies of chosen objects above the dark. They follow the objects' places.</summary>
+/// <summary>Darkens the screen and lifts copies of chosen objects above the dark. They follow the objects' places and sizes.</summary>
 public class HighlightPanel : Component
 {
     readonly List<HighlightObjectInfo> infos = [];
@@ -36,6 +36,7 @@ public class HighlightPanel : Component
             {
                 info.clonedTransform.Position = info.originTransform.Position;
                 info.clonedTransform.SetSize(info.originTransform.Size);
+                info.clonedTransform.LocalScale = info.originTransform.LossyScale / Transform.LossyScale;
             }
     }
 }
