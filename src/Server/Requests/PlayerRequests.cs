@@ -3,6 +3,8 @@ namespace Pelmora.Server.Requests;
 using Keltro;
 using Keltro.Net.Client;
 using Pelmora.Server.Data;
+using Pelmora.Server.Features.Seas;
+using Pelmora.Server.Features.Store;
 using Pelmora.Server.Players;
 
 /// <summary>Balances, settings, profile and VIP class.</summary>
@@ -26,7 +28,8 @@ static class PlayerRequests
                 level = Progress.Standing(player),
                 vip_class = VipTable.ClassFor(player.VipPoints),
                 vip_reset_ts = Later.NewYear(call.Now),
-                alarms = new AlarmsData(),
+                pearl_booster_end_ts = player.PearlBoostEnds,
+                alarms = new AlarmsData { inbox = Inbox.Count(call) },
             },
         };
     }
@@ -61,7 +64,7 @@ static class PlayerRequests
                 pic_num = player.Picture,
                 pic_url = player.PictureUrl,
                 level = (int)player.Level,
-                seas = call.Server.Options.Features.Ocean ? 1 : 0,
+                seas = call.Server.Options.Features.Ocean ? SeaMap.CountOpen(player) : 0,
                 max_win = player.HighestWin,
                 tot_win = player.TotalWin,
                 clap_sent = player.ClapsSent,

@@ -1,8 +1,6 @@
 namespace Pelmora.Server.Data.Seas;
 
-using Keltro.User;
-
-/// <summary>What a spin brings besides its win, now and then, and what is in a mystery box.</summary>
+/// <summary>What a spin brings besides its win, now and then.</summary>
 public static class GiftTable
 {
     /// <summary>Of a spin that was paid for.</summary>
@@ -27,16 +25,6 @@ public static class GiftTable
         (200_000, 12, 2),
         (1_000_000, 20, 3),
         (4_000_000, 30, 5),
-    ];
-
-    /// <summary>The value of a fish is only its number; which one it is, is drawn as well.</summary>
-    public static readonly ((RewardType Kind, long Value) Item, int Weight)[] Mystery =
-    [
-        ((RewardType.coin, 200_000), 40),
-        ((RewardType.coin, 1_000_000), 5),
-        ((RewardType.pearl, 20), 25),
-        ((RewardType.ticket, 2), 15),
-        ((RewardType.fish, 0), 15),
     ];
 
     public static int PearlsFor(long bet) => For(bet).Pearls;
