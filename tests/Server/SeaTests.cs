@@ -6,15 +6,16 @@ using Keltro.Net.Client;
 using Keltro.User;
 using Pelmora.Engine;
 using Pelmora.Server.Data;
-using Pelmora.Server.Data.Bonuses;
+using Pelmora.Server.Data.Missions;
 using Pelmora.Server.Data.Seas;
-using Pelmora.Server.Features.Seas;
 using Pelmora.Server.Players;
 
 /// <summary>The aquariums, with the client's own picture of them beside.</summary>
 public class SeaTests
 {
     const int Swimmer = 101;
+
+    static readonly int machine = TestMachines.Choices.Id;
 
     [Fact]
     public void WhatIsBoughtComesToTheSeaAndMovesItsStory()
@@ -27,21 +28,21 @@ public class SeaTests
         Assert.Equal(0, Buy(player, FishTable.Free, 1).ret);
         Assert.Equal(purse, new Purse(player));
         SeaItemBuyResponse paid = Buy(player, 2, 3);
-        Assert.Equal((purse.Coins - 225_000, purse.Pearls - 9), (paid.user!.coin, paid.user.pearl));
+        Assert.Equal((purse.Coins - 187_500, purse.Pearls - 375), (paid.user!.coin, paid.user.pearl));
         Assert.Equal(0, player.Ask<SeaItemBuyResponse>("swimmer_buy", new() { ["id"] = Swimmer }).ret);
-        Assert.Equal(purse with { Coins = purse.Coins - 225_000, Pearls = purse.Pearls - 29, Tickets = purse.Tickets - 2 }, new Purse(player));
+        Assert.Equal(purse with { Coins = purse.Coins - 187_500, Pearls = purse.Pearls - 1_375, Tickets = purse.Tickets - 5 }, new Purse(player));
 
         MyOcean ocean = Look(player);
         Assert.Equal(0, ocean.CurrentFishCount);
-        Assert.Equal((590, 5), (ocean.CurrentSeaStory.GetCollection()!.point, ocean.CurrentSeaStory.GetCollection()!.totalItemCount));
+        Assert.Equal((575, 5), (ocean.CurrentSeaStory.GetCollection()!.point, ocean.CurrentSeaStory.GetCollection()!.totalItemCount));
         long coins = player.Coins;
         SeaStoryClaimData claim = Claim(player);
-        Assert.Equal((300_000, 2, 590, 0), (claim.reward, claim.step, claim.point, claim.not_claimed_point));
+        Assert.Equal((300_000, 2, 575, 0), (claim.reward, claim.step, claim.point, claim.not_claimed_point));
         Assert.Equal(coins + 300_000, player.Coins);
         Assert.Equal("nothing to claim", Ask(player, "sea_story_claim").error);
 
         ocean = Look(player);
-        Assert.Equal((5, 590, false), (ocean.CurrentFishCount, ocean.CurrentSeaStory.Point, ocean.CurrentSeaStory.HasCollection));
+        Assert.Equal((5, 575, false), (ocean.CurrentFishCount, ocean.CurrentSeaStory.Point, ocean.CurrentSeaStory.HasCollection));
         Assert.Equal((3, true), (ocean.GetCurrentSea()!.GetManageableItemCount(SeaItemType.f, 2), ocean.GetCurrentSea()!.Exists(SeaItemType.s, Swimmer)));
         Assert.Null(ocean.Book.GetFreeBookInfo(SeaItemType.f));
         FishInfoData count = player.Ask<FishInfoResponse>("fish_info", new() { ["sea"] = 1, ["fish"] = 2 }).data!;
@@ -54,7 +55,7 @@ public class SeaTests
     {
         using TestServer server = Open();
         TestPlayer player = LogIn(server, player => player.VipPoints = 1_000);
-        Buy(player, 9, 21);
+        Buy(player, 14, 21);
         MySeaStory story = Look(player).CurrentSeaStory;
         long before = player.Coins, paid = 0;
         List<long> reached = [];
@@ -85,7 +86,7 @@ public class SeaTests
         Assert.Equal("locked sea", Ask(player, "sea_move", 2).error);
 
         // The next sea is too deep yet: what comes now is secured for it.
-        Change(server, player, player => player.Seas.Catch.Change(4, 4));
+        Change(server, player, player => player.Seas.Catch.Change(4, 5));
         MyOcean ocean = Look(player);
         Assert.Equal((3, 2, 2, 1), (ocean.CurrentStar, ocean.LatestSeaID, ocean.PresecuredSeaID, ocean.CanEnterThisSea(2)));
         Assert.Equal(200, ocean.CurrentSeaStory.GetCollection()!.point);
@@ -98,12 +99,12 @@ public class SeaTests
             player.Level = 20;
             player.Seas.Catch.Change(4, 1);
         });
-        Assert.Equal((0, 14), (Claim(player).point, Look(player).CurrentFishCount));
+        Assert.Equal((0, 15), (Claim(player).point, Look(player).CurrentFishCount));
         Assert.Equal(2, player.Ask<ProfileResponse>("profile").data!.seas);
         Assert.Equal(0, Ask(player, "sea_move", 2).ret);
         ocean = Look(player);
-        Assert.Equal((2, 0, 350, 1), (ocean.CurrentSeaID, ocean.CurrentFishCount, ocean.CurrentSeaStory.GetCollection()!.point, ocean.CurrentSeaStory.GetCollection()!.totalItemCount));
-        Assert.Equal((300_000, 350), (Claim(player, 2).reward, Look(player).CurrentSeaStory.Point));
+        Assert.Equal((2, 0, 340, 1), (ocean.CurrentSeaID, ocean.CurrentFishCount, ocean.CurrentSeaStory.GetCollection()!.point, ocean.CurrentSeaStory.GetCollection()!.totalItemCount));
+        Assert.Equal((300_000, 340), (Claim(player, 2).reward, Look(player).CurrentSeaStory.Point));
     }
 
     [Fact]
@@ -147,7 +148,7 @@ public class SeaTests
     public void WhatIsRefusedChangesNothing()
     {
         using TestServer server = Open();
-        TestPlayer player = LogIn(server, player => (player.Level, player.Coins, player.Pearls, player.Tickets) = (9, 1_000_000, 25, 1));
+        TestPlayer player = LogIn(server, player => (player.Level, player.Coins, player.Pearls, player.Tickets) = (9, 1_000_000, 1_200, 1));
         (string Request, Dictionary<string, object> Keys, string Error)[] table =
         [
             ("fish_buy", new() { ["id"] = 1 }, "bad request"),
@@ -155,7 +156,7 @@ public class SeaTests
             ("fish_buy", new() { ["id"] = 1, ["cnt"] = -5 }, "bad request"),
             ("fish_buy", new() { ["id"] = 99, ["cnt"] = 1 }, "not for sale"),
             ("fish_buy", new() { ["id"] = Swimmer, ["cnt"] = 1 }, "not for sale"),
-            ("fish_buy", new() { ["id"] = 5, ["cnt"] = 1 }, "level too low"),
+            ("fish_buy", new() { ["id"] = 7, ["cnt"] = 1 }, "level too low"),
             ("fish_buy", new() { ["id"] = 1, ["cnt"] = 21 }, "not enough coins"),
             ("fish_buy", new() { ["id"] = 1, ["cnt"] = int.MaxValue }, "not enough coins"),
             ("fish_buy", new() { ["id"] = 1, ["cnt"] = 13 }, "not enough pearls"),
@@ -230,19 +231,15 @@ public class SeaTests
     {
         using TestServer server = Open();
         TestPlayer player = LogIn(server, player => player.PearlBoostEnds = long.MaxValue);
-        player.Enter(1012);
-        player.Bet(1012, 1_000);
+        player.Enter(machine);
+        player.Bet(machine, 1_000);
         Purse purse = new(player);
         long pearls = purse.Pearls, tickets = purse.Tickets, points = 0;
         HashSet<int> kinds = [];
         int gifts = 0, spins = 0;
         for (; spins < 4_000; spins++)
         {
-            GameSpinResponse reply = player.Spin(1012);
-            Assert.Equal(0, reply.ret);
-            if (reply.data!.free_choice > 0)
-                player.Ask<GameChoiceResponse>("choice", new() { ["slotid"] = 1012, ["choice"] = 1 });
-            if (reply.random_bonus is not { } gift)
+            if (player.Spin(machine, cheat: 2).random_bonus is not { } gift)
                 continue;
             gifts++;
             kinds.Add(gift.type);
@@ -262,21 +259,21 @@ public class SeaTests
     {
         using TestServer server = Open();
         TestPlayer player = LogIn(server, player => player.Level = 1);
-        player.Enter(1012);
-        player.Bet(1012, 10_000);
+        player.Enter(machine);
+        player.Bet(machine, 10_000);
         List<LevelData> levels = [];
         while (levels.Count < 10)
         {
             Change(server, player, player => player.Experience = player.LevelBegan + LevelTable.At(player.Level).Experience - 1);
-            LevelData level = player.Spin(1012, cheat: 6).level!;
+            LevelData level = player.Spin(machine, cheat: 2).level!;
             Assert.True(level.levelup_bonus > 0);
             levels.Add(level);
         }
-        Assert.Equal("s,101 f,4 s,102 f,5", string.Join(' ', levels.Select(level => level.unlock_swimmer).Where(kind => kind is not null)));
+        Assert.Equal("s,101 f,5 s,102 f,7", string.Join(' ', levels.Select(level => level.unlock_swimmer).Where(kind => kind is not null)));
         Assert.Equal([10L], levels.Where(level => level.growth is not null).Select(level => level.current));
         Assert.Equal((20, 20), (levels[8].growth!.shop, levels[8].growth!.feed));
         Assert.Equal([5L, 6, 7, 8, 9, 11], levels.Where(level => level.random_bonus is { IsPrize: true, id: > 0 }).Select(level => level.current));
-        Assert.Equal([4], player.Ask<FishBookListResponse>("fish_list").data!.new_fishes!.Take(1));
+        Assert.Equal([5, 6, 7], player.Ask<FishBookListResponse>("fish_list").data!.new_fishes!);
         Ask(player, "fish_list_unlock");
         Assert.Empty(player.Ask<FishBookListResponse>("fish_list").data!.new_fishes!);
     }
@@ -330,9 +327,16 @@ public class SeaTests
         Assert.Equal(0, Buy(player, 1, 1).ret);
     }
 
+    [Fact]
+    public void EveryFishThatIsPromisedCanBeHad()
+    {
+        IEnumerable<long> promised = MissionPassTable.Bought.Where(prize => prize.Kind == RewardType.fish).Select(prize => prize.Amount);
+        Assert.Empty(promised.Append(FishTable.Free).Except(FishTable.Rows.Select(row => (long)row.Id)));
+    }
+
     static TestServer Open()
     {
-        TestServer server = new();
+        TestServer server = new(TestMachines.Choices);
         server.Restart(options => options with { Features = new FeatureTable { Ocean = true, RandomBonus = true, Contest = true, Shop = true } });
         return server;
     }
@@ -343,7 +347,7 @@ public class SeaTests
         TestPlayer player = server.LogIn();
         Change(server, player, state =>
         {
-            (state.Level, state.Coins, state.Pearls, state.Tickets) = (22, 100_000_000, 10_000, 100);
+            (state.Level, state.Coins, state.Pearls, state.Tickets) = (25, 100_000_000, 100_000, 100);
             change?.Invoke(state);
         });
         return player;

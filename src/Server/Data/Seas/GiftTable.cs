@@ -20,11 +20,11 @@ public static class GiftTable
     /// <summary>How much there is for a bet, from the lowest that a row holds for.</summary>
     static readonly (long Bet, int Pearls, int Tickets)[] amounts =
     [
-        (0, 5, 1),
-        (20_000, 8, 1),
-        (200_000, 12, 2),
-        (1_000_000, 20, 3),
-        (4_000_000, 30, 5),
+        (0, 100, 1),
+        (20_000, 150, 1),
+        (200_000, 250, 2),
+        (1_000_000, 400, 3),
+        (4_000_000, 600, 5),
     ];
 
     public static int PearlsFor(long bet) => For(bet).Pearls;

@@ -9,16 +9,13 @@ using Pelmora.Server.Requests;
 /// <summary>The books of fish and swimmers, and buying from them.</summary>
 static class FishStore
 {
-    /// <summary>The client takes no list without a date.</summary>
-    const int Edition = 1;
-
     const int OnOffer = 0, Taken = 1;
 
     public static FishBookListResponse ListFish(Call call) => new()
     {
         data = new FishBookListData
         {
-            update_ts = Edition,
+            update_ts = call.Now,
             fishes = new FishBookList
             {
                 ids = [.. SeaBook.Fish.Select(fish => fish.Id)],
@@ -37,7 +34,7 @@ static class FishStore
     {
         data = new SwimmerBookListData
         {
-            update_ts = Edition,
+            update_ts = call.Now,
             swimmers = new SwimmerBookList
             {
                 ids = [.. SeaBook.Swimmers.Select(swimmer => swimmer.Id)],

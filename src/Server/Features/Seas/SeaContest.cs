@@ -72,7 +72,7 @@ static class SeaContest
         List<ContestState.Entry> entries = call.Player.Seas.Contest.Entries;
         entries.RemoveAll(entry => entry.Sea == sea);
         entries.Add(new ContestState.Entry(sea, title, call.Now, 1 + call.Server.Dice.Below(ContestTable.MostVotesAnHour)));
-        new SeaPictures(call.Server.Options.DataFolder).Keep(call.Player.Id, sea, picture);
+        SeaPictures.Keep(call.Server.Options.DataFolder, call.Player.Id, sea, picture);
         return new ClientResponse();
     }
 

@@ -38,6 +38,8 @@ static class SeaMap
     public static SeaMineResponse Mine(Call call)
     {
         SeaState seas = call.Player.Seas;
+        // The table may have become shorter since.
+        seas.Current = Math.Min(seas.Current, SeaTable.Count);
         return new SeaMineResponse
         {
             data = new SeaMineData
