@@ -20,6 +20,9 @@ public static partial class Popups
     public static PopupObject<PopupBehaviour> NotiSetting() =>
         OpenDimmed<PopupBehaviour>("popup_android_noti_setting", "AndroidNotiSettingPopup", null);
 
+    public static PopupObject<DeleteAccountPopup> DeleteAccount() =>
+        OpenDimmed<DeleteAccountPopup>("popup_delete_account", "DeleteAccountPopup", popup => popup.Open());
+
     public static PopupObject<RestoreAccountPopup> RestoreAccount(Action? onRestoreClick) =>
         OpenDimmed<RestoreAccountPopup>("popup_delete_account", "RestoreAccountPopup", popup => popup.Open(onRestoreClick));
 }

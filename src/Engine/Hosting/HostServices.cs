@@ -7,6 +7,9 @@ public class HostServices
 
     public virtual string Clipboard { get; set; } = "";
 
+    /// <summary>Whether the device stays awake while nobody touches it.</summary>
+    public virtual bool KeepsAwake { get; set; }
+
     /// <summary>Asks the host to end the program after this frame.</summary>
     public void Quit() => IsQuitRequested = true;
 

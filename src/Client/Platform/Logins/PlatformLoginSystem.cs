@@ -1,5 +1,6 @@
 namespace Keltro.Platform;
 
+using System.Collections;
 using Keltro.User;
 using SlotGame;
 
@@ -12,6 +13,12 @@ public class PlatformLoginSystem : SceneSingleton<PlatformLoginSystem>
 
     public void Initialize()
     {
+    }
+
+    /// <summary>Connects the account to the platform or takes it off, and ends when that is done.</summary>
+    public IEnumerator TogglePlatformLogin(TogglePlatformInfo info)
+    {
+        yield break;
     }
 
     /// <summary>Keeps the name and picture for the player's profile.</summary>

@@ -14,6 +14,10 @@ public class NotificationSystem : Singleton<NotificationSystem>
     {
     }
 
+    public void SetEnable(bool isOn)
+    {
+    }
+
     public void ClearAllDeliveredNotifications()
     {
     }

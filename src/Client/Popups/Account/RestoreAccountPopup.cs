@@ -3,9 +3,23 @@ namespace Keltro.Popup;
 using SlotGame.Popup;
 
 /// <summary>Offers to restore an account that waits to be deleted.</summary>
-public class RestoreAccountPopup : PopupBackable
+public sealed class RestoreAccountPopup : PopupBackable
 {
-    public void Open(Action? onRestoreClick)
+    Action? onRestoreClick;
+
+    public void Open(Action? onRestoreClick) => this.onRestoreClick = onRestoreClick;
+
+    public void Restore()
     {
+        Close();
+        Action? restore = onRestoreClick;
+        onRestoreClick = null;
+        restore?.Invoke();
+    }
+
+    public void Cancel()
+    {
+        Close();
+        AppService.ExitApp();
     }
 }

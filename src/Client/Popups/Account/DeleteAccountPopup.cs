@@ -1,0 +1,38 @@
+namespace Keltro.Popup;
+
+using System.Collections;
+using Keltro.Auth;
+using Keltro.Net;
+using Keltro.Net.Client;
+using Keltro.Platform;
+using Pelmora.Engine;
+using SlotGame.Popup;
+
+/// <summary>Asks whether the account shall really go. The game ends with it.</summary>
+public sealed class DeleteAccountPopup : PopupBackable
+{
+    Routine? deletion;
+
+    public void Open()
+    {
+    }
+
+    public void Delete() => deletion ??= StartRoutine(DeleteRoutine());
+
+    IEnumerator DeleteRoutine()
+    {
+        AppleLogin apple = AppleLogin.Instance;
+        IRequest<UserDeleteResponse> request = NetworkSystem.HTTPRequester.UserDelete(apple.IdentityToken, apple.AuthorizationCode);
+        yield return request.WaitForResponse();
+        if (request is not { isSuccess: true, data.ret: 0 })
+        {
+            Close();
+            yield break;
+        }
+        AccountSystem.LogoutPlatformLogin(PlatformLoginType.Facebook);
+        while (AccountSystem.IsAnyPlatformLoggedIn(PlatformLoginType.Facebook))
+            yield return null;
+        Close();
+        AppService.ExitApp();
+    }
+}
