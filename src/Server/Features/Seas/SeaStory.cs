@@ -18,8 +18,8 @@ static class SeaStory
         SeaState seas = call.Player.Seas;
         int sea = SeaMap.Read(call);
         Aquarium aquarium = seas.At(sea);
-        long waiting = CountWaiting(seas, aquarium);
-        bool hasCatch = seas.Catch.Points > 0 && SeaMap.IsOpen(call.Player, sea);
+        bool isOpen = SeaMap.IsOpen(call.Player, sea);
+        long waiting = isOpen ? CountWaiting(seas, aquarium) : 0;
         return new SeaStoryResponse
         {
             data = new SeaStoryData
@@ -28,8 +28,8 @@ static class SeaStory
                 rewards = SeaStoryTable.Rewards,
                 step = NumberOf(aquarium.Step),
                 point = aquarium.StoryPoints,
-                not_claimed_point = SeaMap.IsOpen(call.Player, sea) ? waiting : 0,
-                collected = hasCatch ? Describe(seas, waiting + seas.Catch.Points) : null,
+                not_claimed_point = waiting,
+                collected = isOpen && seas.Catch.Points > 0 ? Describe(seas, waiting + seas.Catch.Points) : null,
             },
         };
     }
