@@ -3,8 +3,8 @@ namespace Pelmora.Server.Requests;
 using Keltro.Net.Client;
 using Pelmora.Contract;
 using Pelmora.Engine;
-using Pelmora.Server.Data;
 using Pelmora.Server.Features;
+using Pelmora.Server.Features.Missions;
 using Pelmora.Server.Players;
 
 /// <summary>
@@ -73,13 +73,9 @@ public sealed class RequestDesk(ServerContext server)
     /// Whether the client compares the time of a reply: it takes missions only when they are newer than those it has, in whole
     /// seconds, and there can be several spins in one.
     /// </summary>
-    bool TellsMissions(ClientResponse reply)
-    {
-        FeatureTable features = server.Options.Features;
-        return (features.DailyMissions || features.PointEvent)
-            && reply is GameSpinResponse or GameChoiceResponse or GameSpecialResponse or WinEventResponse
-                or MissionResponse or DailyMissionItemClaimResponse or TidorBlitzClaimResponse;
-    }
+    bool TellsMissions(ClientResponse reply) => MissionHub.Exists(server.Options.Features)
+        && reply is GameSpinResponse or GameChoiceResponse or GameSpecialResponse or WinEventResponse
+            or MissionResponse or DailyMissionItemClaimResponse or TidorBlitzClaimResponse;
 
     public string Refuse(Refusal refusal) => Write(new ClientResponse { ret = refusal.Code, error = refusal.Message }, server.Now);
 

@@ -11,6 +11,11 @@ public static class MissionPassTable
     /// <summary>The super pass goes on by so many, which bring the same as the first ones.</summary>
     public const int SuperSteps = 30;
 
+    /// <summary>Comes with what wasn't taken before the season's end, and is kept for so many days.</summary>
+    public const string LeftMessage = "You left this on the last mission pass.";
+
+    public const int LeftDays = 14;
+
     /// <summary>Points to the next step, from the step on that the row begins with.</summary>
     static readonly (int Step, int Points)[] goals = [(0, 300), (10, 500), (30, 800), (60, 1_000)];
 

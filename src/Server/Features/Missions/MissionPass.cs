@@ -4,6 +4,8 @@ using Keltro;
 using Keltro.Net.Client;
 using Keltro.User;
 using Pelmora.Server.Data.Missions;
+using Pelmora.Server.Data.Store;
+using Pelmora.Server.Features.Store;
 using Pelmora.Server.Requests;
 
 /// <summary>The steps of a season, with a reward for everybody and one for who has bought the pass.</summary>
@@ -94,8 +96,29 @@ static class MissionPass
     {
         MissionPassState state = call.Player.Missions.Pass;
         int season = MissionCalendar.PassSeasonAt(call.Now).Number;
-        return state.Season == season ? state
-            : call.Player.Missions.Pass = new MissionPassState { Season = season, HasBought = state.HasBought };
+        if (state.Season == season)
+            return state;
+        if (state.Season > 0 && call.Server.Options.Features.Inbox)
+            SendWhatIsLeft(call, state);
+        return call.Player.Missions.Pass = new MissionPassState { Season = season, HasBought = state.HasBought };
+    }
+
+    /// <summary>What the player has reached and not taken comes into the inbox: all of a kind together, but each fish by itself.</summary>
+    static void SendWhatIsLeft(Call call, MissionPassState state)
+    {
+        Prize[] left =
+        [
+            .. Ready(state, true).Select(step => MissionPassTable.Free[step]),
+            .. state.Owned == MissionPassKind.Free ? [] : Ready(state, false).Select(step => MissionPassTable.Bought[step]),
+        ];
+        void send(RewardType kind, long value) =>
+            Inbox.Send(call, InboxItemType.OceanPassReward, new Gift(kind, value), MissionPassTable.LeftMessage, MissionPassTable.LeftDays);
+        foreach (IGrouping<RewardType, Prize> prizes in left.GroupBy(prize => prize.Kind))
+            if (prizes.Key == RewardType.fish)
+                foreach (Prize fish in prizes)
+                    send(RewardType.fish, fish.Amount);
+            else
+                send(prizes.Key, prizes.Sum(prize => Prizes.Amount(call, prize)));
     }
 
     static void Advance(MissionPassState state)

@@ -1,0 +1,503 @@
+namespace Pelmora.Server.Tests;
+
+using System.Text.Json.Nodes;
+using Keltro;
+using Keltro.Net;
+using Keltro.Net.Client;
+using Keltro.User;
+using Nibo;
+using Pelmora.Engine;
+using Pelmora.Server.Data;
+using Pelmora.Server.Data.Missions;
+using Pelmora.Server.Features.Missions;
+using Pelmora.Server.Players;
+using SlotGame.Machine;
+
+/// <summary>Missions, pass, events and quests: what counts, what it pays, and that it pays once.</summary>
+public class MissionTests
+{
+    const int Machine = 1012;
+
+    static readonly FeatureTable all = new()
+    {
+        DailyMissions = true,
+        MissionPass = true,
+        PointEvent = true,
+        ClamHarvest = true,
+        SpinQuest = true,
+        QuestClam = true,
+        Challenges = true,
+        RewardCenter = true,
+        Ocean = true,
+        WinNews = true,
+        Shop = true,
+        Inbox = true,
+    };
+
+    [Fact]
+    public void AWeekOfMissionsFillsThePassThePickaxesAndThePointsOfTheWeek()
+    {
+        using TestServer server = Open();
+        // A Monday, so that the days are all of one week.
+        server.Time = DateTimeOffset.FromUnixTimeSeconds(MissionCalendar.WeekAt(server.Time.ToUnixTimeSeconds()).Begins + 60);
+        TestPlayer player = LogIn(server);
+        long passPoints = 0;
+        for (int day = 1; day <= 4; day++)
+        {
+            for (int step = 1; step <= 5; step++)
+            {
+                DailyMissionData before = Missions(player).daily_quest!;
+                Assert.Equal((step, 0), (before.step, before.curr));
+                Assert.True(before.all > 0 && before.mission != "");
+                Assert.Equal("nothing to claim", player.Ask<ClientResponse>("daily_quest_claim").error);
+                server.Change(player, state => state.Missions.Daily.Mission.Count = before.all);
+
+                DailyMissionItemClaimResponse claim = player.Ask<DailyMissionItemClaimResponse>("daily_quest_claim");
+                Assert.Equal((step, before.mp_point![step - 1]), (claim.prev_step, ValueOf(claim.reward, RewardType.mp_point)));
+                Assert.Equal(before.weekly_curr + ValueOf(claim.reward, RewardType.weekly_point), claim.daily_quest!.weekly_curr);
+                Assert.Equal(claim.mission_pass_step, Missions(player).ocean_pass!.step);
+                passPoints += before.mp_point[step - 1];
+            }
+            DailyMissionData done = Missions(player).daily_quest!;
+            Assert.Equal((0, 0, 1, day * 100), (done.step, done.curr, done.all, done.weekly_curr));
+            Assert.Equal("nothing to claim", player.Ask<ClientResponse>("daily_quest_claim").error);
+            if (day < 4)
+                Assert.Equal("nothing to claim", player.Ask<ClientResponse>("weekly_reward_claim").error);
+            server.Time += TimeSpan.FromDays(1);
+        }
+
+        MissionPassData pass = Missions(player).ocean_pass!;
+        Assert.Equal(passPoints, pass.curr + Enumerable.Range(0, pass.step).Sum(MissionPassTable.GoalAt));
+        ClamHarvestData clams = Missions(player).clam_harvest!;
+        Assert.Equal((8, 12), (clams.gold!.pickaxe, clams.silver!.pickaxe));
+
+        Purse purse = new(player);
+        CommonRewardData[] prizes = player.Ask<DailyMissionPointClaimResponse>("weekly_reward_claim").data!.reward!;
+        Assert.Equal(purse.With(prizes), new Purse(player));
+        Assert.True(ValueOf(prizes, RewardType.coin) > 0);
+        Assert.Equal("nothing to claim", player.Ask<ClientResponse>("weekly_reward_claim").error);
+        Assert.Equal(2, Missions(player).daily_quest!.n);
+        server.Time += TimeSpan.FromDays(3);
+        Assert.Equal((0, 0), (Missions(player).daily_quest!.n, Missions(player).daily_quest!.weekly_curr));
+    }
+
+    /// <summary>Each kind against a count of the records that the client gets.</summary>
+    [Fact]
+    public void EveryKindOfMissionCountsWhatItSays()
+    {
+        const long bet = 100_000;
+        (string Kind, long Requirement, Func<GameSpinResponse, bool, long> Count)[] table =
+        [
+            ("spin", 0, (_, isPaid) => isPaid ? 1 : 0),
+            ("spins", 0, (_, isPaid) => isPaid ? 1 : 0),
+            ("bettotal", 0, (_, isPaid) => isPaid ? bet : 0),
+            ("wintotal", 0, (spin, _) => ClientBooks.WinOf(spin.data!)),
+            ("paywin", 150_000, (spin, _) => ClientBooks.WinOf(spin.data!) >= 150_000 ? 1 : 0),
+            ("paybet", bet, (_, isPaid) => isPaid ? 1 : 0),
+            ("paybet", bet + 1, (_, _) => 0),
+            ("wins", 0, (spin, _) => ClientBooks.WinOf(spin.data!) > 0 ? 1 : 0),
+            ("free", 0, (spin, _) => spin.data!.free_choice > 0 ? 1 : 0),
+            ("freespins", 0, (_, isPaid) => isPaid ? 0 : 1),
+            ("lvup", 0, (spin, _) => spin.level!.levelup_bonus > 0 ? 1 : 0),
+            ("time", 0, (_, _) => 0),
+        ];
+        using TestServer server = Open();
+        TestPlayer player = LogIn(server);
+        Missions(player);
+        foreach ((string kind, long requirement, Func<GameSpinResponse, bool, long> count) in table)
+        {
+            server.Change(player, state =>
+            {
+                state.Level = 13;
+                state.Missions.Daily.Mission = new Mission { Kind = kind, Goal = long.MaxValue / 2, Requirement = requirement };
+            });
+            player.Enter(Machine);
+            player.Bet(Machine, bet);
+            long expected = 0, told = 0;
+            bool isPaid = true;
+            for (int spin = 0; spin < 30; spin++)
+            {
+                GameSpinResponse reply = player.Spin(Machine, cheat: spin == 10 ? 1 : -1);
+                expected += count(reply, isPaid);
+                told = reply.daily_quest!.curr;
+                if (reply.data!.free_choice > 0)
+                    player.Ask<GameChoiceResponse>("choice", new() { ["slotid"] = Machine, ["choice"] = 3 });
+                isPaid = reply.data.free_choice + reply.data.free_remained == 0;
+            }
+            Assert.True(expected == told, $"{kind}: {told} instead of {expected}");
+            Assert.True(expected > 0 || kind == "time" || requirement > bet, $"No {kind} to count");
+            while (!isPaid)
+                isPaid = player.Spin(Machine).data!.free_remained == 0;
+        }
+    }
+
+    [Fact]
+    public void AGreatWinCountsOnceAndOnlyWhenItWasOne()
+    {
+        using TestServer server = Open();
+        TestPlayer player = LogIn(server);
+        player.Enter(Machine);
+        server.Change(player, state => state.Missions.Daily.Mission = new Mission { Kind = "big", Goal = 5 });
+        long celebrate(string win, int machine = Machine) => player.Ask<WinEventResponse>("win_event", new()
+        {
+            ["slotid"] = machine.ToString(), ["win_type"] = win, ["bet"] = 1L, ["coin"] = long.MaxValue,
+        }).daily_quest!.curr;
+
+        player.Spin(Machine, cheat: 6);
+        Assert.Equal(0, celebrate("big"));
+        player.Spin(Machine, cheat: 3);
+        Assert.Equal(0, celebrate("epic"));
+        Assert.Equal(0, celebrate("giant"));
+        Assert.Equal(0, celebrate("huge", 1001));
+        Assert.Equal(1, celebrate("huge"));
+        Assert.Equal(1, celebrate("huge"));
+        player.Spin(Machine, cheat: 2);
+        Assert.Equal(2, celebrate("big"));
+    }
+
+    [Fact]
+    public void ThePassPaysEachStepOnceAndItsBoughtLaneOnlyToItsOwner()
+    {
+        using TestServer server = Open();
+        TestPlayer player = LogIn(server);
+        server.Change(player, state => state.Missions.Pass = new MissionPassState { Season = SeasonOf(server), Step = 5 });
+        Purse purse = new(player);
+        MissionPassClaimData pearls = Claim(player, 0, 0).pass!;
+        Assert.Equal(("pearl", 150), (pearls.rwd, pearls.val));
+        Assert.Equal(purse with { Pearls = purse.Pearls + 150 }, new Purse(player));
+        (int Step, int Type)[] refused = [(0, 0), (6, 0), (-1, 0), (102, 0), (101, 0), (0, 1), (0, 2), (0, 3)];
+        foreach ((int step, int type) in refused)
+            Assert.Equal("nothing to claim", Claim(player, step, type).error);
+
+        MissionPassClaimAllResponse preview = player.Ask<MissionPassClaimAllResponse>("ocean_pass_claim_preview");
+        Assert.Equal((5, 6), (preview.free!.Length, preview.buy!.Length));
+        MissionPassClaimAllResponse taken = player.Ask<MissionPassClaimAllResponse>("ocean_pass_all_claim");
+        Assert.Equal((5, 0), (taken.free!.Length, taken.buy!.Length));
+        Assert.Equal(0, player.Ask<MissionPassClaimAllResponse>("ocean_pass_all_claim").free!.Length);
+
+        Assert.Equal(0, server.Buy(player, "missionpass.mission").ret);
+        Assert.Equal("not for sale", server.Buy(player, "missionpass.mission").error);
+        purse = new(player);
+        taken = player.Ask<MissionPassClaimAllResponse>("ocean_pass_all_claim");
+        Assert.Equal((0, 6), (taken.free!.Length, taken.buy!.Length));
+        // Five hundred VIP points came with the pass, and the second class with them.
+        Assert.Equal(16_890_000 * 13 / 10, taken.buy[3].val);
+        Assert.Equal(purse.With([.. taken.buy.Select(reward => new CommonRewardData(reward.rwd, reward.val))]), new Purse(player));
+
+        // What is left at the end of the season comes into the inbox: the free step 6, and its bought one.
+        server.Change(player, state => state.Missions.Pass.Step = 6);
+        server.Time += TimeSpan.FromDays(28);
+        MissionPassData next = Missions(player).ocean_pass!;
+        Assert.Equal((0, 0, false, 1), (next.step, next.curr, next.buy!.missionpass, next.free!.status![0]));
+        InboxItemData[] messages = player.Ask<InboxRespnose>("inbox").data!;
+        Assert.Equal([("ticket", 4)], messages.Where(message => message.type == (int)InboxItemType.OceanPassReward).Select(message => (message.rwd, message.val)));
+    }
+
+    [Fact]
+    public void BetterPassesBringStepsAndMorePointsAndTheBestOneGoesOn()
+    {
+        using TestServer server = Open();
+        TestPlayer player = LogIn(server);
+        string[] offered() => [.. Missions(player).ocean_pass!.buy!.items!.Select(item => item.type!)];
+        int step() => Missions(player).ocean_pass!.step;
+
+        Assert.Equal(["missionpass", "boostpass"], offered());
+        long points = Missions(player).daily_quest!.mp_point![0];
+        server.Buy(player, "missionpass.boost");
+        Assert.Equal((20, points * 3 / 2), (step(), Missions(player).daily_quest!.mp_point![0]));
+        Assert.Equal(["superpass"], offered());
+        server.Buy(player, "missionpass.l1");
+        Assert.Equal(40, step());
+        server.Buy(player, "missionpass.super");
+        Assert.Equal(40, step());
+        Assert.Empty(offered());
+
+        server.Change(player, state => state.Missions.Pass.Step = 125);
+        MissionPassData pass = Missions(player).ocean_pass!;
+        Assert.Equal((132, 132, 1, 130), (pass.free!.types!.Length, pass.buy!.status!.Length, pass.buy.reach_level!.Length, pass.buy.reach_level[0].level));
+        server.Buy(player, "missionpass.l0");
+        Assert.Equal("not for sale", server.Buy(player, "missionpass.l0").error);
+        server.Change(player, state => state.Missions.Pass.Step = 131);
+        Assert.Equal("coin", Claim(player, 101, 1).pass!.rwd);
+        Assert.Equal("coin", Claim(player, 131, 2).pass!.rwd);
+
+        server.Restart(options => options with { Features = all with { MissionPass = false } });
+        Assert.Equal("closed", server.Buy(player, "missionpass.mission").error);
+    }
+
+    [Fact]
+    public void MachineMissionsBringPointsAndPointsBringRewards()
+    {
+        using TestServer server = Open();
+        TestPlayer player = LogIn(server);
+        TidorBlitzMissionData[] missions = Missions(player).tidor_blitz!.mission!;
+        Assert.Equal(missions.Length, missions.Select(mission => mission.slotid).Distinct().Count());
+        Assert.Equal((0, missions[0].all), (player.Enter(missions[0].slotid).tidor_blitz_mission!.curr, player.Enter(missions[0].slotid).tidor_blitz_mission!.all));
+        Assert.Equal("nothing to claim", ClaimMission(player, 0).error);
+        Assert.Equal("nothing to claim", ClaimMission(player, 99).error);
+
+        for (int round = 0; round < 2; round++)
+        {
+            FinishMission(server, player);
+            TidorBlitzClaimResponse claim = ClaimMission(player, 0);
+            Assert.Equal(round == 0 ? 300 : 450, ValueOf(claim.reward, RewardType.blitz_point));
+            Assert.Equal((2, round * 450), (claim.tidor_blitz_step, claim.tidor_blitz_curr));
+        }
+        TidorBlitzData data = Missions(player).tidor_blitz!;
+        Assert.Equal((2, 0), (data.mission![0].difficulty, data.mission[0].curr));
+        Assert.Equal([1, 0, 0], data.status![..3]);
+        Purse purse = new(player);
+        TidorBlitzClaimResponse reward = ClaimStep(player, 1);
+        Assert.Equal((data.types![0], data.values![0]), (reward.reward![0].rwd, reward.reward[0].val));
+        Assert.Equal(purse.With(reward.reward), new Purse(player));
+        foreach (int step in (int[])[1, 2, 0, 12])
+            Assert.Equal("nothing to claim", ClaimStep(player, step).error);
+
+        // The last step keeps its points until it is claimed, and begins again.
+        server.Change(player, state => (state.Missions.PointEvent.Step, state.Missions.PointEvent.Points) = (11, 3_300));
+        FinishMission(server, player);
+        Assert.Equal((11, 4_000), (ClaimMission(player, 0).tidor_blitz_step, Missions(player).tidor_blitz!.curr));
+        Assert.Equal((11, 500), (ClaimStep(player, 11).tidor_blitz_step, Missions(player).tidor_blitz!.curr));
+        Assert.Equal("nothing to claim", ClaimStep(player, 11).error);
+
+        server.Time += TimeSpan.FromDays(7);
+        data = Missions(player).tidor_blitz!;
+        Assert.Equal((1, 0, 0), (data.step, data.curr, data.mission![0].difficulty));
+    }
+
+    [Fact]
+    public void OneClamHoldsThePrizeAndLeftPickaxesArePaidOut()
+    {
+        using TestServer server = Open();
+        TestPlayer player = LogIn(server);
+        HarvestResponse pick(int index, string bed = "gold") => player.Ask<HarvestResponse>($"{bed}_harvest", new() { ["index"] = index });
+        Assert.Equal("no pickaxe", pick(0).error);
+        Assert.Equal(["g.pickaxe1", "g.pickaxe3", "s.pickaxe1", "s.pickaxe3"], Missions(player).clam_harvest!.item!.Select(item => item.itemid));
+        server.Buy(player, "s.pickaxe3");
+        Assert.Equal((0, 3), (Missions(player).clam_harvest!.gold!.pickaxe, Missions(player).clam_harvest!.silver!.pickaxe));
+
+        bool sawLeftovers = false, sawLastClam = false;
+        for (int week = 0; week < 30; week++, server.Time += TimeSpan.FromDays(7))
+        {
+            server.Change(player, state => state.Missions.Clams.Gold.Pickaxes = 7);
+            CommonRewardData[] promised = Missions(player).clam_harvest!.gold!.reward!;
+            for (int clam = 6; clam >= 0; clam--)
+            {
+                Purse purse = new(player);
+                HarvestData harvest = pick(clam).data!;
+                if (harvest.reward is null)
+                {
+                    Assert.Equal((clam, 7 - clam), (harvest.pickaxe, int.PopCount(harvest.clam_index)));
+                    Assert.Equal(purse, new Purse(player));
+                    Assert.Equal("nothing to claim", pick(clam).error);
+                    continue;
+                }
+                Assert.Equal((127, 0, clam), (harvest.clam_index, harvest.pickaxe, harvest.use_pickaxe));
+                Assert.Equal(promised.Select(reward => reward.val), harvest.reward.Select(reward => reward.val));
+                Assert.Equal(purse.With([.. harvest.reward, new("coin", harvest.remaining_bonus)]), new Purse(player));
+                Assert.Equal(clam > 0, harvest.remaining_bonus > 0);
+                sawLeftovers |= clam > 0;
+                sawLastClam |= clam == 0;
+                Assert.Equal("nothing to claim", pick(0).error);
+                break;
+            }
+        }
+        Assert.True(sawLeftovers && sawLastClam);
+        Assert.Equal("nothing to claim", pick(7).error);
+        server.Time = DateTimeOffset.FromUnixTimeSeconds(MissionCalendar.WeekAt(server.Time.ToUnixTimeSeconds()).Begins);
+        Assert.Equal("not due", pick(0, "silver").error);
+    }
+
+    [Fact]
+    public void QuestsBesideTheReelsFollowOneAnother()
+    {
+        using TestServer server = Open();
+        TestPlayer player = LogIn(server);
+        player.Enter(Machine);
+        Assert.Equal("nothing to claim", player.Ask<ClientResponse>("spin_quest_claim").error);
+        Assert.Equal("nothing to claim", player.Ask<ClientResponse>("quest_claim").error);
+        Assert.Equal((1, 1), (player.Spin(Machine).spin_quest!.curr, player.Enter(Machine).quest_clam!.curr));
+
+        for (int step = 1; step <= 5; step++)
+        {
+            SpinQuestData quest = player.Enter(Machine).spin_quest!;
+            Assert.Equal((step, "spins"), (quest.step, quest.mission));
+            server.Change(player, state => state.Missions.SpinQuest.Mission.Count = quest.goal);
+            Purse purse = new(player);
+            SpinQuestCollectData claim = player.Ask<CollectSpinQuestResponse>("spin_quest_claim").data!;
+            Assert.Equal((quest.reward_coin, quest.reward_pearl, quest.reward_ticket), (claim.reward_coin, claim.reward_pearl, claim.reward_ticket));
+            Assert.Equal(new Purse(purse.Coins + claim.reward_coin, purse.Pearls + claim.reward_pearl, purse.Tickets + claim.reward_ticket), new Purse(player));
+            Assert.Equal(step < 5 ? (step + 1, "spins") : (0, ""), (claim.next_step, claim.next_mission));
+        }
+        Assert.Null(player.Spin(Machine, cheat: 6).spin_quest);
+        server.Time += TimeSpan.FromDays(1);
+        Assert.Equal(1, player.Spin(Machine, cheat: 6).spin_quest!.step);
+
+        for (int count = 0; count < 8; count++)
+        {
+            QuestClamData quest = player.Enter(Machine).quest_clam!;
+            server.Change(player, state => state.Missions.QuestClam.Mission.Count = quest.goal);
+            Purse purse = new(player);
+            QuestClamCollectData claim = player.Ask<QuestClamCollectResponse>("quest_claim").data!;
+            Assert.Equal(new Purse(purse.Coins + quest.reward_coin, purse.Pearls + quest.reward_pearl, purse.Tickets + quest.reward_ticket), new Purse(player));
+            QuestClamData next = player.Enter(Machine).quest_clam!;
+            Assert.Equal((next.mission, next.goal, 0), (claim.next_mission, claim.next_goal, next.curr));
+            Assert.NotEqual(quest.mission, next.mission);
+        }
+    }
+
+    [Fact]
+    public void ChallengesAreCompletedByLevelsAndCelebratedOnce()
+    {
+        const int completedNow = 3;
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        ChallengeData start = player.Enter(Machine).challenge!;
+        Assert.Equal((2, 1), (start.noti, start.sea));
+        player.Bet(Machine, 10_000);
+        List<(int News, int Sea)> told = [(2, 1)];
+        long coins = player.Coins;
+        ClientBooks books = new(coins);
+        for (int spin = 0; spin < 150; spin++)
+        {
+            GameSpinResponse reply = player.Spin(Machine, cheat: 6);
+            books.Spin(reply.data!, 10_000);
+            books.Collect(reply.level!.levelup_bonus);
+            if (reply.challenge!.noti == completedNow || reply.challenge.sea == completedNow)
+                books.Collect(reply.challenge.reward_coin);
+            if (told[^1] != (reply.challenge.noti, reply.challenge.sea))
+                told.Add((reply.challenge.noti, reply.challenge.sea));
+        }
+        Assert.Equal([(2, 1), (3, 2), (0, 2), (0, 3), (0, 0)], told);
+        Assert.Equal(books.Coins, player.Coins);
+    }
+
+    [Fact]
+    public void TheMissionsOpenTogetherAtTheirLevelWhicheverThereAre()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        foreach (FeatureTable features in (FeatureTable[])[all, new() { MissionPass = true }, new() { PointEvent = true }])
+        {
+            server.Restart(options => options with { Features = features });
+            server.Change(player, state => (state.Level, state.Missions) = (DailyMissionTable.UnlockLevel - 1, new MissionState()));
+            DailyMissionData locked = Missions(player).daily_quest!;
+            Assert.Equal((0, DailyMissionTable.UnlockLevel), (locked.is_unlock, locked.unlock));
+            Assert.True(locked.curr < locked.all);
+            Assert.Equal(0, player.Enter(Machine).tidor_blitz_mission!.all);
+            if (features.MissionPass)
+                Assert.Equal("closed", Claim(player, 0, 0).error);
+
+            server.Change(player, state => state.Level = DailyMissionTable.UnlockLevel);
+            Assert.Equal([1, 2, 2], Enumerable.Range(0, 3).Select(_ => Missions(player).daily_quest!.is_unlock));
+            MissionData data = Missions(player);
+            Assert.Equal((features.MissionPass, features.PointEvent, features.ClamHarvest), (data.ocean_pass is not null, data.tidor_blitz is not null, data.clam_harvest is not null));
+        }
+    }
+
+    [Fact]
+    public void TheClientShowsWhatTheServerTells()
+    {
+        using TestServer server = Open();
+        TestPlayer player = LogIn(server);
+        server.Change(player, state => state.Missions.Pass = new MissionPassState { Season = SeasonOf(server), Step = 3, Points = 120 });
+        using HeadlessHost host = new();
+        GlobalTime.Instance.SetTimeStamp(server.Time.ToUnixTimeSeconds());
+        (MyInfo.MissionPassProduct, MyInfo.MissionPassLevelProduct, MyInfo.MissionPass) = (new(), new(), new());
+        (MyInfo.DailyMission, MyInfo.ClamHarvest, MyInfo.TidorBlitz) = (new(), new(), new());
+        new HTTPHandler().Do(player.Ask<MissionResponse>("mission"));
+
+        MyMissionPass pass = MyInfo.MissionPass;
+        Assert.Equal((3, 4, 101, 120, 300), (pass.ClearedStep, pass.CurrentStep, pass.MaxStep, pass.CurrentMissionValue, pass.GoalMissionValue));
+        Assert.Equal((4, MyMissionPass.Status.Lock), (pass.TotalRewardCount, pass.GetBonusInfo(0).status));
+        Assert.Equal((RewardType.coin, 16_890_000L), (pass.GetBonusInfo(3).type, pass.GetBonusInfo(3).value));
+        Assert.Equal((MissionPassProductType.MissionPass, 3), (MyInfo.MissionPassProduct.GetFirstInfo()!.productType, MyInfo.MissionPassLevelProduct.InfoCount));
+
+        DailyMissionInfo daily = MyInfo.DailyMission.Info!;
+        string sentence = daily.missionFormatInfo!.GetFormat(MissionFormatColor.White, "", " ");
+        Assert.Equal((1, 5), (daily.step, daily.rewardInfos!.Count));
+        Assert.True(sentence.Contains("#FFFFFF") && sentence.EndsWith('.'), sentence);
+
+        MyTidorBlitz points = MyInfo.TidorBlitz;
+        Assert.Equal((1, 11, 0, 0), (points.Step, points.PointRewardInfoCount, points.PointRewardCount, points.GetNextPointRewardIndex()));
+        GameSpinResponse spin = player.Spin(points.GetMissionInfo(1)!.slotID);
+        points.Update(true, spin.ts, spin.tidor_blitz_mission);
+        Assert.Equal(1, points.LatestMissionSpinIndex);
+
+        MyClamHarvest clams = MyInfo.ClamHarvest;
+        Assert.Equal(ClamHarvestTimeState.InProgress, clams.ReadDayState());
+        Assert.Equal((5, 2), (clams.GoldClamInfo!.rewardableInfos.Count, clams.GoldClamInfo.purchaseItemInfos!.Count));
+
+        MySpinQuest quest = new();
+        quest.Update(spin.spin_quest);
+        MyQuestClam clam = new();
+        clam.Update(spin.quest_clam);
+        Assert.True(quest.HasQuest && clam.HasQuest);
+    }
+
+    [Fact]
+    public void APlayerFromBeforeTheMissionsStillLoads()
+    {
+        using TestServer server = Open();
+        TestPlayer player = LogIn(server);
+        string file = Path.Combine(server.Options.DataFolder, "players", $"{player.Id}.json");
+        JsonObject state = JsonNode.Parse(File.ReadLines(file).Last())!.AsObject();
+        Assert.True(state.Remove(nameof(Player.Missions)));
+        File.WriteAllText(file, state.ToJsonString() + "\n");
+        server.Restart();
+        Assert.Equal(1, Missions(player).daily_quest!.step);
+        Assert.Equal(0, player.Spin(Machine).ret);
+    }
+
+    static TestServer Open()
+    {
+        TestServer server = new();
+        server.Restart(options => options with { Features = all });
+        return server;
+    }
+
+    static TestPlayer LogIn(TestServer server)
+    {
+        TestPlayer player = server.LogIn();
+        server.Change(player, state => (state.Level, state.Coins) = (10, 100_000_000));
+        return player;
+    }
+
+    static int SeasonOf(TestServer server) => MissionCalendar.PassSeasonAt(server.Time.ToUnixTimeSeconds()).Number;
+
+    static MissionData Missions(TestPlayer player) => player.Ask<MissionResponse>("mission").data!;
+
+    static MissionPassClaimResponse Claim(TestPlayer player, int step, int type) =>
+        player.Ask<MissionPassClaimResponse>("ocean_pass_claim", new() { ["step"] = step, ["type"] = type });
+
+    static void FinishMission(TestServer server, TestPlayer player) =>
+        server.Change(player, state => state.Missions.PointEvent.Missions[0].Mission.Count = state.Missions.PointEvent.Missions[0].Mission.Goal);
+
+    static TidorBlitzClaimResponse ClaimMission(TestPlayer player, int index) =>
+        player.Ask<TidorBlitzClaimResponse>("tidor_blitz_mission_claim", new() { ["index"] = index });
+
+    static TidorBlitzClaimResponse ClaimStep(TestPlayer player, int step) =>
+        player.Ask<TidorBlitzClaimResponse>("tidor_blitz_claim", new() { ["step"] = step });
+
+    static long ValueOf(CommonRewardData[]? rewards, RewardType kind) =>
+        Array.Find(rewards ?? [], reward => reward.rwd == kind.ToString())?.val ?? 0;
+
+    record Purse(long Coins, long Pearls, long Tickets)
+    {
+        public Purse(TestPlayer player)
+            : this(player.Ask<UserCoreResponse>("user_core").user!)
+        {
+        }
+
+        Purse(UserData user)
+            : this(user.coin, user.pearl, user.ticket)
+        {
+        }
+
+        public Purse With(CommonRewardData[] rewards)
+        {
+            long sum(RewardType kind) => rewards.Where(reward => reward.rwd == kind.ToString()).Sum(reward => reward.val);
+            return new Purse(Coins + sum(RewardType.coin), Pearls + sum(RewardType.pearl), Tickets + sum(RewardType.ticket));
+        }
+    }
+}
