@@ -125,7 +125,7 @@ static class Chests
         int fish = 0;
         if (call.Server.Options.Features.Ocean)
         {
-            fish = call.Server.Dice.Pick(Array.FindAll(SeaBook.Fish, kind => kind.Level <= player.Level)).Id;
+            fish = SeaGifts.PickFish(call).Id;
             Rewards.Pay(call, RewardType.fish, fish);
         }
         return new Content(fish, coins, bonus, (float)Worth.VipRate(player, benefit));

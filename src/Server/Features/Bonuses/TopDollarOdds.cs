@@ -4,7 +4,7 @@ using System.Numerics;
 using Pelmora.Server.Data.Bonuses;
 
 /// <summary>What a kind of top-dollar game can bring, reckoned from all of its hands.</summary>
-sealed class TopDollarOdds
+public sealed class TopDollarOdds
 {
     static readonly TopDollarOdds normal = new(TopDollarTable.Normal), deluxe = new(TopDollarTable.Deluxe);
 

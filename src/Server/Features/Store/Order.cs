@@ -32,7 +32,6 @@ sealed class Order(Call call, Receipt receipt)
                 case RewardType.obsidian: Reply.obsidian += value; break;
                 case RewardType.xp_booster: Reply.xp_booster += value; break;
                 case RewardType.pearl_booster: Reply.pearl_booster += value; break;
-                case RewardType.vip_point: Reply.vip_point += value; break;
                 case RewardType.fish: Reply.fish = (int)value; break;
             }
         }

@@ -2,6 +2,7 @@ namespace Pelmora.Server.Features.Store;
 
 using Pelmora.Server.Data.Bonuses;
 using Pelmora.Server.Data.Store;
+using Pelmora.Server.Features.Missions;
 
 /// <summary>Everything that is sold for money, with its price.</summary>
 static class Products
@@ -15,5 +16,6 @@ static class Products
         (PiggyTable.SaleItem, "Piggy bank", PiggyTable.SalePrice),
         (ChestTable.EpicItem, "Epic chest", ChestTable.EpicPrice),
         (TopDollarTable.DeluxeItem, "Top dollar deluxe", TopDollarTable.DeluxePrice),
+        .. MissionProducts.All.Select(product => (product.ItemId, product.ItemId, product.Price)),
     ];
 }

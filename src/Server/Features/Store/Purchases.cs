@@ -25,10 +25,12 @@ static class Purchases
         if (player.Store.Orders.Contains(receipt.orderId))
             return Complete(call, new PurchaseResponse { ret = 25, error = TakenBefore });
 
+        long vipPoints = player.VipPoints;
         Order order = new(call, receipt);
         if (!Array.Exists(counters, sell => sell(order)))
             throw Refusal.NotForSale;
         player.Store.Orders.Add(receipt.orderId);
+        order.Reply.vip_point = player.VipPoints - vipPoints;
         order.Reply.cnt = player.Store.Orders.Count;
         return Complete(call, order.Reply);
     }

@@ -1,0 +1,38 @@
+namespace Pelmora.Server.Tests;
+
+using Keltro.Net.Client;
+using Pelmora.Contract;
+using Pelmora.Server.Players;
+
+/// <summary>Pays for things, and comes to riches that no table gives.</summary>
+static class StorePlayer
+{
+    /// <summary>The receipt of the store beyond the game.</summary>
+    public static ReceiptReply Pay(this TestServer server, string item, string device = "device")
+    {
+        RegisterResponse account = server.Ask<RegisterResponse>("register", new() { ["device_id"] = device });
+        SessionReply session = server.Backend<SessionReply>(BackendRoutes.Login, new LoginCall { name = account.userid!, password = account.pwd! });
+        return server.Backend<ReceiptReply>(BackendRoutes.Pay, new PayCall { ticket = session.ticket, item = item });
+    }
+
+    /// <summary>Asks for the goods as the client does it.</summary>
+    public static PurchaseResponse Redeem(this TestPlayer player, string item, ReceiptReply payment, string requestId = "", int coupon = -1) =>
+        player.Ask<PurchaseResponse>("purchase", new()
+        {
+            ["position"] = 2, ["platform"] = "android", ["pf_sess"] = "", ["receipt"] = payment.receipt, ["signature"] = payment.signature,
+            ["currency"] = "USD", ["price"] = 1, ["itemid"] = item, ["trxid"] = payment.order_id, ["coupon_index"] = coupon,
+        }, requestId);
+
+    public static PurchaseResponse Buy(this TestServer server, TestPlayer player, string item, int coupon = -1) =>
+        player.Redeem(item, server.Pay(item), coupon: coupon);
+
+    /// <summary>Changes a player's file while the server is down.</summary>
+    public static void Change(this TestServer server, TestPlayer player, Action<Player> change)
+    {
+        PlayerFiles files = new(Path.Combine(server.Options.DataFolder, "players"));
+        Player state = files.Find(player.Id)!;
+        change(state);
+        files.Save(state);
+        server.Restart();
+    }
+}

@@ -1,0 +1,314 @@
+namespace Pelmora.Server.Tests;
+
+using System.Text.Json.Nodes;
+using Keltro;
+using Keltro.Net;
+using Keltro.Net.Client;
+using Keltro.User;
+using Nibo;
+using Pelmora.Contract;
+using Pelmora.Engine;
+using Pelmora.Server.Data;
+using Pelmora.Server.Data.Bonuses;
+using Pelmora.Server.Data.Store;
+
+/// <summary>The shop and whatever else sells or gives, with money to the coin.</summary>
+public class StoreTests
+{
+    const string Small = "shop.coins.2";
+
+    static readonly FeatureTable all = new()
+    {
+        Shop = true, PiggyBank = true, Offers = true, Coupons = true, Notices = true, Inbox = true, FanPage = true,
+        RewardCenter = true, TopDollar = true, Ocean = true, MissionPass = true, ClamHarvest = true,
+    };
+
+    [Fact]
+    public void APaymentIsGoodForOnePackage()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        long coins = player.Coins;
+        ReceiptReply payment = server.Pay(Small);
+        PurchaseResponse bought = player.Redeem(Small, payment, "one");
+        Assert.Equal((4_650_000, 60, 1, 1), (bought.coin, bought.vip_point, bought.cnt, bought.vip_class));
+        Assert.Equal(4_650_000, player.Redeem(Small, payment, "one").coin);
+        server.Restart();
+        PurchaseResponse again = player.Redeem(Small, payment, "two");
+        Assert.Equal(("1022", 0, 1), (again.error, again.coin, again.vip_class));
+        Assert.Equal(coins + 4_650_000, player.Coins);
+
+        PurchaseResponse great = server.Buy(player, "shop.coins.100");
+        Assert.Equal((1_001_300_000, 2, 4), (great.coin, great.cnt, great.vip_class));
+        Assert.Equal((3, 3), (great.golden, great.obsidian));
+        Assert.Equal((long)(4_650_000 * 1.8m), server.Buy(player, Small).coin);
+    }
+
+    [Fact]
+    public void WhatIsNotPaidForIsRefused()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        server.LogIn("other");
+        ReceiptReply mine = server.Pay(Small), foreign = server.Pay(Small, "other");
+        ReceiptReply dearer = new() { receipt = mine.receipt.Replace(Small, "shop.coins.100"), signature = mine.signature, order_id = mine.order_id };
+        (string Item, ReceiptReply Payment, string Error)[] table =
+        [
+            (Small, new ReceiptReply(), "invalid receipt"),
+            (Small, new ReceiptReply { receipt = mine.receipt, order_id = mine.order_id, signature = "guessed" }, "invalid receipt"),
+            (Small, new ReceiptReply { receipt = mine.receipt, order_id = "other", signature = mine.signature }, "invalid receipt"),
+            (Small, foreign, "invalid receipt"),
+            ("shop.coins.100", mine, "invalid receipt"),
+            ("shop.coins.100", dearer, "invalid receipt"),
+            ("offer.starter", server.Pay("offer.starter"), "not for sale"),
+            (PiggyTable.SaleItem, server.Pay(PiggyTable.SaleItem), "not for sale"),
+            ("missionpass.l2", server.Pay("nothing"), "invalid receipt"),
+        ];
+        long coins = player.Coins;
+        int errors = Log.ErrorCount;
+        foreach ((string item, ReceiptReply payment, string error) in table)
+            Assert.Equal((item, error), (item, player.Redeem(item, payment).error));
+        (string Request, string Key, object Value, string Error)[] requests =
+        [
+            ("offer", "trigger", "", "bad request"),
+            ("offer", "trigger", "birthday", "bad request"),
+            ("offer_buy", "offer_id", 99, "not for sale"),
+            ("coupon_claim", "coupon_id", 1, "nothing to claim"),
+            ("inbox_claim", "id", 99, "nothing to claim"),
+            ("fan_page_reward", "link_key", "guessed", "LinkIdInvalid"),
+            ("fan_page_reward", "link_key", "opening-night", "LinkIdInvalid"),
+        ];
+        foreach ((string request, string key, object value, string error) in requests)
+            Assert.StartsWith(error, player.Ask<ClientResponse>(request, new() { [key] = value }).error);
+        Assert.Equal((coins, errors), (player.Coins, Log.ErrorCount));
+        Assert.Equal(4_650_000, player.Redeem(Small, mine).coin);
+    }
+
+    /// <summary>Every item of the catalogue has a price and a counter that knows it.</summary>
+    [Fact]
+    public void EverythingThatTheStoreListsCanBeBought()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        CatalogueItem[] items = server.Backend<CatalogueReply>(BackendRoutes.Catalogue, new BackendCall()).items;
+        Assert.Equal(items.Length, items.DistinctBy(item => item.id).Count());
+        Assert.All(items, item => Assert.InRange(item.price, 99, 9_999));
+        foreach (string moment in OfferTable.All.Select(row => row.Moment).Where(moment => moment != "").Distinct())
+            player.Ask<OfferResponse>("offer", new() { ["trigger"] = moment, ["win_mul"] = 100 });
+        player.Ask<ShopResponse>("shop");
+        server.Change(player, state => (state.Store.Saved, state.Store.PiggyFullAt) = (PiggyTable.Full, server.Time.ToUnixTimeSeconds()));
+
+        long coins = player.Coins, paid = 0;
+        List<string> refused = [];
+        foreach (CatalogueItem item in items.OrderByDescending(item => item.id == PiggyTable.SaleItem))
+        {
+            PurchaseResponse reply = server.Buy(player, item.id);
+            paid += reply.coin;
+            if (reply.ret != 0)
+                refused.Add(item.id);
+        }
+        Assert.Equal(coins + paid, player.Coins);
+        // The mission pass has its own rules about what goes with what.
+        Assert.All(refused, item => Assert.StartsWith("missionpass", item));
+    }
+
+    [Fact]
+    public void ASaleAndACouponMakePackagesRicher()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        server.Change(player, state => state.Level = 2);
+        CouponData campaign = Assert.Single(player.Ask<CouponResponse>("coupon").data!);
+        Assert.Equal(0, player.Ask<ClientResponse>("coupon_claim", new() { ["coupon_id"] = campaign.coupon_id }).ret);
+        Assert.Empty(player.Ask<CouponResponse>("coupon").data!);
+
+        ShopResponse friday = player.Ask<ShopResponse>("shop");
+        Assert.Equal((2, GameDay.Begin(GameDay.Of(server.Time.ToUnixTimeSeconds()) + 1)), (friday.sale!.sale, friday.sale.start_dt));
+        Assert.Equal(friday.coin![0].coin_ori, friday.coin[0].coin);
+        ReceiptReply paidOnFriday = server.Pay(Small);
+        server.Time += TimeSpan.FromDays(1);
+        ShopResponse saturday = player.Ask<ShopResponse>("shop");
+        ShopCouponItemData coupon = Assert.Single(saturday.coupon!);
+        Assert.Equal((4_650_000 * 2, 4_650_000 * 3), (saturday.coin![^1].coin, coupon.apply![^1].coin));
+
+        Assert.Equal(4_650_000, player.Redeem(Small, paidOnFriday).coin);
+        Assert.Equal(4_650_000 * 3, server.Buy(player, Small, coupon.index).coin);
+        Assert.Equal(4_650_000 * 2, server.Buy(player, Small, coupon.index).coin);
+        Assert.Empty(player.Ask<ShopResponse>("shop").coupon!);
+        server.Time += TimeSpan.FromDays(7);
+        Assert.Single(player.Ask<CouponResponse>("coupon").data!);
+    }
+
+    [Fact]
+    public void OffersStandForAWhileAndRest()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        OfferData[] ask(string moment, int win = 0) => player.Ask<OfferResponse>("offer", new() { ["trigger"] = moment, ["win_mul"] = win }).offer!;
+        Assert.Empty(ask("bigwin", 10));
+        OfferData great = Assert.Single(ask("bigwin", 70));
+        Assert.Equal(great.offer_id, Assert.Single(ask("bigwin", 5)).offer_id);
+
+        OfferData starter = ask("slot_lobby").Single(offer => offer.type == "starter");
+        Assert.Equal((4_650_000 * 5, "400%"), (starter.coin, starter.more));
+        Assert.Equal(0, player.Ask<OfferResponse>("offer_buy", new() { ["offer_id"] = starter.offer_id }).ret);
+        long coins = player.Coins;
+        Assert.Equal(starter.coin, server.Buy(player, starter.item_id!).coin);
+        Assert.Equal("not for sale", server.Buy(player, starter.item_id!).error);
+        Assert.Equal(coins + starter.coin, player.Coins);
+        Assert.Equal("not for sale", player.Ask<OfferResponse>("offer_buy", new() { ["offer_id"] = starter.offer_id }).error);
+
+        server.Time += TimeSpan.FromHours(2);
+        Assert.Equal("not for sale", server.Buy(player, great.item_id!).error);
+        Assert.Empty(ask("bigwin", 70));
+        server.Time += TimeSpan.FromHours(22);
+        Assert.NotEqual(great.offer_id, Assert.Single(ask("bigwin", 70)).offer_id);
+        server.Time += TimeSpan.FromDays(400);
+        Assert.DoesNotContain(ask("slot_lobby"), offer => offer.type == "starter");
+    }
+
+    [Fact]
+    public void ThePiggyBankSavesAPartOfTheBets()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        PiggyBankData bank() => player.Ask<PiggyBankResponse>("piggy_bank").data!;
+        player.Bet(1012, 10_000);
+        player.Spin(1012, cheat: 6);
+        Assert.Equal((PiggyTable.Beginning + 4_000, PiggyTable.Item), (bank().coin, bank().itemid));
+        server.Change(player, state => state.Store.Saved = PiggyTable.Full - PiggyTable.Beginning - 1_000);
+        PiggyBankStateData state = player.Spin(1012, cheat: 6).piggy_bank!;
+        Assert.Equal((1, server.Time.ToUnixTimeSeconds() + PiggyTable.SaleHours * 3600), (state.max, state.sale));
+        Assert.Equal((PiggyTable.Full, PiggyTable.SaleItem), (bank().coin, bank().itemid));
+
+        long coins = player.Coins;
+        Assert.Equal(PiggyTable.Full, server.Buy(player, PiggyTable.SaleItem).coin);
+        Assert.Equal(coins + PiggyTable.Full, player.Coins);
+        Assert.Equal((PiggyTable.Beginning, 0), (bank().coin, player.Ask<PiggyBankResponse>("piggy_bank").state!.max));
+    }
+
+    [Fact]
+    public void BoostersDoubleExperienceAndAreFewADay()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        long now = server.Time.ToUnixTimeSeconds();
+        int left() => player.Ask<ShopResponse>("shop").boost!.First(booster => booster.itemid == "shop.booster.level_3").purchase_cnt;
+        Assert.Equal(1, left());
+        Assert.Equal(4_320, server.Buy(player, "shop.booster.level_3").xp_booster);
+        Assert.Equal(0, left());
+        Assert.Equal("not for sale", server.Buy(player, "shop.booster.level_3").error);
+        player.Bet(1012, 10_000);
+        LevelData level = player.Spin(1012, cheat: 6).level!;
+        Assert.Equal((20_000, now + 3 * 86_400), (level.xp, level.booster_end_ts));
+        server.Time += TimeSpan.FromDays(3);
+        Assert.Equal(30_000, player.Spin(1012, cheat: 6).level!.xp);
+        Assert.Equal(1, left());
+    }
+
+    [Fact]
+    public void MessagesHoldOneGiftEach()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        InboxItemData[] messages = player.Ask<InboxRespnose>("inbox").data!;
+        Assert.Equal([InboxItemType.WelcomBonus, InboxItemType.SeasonGift], messages.Select(message => (InboxItemType)message.type));
+        Assert.Equal(2, player.Ask<UserCoreResponse>("user_core").user!.alarms!.inbox);
+        long coins = player.Coins;
+        InboxClaimRespnose claim(int index) => player.Ask<InboxClaimRespnose>("inbox_claim", new() { ["id"] = messages[index].id });
+        InboxItemRewardData welcome = claim(0).data!;
+        Assert.Equal(("coin", 500_000), (welcome.rwd, welcome.val));
+        Assert.Equal("nothing to claim", claim(0).error);
+        InboxItemRewardData surprise = claim(1).data!;
+        Assert.NotEqual("rand", surprise.rwd);
+        Assert.Equal(coins + 500_000 + (surprise.rwd == "coin" ? surprise.val : 0), player.Coins);
+
+        server.Time += TimeSpan.FromDays(8);
+        InboxItemData next = Assert.Single(player.Ask<InboxRespnose>("inbox").data!);
+        Assert.Empty(player.Ask<InboxRespnose>("inbox_del", new() { ["id"] = next.id }).data!);
+    }
+
+    [Fact]
+    public void ALinkOfTheFanPageBringsItsGiftOnce()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        long coins = player.Coins;
+        FanpageRewardResponse follow() => player.Ask<FanpageRewardResponse>("fan_page_reward", new() { ["link_key"] = "welcome" });
+        Assert.Equal(("coin", 1_000_000), (follow().data!.rwd, player.Coins - coins));
+        Assert.Equal("AlreadyReceived", follow().error);
+        Assert.Equal(coins + 1_000_000, player.Coins);
+    }
+
+    [Fact]
+    public void EnoughGreatWinsAreRewardedInTheInbox()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        AdminEventData ask() => Assert.Single(player.Ask<AdminEventResponse>("event").data!);
+        AdminEventData goal = ask();
+        Assert.Equal(0, goal.cur);
+        server.Change(player, state => state.Store.Wins = (int)goal.win_count - 1);
+        int messages = player.Ask<InboxRespnose>("inbox").data!.Length;
+        player.Bet(1012, 1_000);
+        // Five wilds on the middle line, and again once the goal is reached.
+        int[] grid = [8, 7, 6, 8, 7, 1, 1, 10, 1, 1, 9, 6, 7, 5, 6];
+        for (int spin = 0; spin < 2; spin++)
+            Assert.Equal(50_000, player.Ask<GameSpinResponse>("spin", new() { ["slotid"] = 1012, ["syms"] = grid }).data!.earn);
+        Assert.Equal(goal.win_count + 1, ask().cur);
+        InboxItemData[] inbox = player.Ask<InboxRespnose>("inbox").data!;
+        Assert.Equal((messages + 1, goal.reward), (inbox.Length, inbox[^1].val));
+        server.Time += TimeSpan.FromDays(WinEventTable.Days);
+        Assert.Equal((0, goal.id + 1), (ask().cur, ask().id));
+    }
+
+    [Fact]
+    public void TheClientShowsTheShop()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        server.Change(player, state => state.Level = 10);
+        player.Ask<ClientResponse>("coupon_claim", new() { ["coupon_id"] = 2 });
+        player.Ask<ClientResponse>("coupon_claim", new() { ["coupon_id"] = 1 });
+        using HeadlessHost host = new();
+        GlobalTime.Instance.SetTimeStamp(server.Time.ToUnixTimeSeconds());
+        (MyInfo.Shop, MyInfo.VipClass, MyInfo.Deal, MyInfo.PiggyBank) = (new MyShop(), new MyVipClass(), new MyDeal(), new MyPiggyBank());
+        new HTTPHandler().Do(player.Ask<ShopResponse>("shop"));
+        MyInfo.Deal.Update(player.Ask<DealResponse>("deal").deal);
+        new HTTPHandler().Do(player.Ask<PiggyBankResponse>("piggy_bank"));
+
+        MyShop shop = MyInfo.Shop;
+        Assert.Equal((6, 3, 3), (shop.Coin.ItemCount, shop.Offer.ItemCount, shop.Booster.ItemCount));
+        Assert.Equal(ShopProductNameTag.BestValue, shop.Coin.GetItemInfo(0)!.nameTag);
+        Assert.Equal("$99.99", shop.Coin.GetItemInfo(0)!.priceCurrency);
+        Assert.Equal([ShopOfferItemType.sale, ShopOfferItemType.special, ShopOfferItemType.today], Enumerable.Range(0, 3).Select(index => shop.Offer.GetItemInfo(index)!.type));
+        Assert.Equal([ShopBoosterItemType.level, ShopBoosterItemType.level, ShopBoosterItemType.sea], Enumerable.Range(0, 3).Select(index => shop.Booster.GetItemInfo(index)!.type));
+        Assert.Equal([100, 50], Enumerable.Range(0, 2).Select(place => shop.CoinCoupon.GetInfos(place)![0].bonusRate));
+        Assert.Equal((false, 22 * 3600), (shop.CoinSale.IsInSale, shop.CoinSale.StartRemainingSec));
+        Assert.True(shop.Bonus.IsReady && shop.Bonus.Coin > 0);
+        Assert.Equal((true, "special"), (MyInfo.Deal.HasDeal, MyInfo.Deal.CurrentInfo!.OfferType));
+        Assert.Equal(PiggyTable.Item, MyInfo.PiggyBank.ProductID);
+    }
+
+    [Fact]
+    public void AFileFromBeforeTheRoomsIsRead()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        string file = Path.Combine(server.Options.DataFolder, "players", $"{player.Id}.json");
+        JsonObject old = JsonNode.Parse(File.ReadAllLines(file)[^1])!.AsObject();
+        old.Remove("Store");
+        old.Remove("Bonuses");
+        File.WriteAllText(file, old.ToJsonString() + "\n");
+        server.Restart();
+        Assert.Equal((0, 0), (player.Ask<ShopResponse>("shop").ret, player.Ask<RewardsCenterResponse>("reward_center").ret));
+        Assert.Equal(4_650_000, server.Buy(player, Small).coin);
+    }
+
+    static TestServer Open()
+    {
+        TestServer server = new();
+        server.Restart(options => options with { Features = all });
+        return server;
+    }
+}
