@@ -31,6 +31,9 @@ sealed class DesktopHost : EngineHost
     bool isFocused = true;
     int turnFrames;
 
+    /// <summary>How the window was when it last stood upright and when it last lay flat.</summary>
+    (Vector2 Size, bool IsMaximized)? uprightWindow, flatWindow;
+
     public DesktopHost(int seed, int width, int height, string title) : base(seed)
     {
         SystemLibraries.KeepFreedMemory();
@@ -111,25 +114,37 @@ sealed class DesktopHost : EngineHost
     /// </summary>
     protected override void TurnScreen(bool upright)
     {
+        (Vector2 Size, bool IsMaximized) left = (Screen.Size, Raylib.IsWindowMaximized());
+        if (upright)
+            flatWindow = left;
+        else
+            uprightWindow = left;
         int monitor = Raylib.GetCurrentMonitor();
-        Vector2 whole = new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)), room = whole * ScreenShare;
-        float longer = Math.Max(Screen.Width, Screen.Height), shorter = Math.Min(Math.Min(Screen.Width, Screen.Height), longer * UsualShape);
-        Vector2 size = upright ? new Vector2(shorter, longer) : new Vector2(longer, shorter);
-        if (room.X > 0 && room.Y > 0)
-            size *= MathF.Min(1, MathF.Min(room.X / size.X, room.Y / size.Y));
-        if (Raylib.IsWindowMaximized())
+        Vector2 corner = Raylib.GetMonitorPosition(monitor), whole = new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        (Vector2 size, bool isMaximized) = (upright ? uprightWindow : flatWindow) ?? (TurnedSize(upright, whole * ScreenShare), false);
+        if (left.IsMaximized)
             Raylib.RestoreWindow();
-        KeepInSight(size, Raylib.GetMonitorPosition(monitor) + (whole - room) / 2, room);
+        KeepInSight(size, corner, whole);
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        if (isMaximized)
+            Raylib.MaximizeWindow();
         SetScreenSize((int)size.X, (int)size.Y);
         turnFrames = TurnPatience;
     }
 
+    static Vector2 TurnedSize(bool upright, Vector2 room)
+    {
+        float longer = Math.Max(Screen.Width, Screen.Height), shorter = Math.Min(Math.Min(Screen.Width, Screen.Height), longer * UsualShape);
+        Vector2 size = upright ? new Vector2(shorter, longer) : new Vector2(longer, shorter);
+        return room.X > 0 && room.Y > 0 ? size * MathF.Min(1, MathF.Min(room.X / size.X, room.Y / size.Y)) : size;
+    }
+
     /// <summary>The window turns around its middle, as far as all of it stays on the monitor.</summary>
-    static void KeepInSight(Vector2 size, Vector2 corner, Vector2 room)
+    static void KeepInSight(Vector2 size, Vector2 corner, Vector2 whole)
     {
         Vector2 middle = Raylib.GetWindowPosition() + new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 2;
-        Vector2 place = Vector2.Clamp(middle - size / 2, corner, Vector2.Max(corner, corner + room - size));
+        Vector2 margin = Vector2.Clamp((whole - size) / 2, Vector2.Zero, whole * ((1 - ScreenShare) / 2));
+        Vector2 place = Vector2.Clamp(middle - size / 2, corner + margin, Vector2.Max(corner + margin, corner + whole - size - margin));
         Raylib.SetWindowPosition((int)place.X, (int)place.Y);
     }
 
