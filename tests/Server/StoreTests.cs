@@ -263,6 +263,19 @@ public class StoreTests
     }
 
     [Fact]
+    public void NoticesTellOfWhatIsOpen()
+    {
+        using TestServer server = new(TestMachines.Link);
+        string tell(FeatureTable features)
+        {
+            server.Restart(options => options with { Features = features });
+            return string.Join(' ', server.LogIn().Ask<AdminNoticeResponse>("notice").data!.Select(notice => $"{notice.id}>{notice.target1}:{notice.target2}"));
+        }
+        Assert.Equal("", tell(new FeatureTable()));
+        Assert.Equal("5>1000:5 3>10:0", tell(new FeatureTable { Notices = true, Shop = true }));
+    }
+
+    [Fact]
     public void TheClientShowsTheShop()
     {
         using TestServer server = Open();
@@ -280,6 +293,8 @@ public class StoreTests
         MyShop shop = MyInfo.Shop;
         Assert.Equal((6, 3, 3), (shop.Coin.ItemCount, shop.Offer.ItemCount, shop.Booster.ItemCount));
         Assert.Equal(ShopProductNameTag.BestValue, shop.Coin.GetItemInfo(0)!.nameTag);
+        // A fifth more than at level 1.
+        Assert.Equal(1_201_560_000, shop.Coin.GetItemInfo(0)!.coinOrigin);
         Assert.Equal("$99.99", shop.Coin.GetItemInfo(0)!.priceCurrency);
         Assert.Equal([ShopOfferItemType.sale, ShopOfferItemType.special, ShopOfferItemType.today], Enumerable.Range(0, 3).Select(index => shop.Offer.GetItemInfo(index)!.type));
         Assert.Equal([ShopBoosterItemType.level, ShopBoosterItemType.level, ShopBoosterItemType.sea], Enumerable.Range(0, 3).Select(index => shop.Booster.GetItemInfo(index)!.type));

@@ -1,5 +1,7 @@
 namespace Pelmora.Server.Backend;
 
+using System.Security.Cryptography;
+using System.Text;
 using Pelmora.Contract;
 
 /// <summary>A payment, with the keys that it has in the text of the receipt.</summary>
@@ -21,5 +23,6 @@ public sealed class Receipt
 
     /// <summary>The payment that a receipt tells of; null when this server hasn't signed it.</summary>
     public static Receipt? Read(ServerKey key, string text, string signature) =>
-        signature == key.SignReceipt(text) ? Wire.Read<Receipt>(text) : null;
+        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(signature), Encoding.UTF8.GetBytes(key.SignReceipt(text)))
+            ? Wire.Read<Receipt>(text) : null;
 }

@@ -30,7 +30,7 @@ public static class TopDollarTable
     public const int Offers = 5;
 
     /// <summary>Coins for a dollar, at level 1.</summary>
-    public const long Dollar = 20_000;
+    public const long Dollar = 10_000;
 
     public const string DeluxeItem = "topdollar.deluxe";
     public const decimal DeluxePrice = 4.99m;

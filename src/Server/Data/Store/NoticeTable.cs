@@ -27,6 +27,10 @@ public static class NoticeTable
         Slot = 1000,
     }
 
+    /// <summary>No client is older, so every one can follow the notices.</summary>
+    public const string LowestClient = "0.1";
+
+    /// <param name="Id">Below the numbers of the machines: a notice about a machine goes by that, since each is news once.</param>
     /// <param name="Picture">Its address. Without one there is nothing to see but the button.</param>
     /// <param name="IsOpen">Whether what it tells of is there.</param>
     public sealed record Row(uint Id, Place Place, Target Target, string Button, string Picture, Func<FeatureTable, bool> IsOpen);

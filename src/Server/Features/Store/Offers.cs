@@ -2,6 +2,7 @@ namespace Pelmora.Server.Features.Store;
 
 using Keltro;
 using Keltro.Net.Client;
+using Keltro.User;
 using Pelmora.Server.Data;
 using Pelmora.Server.Data.Store;
 using Pelmora.Server.Requests;
@@ -106,13 +107,13 @@ static class Offers
             rolling_banner_img_path = "",
             item_id = row.Item,
             vip_point = Worth.VipPoints(call.Player, row.VipPoints),
-            lounge_point = gifts.Where(gift => gift.Kind == Keltro.User.RewardType.lounge_point).Sum(gift => gift.Value),
+            lounge_point = gifts.Where(gift => gift.Kind == RewardType.lounge_point).Sum(gift => gift.Value),
             price_was = (float)row.PriceBefore,
             price = (float)row.Price,
             coin = CoinsOf(call, row),
             more = $"{row.More}%",
             end_ts = run.Ends,
-            benefit = Worth.Describe([.. gifts.Where(gift => gift.Kind != Keltro.User.RewardType.lounge_point)]),
+            benefit = Worth.Describe([.. gifts.Where(gift => gift.Kind != RewardType.lounge_point)]),
             is_popup_visible = true,
         };
     }

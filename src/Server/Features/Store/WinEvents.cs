@@ -30,7 +30,7 @@ static class WinEvents
                     start_ts = GameDay.Begin(number * WinEventTable.Days),
                     end_ts = GameDay.Begin((number + 1) * WinEventTable.Days),
                     link = "",
-                    ver = "",
+                    ver = NoticeTable.LowestClient,
                     is_popup_visible = true,
                     is_time_remaining_visible = true,
                     win_type = row.Type,
