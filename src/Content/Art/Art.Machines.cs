@@ -34,7 +34,7 @@ public static partial class Art
 
     /// <summary>The scene behind a machine or screen: one opaque picture.</summary>
     public static Sprite Background(Theme theme, float width = 1280, float height = 720) =>
-        Recipe(new Picture($"background-{theme.Key}-{width}x{height}", width, height, c => Places.Draw(c, theme, width, height)) { IsOpaque = true, Density = 1 });
+        Recipe(new Picture($"background-{theme.Key}-{width}x{height}", width, height, c => Places.Draw(c, theme, width, height)) { IsOpaque = true });
 
     /// <summary>
     /// The frame around a window of that size in which reels show. Its borders are as thick as the frame, so it can be sliced without

@@ -22,9 +22,11 @@ sealed class Celebration
         Flash = popup.Flash();
     }
 
-    public float Width => upright ? 720 : 1280;
+    /// <summary>Of the widest screen, so that light and rain reach every edge.</summary>
+    public float Width => upright ? 960 : 1560;
 
-    public float Height => upright ? 1280 : 720;
+    /// <summary>Of the highest screen.</summary>
+    public float Height => upright ? 1560 : 960;
 
     public RectTransform Stage { get; }
 

@@ -14,13 +14,15 @@ static class WinLights
         /// <summary>Treasures that fall from above the screen, each kind in a shower of its own, so that pictures aren't changed all the time.</summary>
         public RectTransform Rain(float width, float height, float rate, params ReadOnlySpan<Sprite> treasures)
         {
+            const float Gravity = 620;
+            float seconds = MathF.Sqrt(2 * (height + 60) / Gravity);
             RectTransform rain = parent.Box("rain").At(0, height / 2 + 60);
             foreach (Sprite treasure in treasures)
             {
                 Particles fall = rain.CoinFountain(rate / treasures.Length);
                 fall.sprites = treasure.Name.StartsWith("coin", StringComparison.Ordinal) ? fall.sprites : [treasure];
                 (fall.shape, fall.shapeSize, fall.spread) = (EmitterShape.Line, new Vector3(width, 0, 0), 30);
-                (fall.startSpeed, fall.startLifetime, fall.gravity) = (new FloatRange(0, 90), new FloatRange(1.6f, 2), new Vector3(0, -620, 0));
+                (fall.startSpeed, fall.startLifetime, fall.gravity) = (new FloatRange(0, 90), new FloatRange(seconds * 0.9f, seconds * 1.1f), new Vector3(0, -Gravity, 0));
                 fall.startSize = new FloatRange(30, 62);
             }
             return rain;

@@ -26,7 +26,7 @@ public static class GameScenes
         GameScene scene = Template.World<GameScene>(name);
         Camera camera = scene.Child<Camera>("Main Camera");
         camera.Transform.LocalPosition = new Vector3(0, 0, -100);
-        camera.HalfHeight = isUpright ? 6.4f : 3.6f;
+        (camera.HalfHeight, camera.LeastHalfWidth) = isUpright ? (6.4f, 3.6f) : (3.6f, 6.4f);
         camera.Background = Color.Hex("0a3a6e");
         camera.Mask = 1;
         scene.gameManager = scene.Child<GameManager>("machine");

@@ -21,6 +21,7 @@ public static class LobbyScenes
         LobbyScene scene = Template.World<LobbyScene>(SceneSystem.LobbyScene);
         Camera camera = scene.Child<Camera>("Main Camera");
         camera.Transform.LocalPosition = new Vector3(0, 0, -100);
+        camera.LeastHalfWidth = 6.4f;
         (camera.Mask, camera.Background) = (1, Color.Hex("0b3f8a"));
         LobbyManager manager = scene.lobbyManager = scene.Child<LobbyManager>(nameof(LobbyManager));
         RectTransform sea = AddCanvas(manager, camera, "sea", 0);

@@ -7,8 +7,6 @@ using SlotGame.Skin;
 /// <summary>What lies behind the cards: a palace in bright water, with light, fish and air that never stand still.</summary>
 static class LobbySea
 {
-    const float Width = 1280, Height = 720;
-
     /// <summary>How far a fish swims beyond the screen before it turns up at the other side.</summary>
     const float Beyond = 980;
 
@@ -19,8 +17,9 @@ static class LobbySea
         /// <summary>Fills a screen of any shape.</summary>
         public void OpenLobbySea()
         {
-            AspectFitter fitter = parent.Picture(Art.Background(theme, Width, Height), "palace").Filling().Add<AspectFitter>();
-            (fitter.mode, fitter.ratio) = (AspectMode.EnvelopeParent, Width / Height);
+            Sprite palace = Art.Background(theme);
+            AspectFitter fitter = parent.Picture(palace, "palace").Filling().Add<AspectFitter>();
+            (fitter.mode, fitter.ratio) = (AspectMode.EnvelopeParent, palace.Size.X / palace.Size.Y);
             foreach ((float x, float size, float lean, float seconds) in (ReadOnlySpan<(float, float, float, float)>)[(-470, 1.2f, 5, 7), (-90, 1.05f, 3, 9), (380, 1.3f, -4, 8)])
                 parent.LightShaft(x, size, lean, seconds);
             parent.PassingFish(4, 214, 34, 1, 0.36f);

@@ -21,6 +21,7 @@ public sealed class Camera : Component
 {
     [Authored] bool orthographic = true;
     [Authored] float halfHeight = 3.6f;
+    [Authored] float leastHalfWidth;
     [Authored] float fieldOfView = 60;
     [Authored] float near = 0.01f;
     [Authored] float far = 1000;
@@ -34,7 +35,20 @@ public sealed class Camera : Component
     public bool Orthographic { get => orthographic; set => orthographic = value; }
 
     /// <summary>Half of the visible height in the world, for an orthographic camera.</summary>
-    public float HalfHeight { get => halfHeight; set => halfHeight = value; }
+    public float HalfHeight
+    {
+        get => FollowsScene && SceneCamera is { } scene ? scene.HalfHeight : MathF.Max(halfHeight, leastHalfWidth / Aspect);
+        set => halfHeight = value;
+    }
+
+    /// <summary>Half of the width that is visible however narrow the screen is: an orthographic camera shows more height then.</summary>
+    public float LeastHalfWidth { get => leastHalfWidth; set => leastHalfWidth = value; }
+
+    /// <summary>
+    /// Sees as much of the world as the camera that draws the scene, so that what flies from one layer to another arrives where the
+    /// player sees its goal.
+    /// </summary>
+    [field: NotAuthored] public bool FollowsScene { get; set; }
 
     /// <summary>The vertical angle in degrees, for a perspective camera.</summary>
     public float FieldOfView { get => fieldOfView; set => fieldOfView = value; }
@@ -98,7 +112,7 @@ public sealed class Camera : Component
         {
             float depthScale = 1 / (far - near);
             if (orthographic)
-                return new Matrix4x4(1 / (halfHeight * Aspect), 0, 0, 0, 0, 1 / halfHeight, 0, 0, 0, 0, depthScale, 0, 0, 0, -near * depthScale, 1);
+                return new Matrix4x4(1 / (HalfHeight * Aspect), 0, 0, 0, 0, 1 / HalfHeight, 0, 0, 0, 0, depthScale, 0, 0, 0, -near * depthScale, 1);
             float zoom = 1 / MathF.Tan(fieldOfView * MathF.PI / 360);
             return new Matrix4x4(zoom / Aspect, 0, 0, 0, 0, zoom, 0, 0, 0, 0, far * depthScale, 1, 0, 0, -near * far * depthScale, 0);
         }
@@ -140,6 +154,20 @@ public sealed class Camera : Component
         return new Ray(from, Vector3.Normalize(to - from));
     }
 
+    /// <summary>The one that draws first, since everything else lies over the scene.</summary>
+    Camera? SceneCamera
+    {
+        get
+        {
+            Camera? first = null;
+            if (SceneObject.World?.Tracked(typeof(Camera)) is { } cameras)
+                for (int i = 0; i < cameras.Count; i++)
+                    if (cameras[i] is Camera { FollowsScene: false, orthographic: true, Target: null, mask: not 0 } candidate && (first is null || candidate.Depth < first.Depth))
+                        first = candidate;
+            return first;
+        }
+    }
+
     /// <summary>The camera that draws last of those that see the object's layer.</summary>
     internal static Camera? TopmostFor(SceneObject seen)
     {
@@ -155,13 +183,13 @@ public sealed class Camera : Component
     internal CameraView GetView()
     {
         Transform place = Transform;
-        float height = orthographic ? halfHeight : MathF.Tan(fieldOfView * MathF.PI / 360);
+        float height = orthographic ? HalfHeight : MathF.Tan(fieldOfView * MathF.PI / 360);
         return new CameraView(place.Position, place.Right, place.Up, place.Forward, height * 2 / PixelSize.Y, orthographic);
     }
 
     Vector2 HalfExtent(float distance)
     {
-        float height = orthographic ? halfHeight : MathF.Tan(fieldOfView * MathF.PI / 360) * (MathF.Abs(distance) < 1e-6f ? 1e-6f : distance);
+        float height = orthographic ? HalfHeight : MathF.Tan(fieldOfView * MathF.PI / 360) * (MathF.Abs(distance) < 1e-6f ? 1e-6f : distance);
         return new Vector2(height * Aspect, height);
     }
 }

@@ -146,7 +146,8 @@ public sealed partial class ScreenSystem : SceneSingleton<ScreenSystem>
         if (!isInit)
             return;
         currentScreenSize = Screen.Size;
-        LetterBox rule = Array.Find(letterBoxes, rule => rule.Covers(Screen.Aspect));
+        float shape = ShapeAskedFor();
+        LetterBox rule = Array.Find(letterBoxes, rule => rule.Covers(shape));
         letterBoxMode = rule.boxMode;
         Rect view = wholeScreen, bar1 = wholeScreen, bar2 = wholeScreen;
         if (letterBoxMode == LetterBox.BoxMode.Pillar)
@@ -173,6 +174,9 @@ public sealed partial class ScreenSystem : SceneSingleton<ScreenSystem>
         SetBar(letterBoxCam1, bar1);
         SetBar(letterBoxCam2, bar2);
     }
+
+    /// <summary>A window can be drawn upright while a flat picture is shown, or the other way round; then the picture gets the bars of a square one.</summary>
+    float ShapeAskedFor() => turning is null ? Screen.Aspect : IsPortrait ? MathF.Min(Screen.Aspect, MathF.BitDecrement(1)) : MathF.Max(Screen.Aspect, 1);
 
     void SetBar(Camera bar, Rect place)
     {

@@ -46,7 +46,7 @@ public abstract class CanvasSingleton<T> : SceneSingleton<T> where T : CanvasSin
     {
         Camera = new SceneObject("Camera", Transform).AddComponent<Camera>();
         Camera.Transform.LocalPosition = new Vector3(0, 0, -CameraDistance);
-        Camera.Orthographic = true;
+        (Camera.Orthographic, Camera.FollowsScene) = (true, true);
         Camera.Mask = Layers.Mask(popupLayerName);
         Camera.Clear = CameraClear.Nothing;
         Camera.Depth = depth;

@@ -28,7 +28,7 @@ public sealed partial class EffectSystem : SceneSingleton<EffectSystem>
         poolRoot = new SceneObject("PoolRoot", Transform);
         Camera camera = new SceneObject("Camera", Transform).AddComponent<Camera>();
         camera.Transform.LocalPosition = new Vector3(0, 0, -100);
-        camera.Orthographic = true;
+        (camera.Orthographic, camera.FollowsScene) = (true, true);
         camera.HalfHeight = height * 0.01f * 0.5f;
         camera.Mask = Layers.Mask(layerName);
         camera.Clear = CameraClear.Nothing;

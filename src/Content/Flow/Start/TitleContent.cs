@@ -64,6 +64,7 @@ public static class TitleContent
     {
         Camera camera = scene.Child<Camera>("Main Camera");
         camera.Transform.LocalPosition = new Vector3(0, 0, -100);
+        camera.LeastHalfWidth = 6.4f;
         (camera.Mask, camera.Background) = (1, Color.Hex("03123c"));
         Canvas canvas = Template.Ui<Canvas>("canvas");
         canvas.Transform.SetParent(scene.Transform, false);

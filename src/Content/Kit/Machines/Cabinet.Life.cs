@@ -34,6 +34,7 @@ partial class Cabinet<T>
     void AddScene()
     {
         SpriteRenderer background = Machine.Sprite(Art.Background(Theme, Layout.Screen.X, Layout.Screen.Y), Orders.Background);
+        background.Add<Backdrop>();
         Particles life = Theme.Scenery is Scenery.Reef or Scenery.Trench or Scenery.Wreck or Scenery.Palace or Scenery.Kelp or Scenery.Lagoon
             ? Machine.Bubbles(Layout.Screen.X, Layout.Screen.Y, 2.5f).At(0, -Layout.Screen.Y / 2 - 20)
             : Machine.Sparkles(Layout.Screen.X, Layout.Screen.Y, 9).With(sparks => (sparks.startColor, sparks.gravity) = (Color.Lerp(Theme.Accent, Color.White, 0.3f), new(0, 60, 0)));

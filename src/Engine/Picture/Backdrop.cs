@@ -1,0 +1,19 @@
+namespace Pelmora.Engine;
+
+using System.Numerics;
+
+/// <summary>Gives the sprite on its object the size at which it just covers the view, whatever shape the screen has.</summary>
+public sealed class Backdrop : Component
+{
+    protected internal override void LateUpdate()
+    {
+        if (Camera.TopmostFor(SceneObject) is not { } camera || GetComponent<SpriteRenderer>() is not { } picture)
+            return;
+        Vector2 size = picture.LocalArea.Size;
+        if (size.X <= 0 || size.Y <= 0)
+            return;
+        float scale = 2 * camera.HalfHeight * MathF.Max(1 / size.Y, camera.Aspect / size.X);
+        if (Transform.LocalScale.X != scale)
+            Transform.LocalScale = new Vector3(scale, scale, 1);
+    }
+}
