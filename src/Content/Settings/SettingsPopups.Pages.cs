@@ -36,9 +36,9 @@ partial class SettingsPopups
         GameSettingPopupHelp tab = page.Add<GameSettingPopupHelp>();
         VerticalLayout rows = AddList(page, PageHeight - Foot - 12, out ScrollView scroll);
         scroll.Pinned(Side.Top, 0, -12);
-        AddTopic(rows, "SPIN", "play", "Press SPIN to play. Hold it, and the reels go on by themselves.");
+        AddTopic(rows, "SPIN", "play", "Press SPIN to play. Hold it down, and the reels spin on by themselves.");
         AddTopic(rows, "BET", "plus", "Plus and minus set what a spin costs. The higher the bet, the more you can win.");
-        AddTopic(rows, "PAY TABLE", "info", "Press i in a machine, and it tells what every symbol pays.");
+        AddTopic(rows, "PAY TABLE", "info", "Press i in a machine to see what its symbols pay.");
         AddTopic(rows, "LEVEL", "star", "Every spin fills the bar beside the star. New levels bring coins, higher bets and more machines.");
         AddTopic(rows, "COINS", "heart", "They are for fun only and can't be turned into money.");
         Image account = AddTopic(rows, "ACCOUNT", "lock", "You can have it deleted, with everything in it.", 360);
@@ -68,7 +68,7 @@ partial class SettingsPopups
     static Image AddTopic(Component rows, string title, string sign, string words, float width = 540)
     {
         Image row = AddRow(rows, title, sign, TopicHeight);
-        row.Words(words, width, 56, 21).Left().At(WordsX, -15);
+        row.Words(words, width, 56, 21).Left().At(WordsX, -17);
         return row;
     }
 
@@ -77,7 +77,7 @@ partial class SettingsPopups
         Image row = rows.Picture(Art.Panel(Tone.Blue), RowWidth, height).Named(title);
         row.Picture(Art.Knob(Tone.Gold), 80, 82).At(-282, 0);
         row.Picture(Art.Sign(sign), 42, 42).At(-282, 4);
-        row.Label(title, 29).Left().At(WordsX, height / 2 - (height == TopicHeight ? 27 : 46));
+        row.Label(title, 29).Left().At(WordsX, 30);
         return row;
     }
 }

@@ -44,7 +44,7 @@ public static partial class SettingsPopups
         DeleteAccountPopup delete = Template.Ui<DeleteAccountPopup>();
         Image window = delete.Window("DELETE ACCOUNT?", 760, 460, canClose: false).LargerUpright();
         Dialogs.Message(window, 640, 190).At(0, 26).Content =
-            "Your coins, your levels and everything you have won will be gone, and the game closes.\n\nIf you change your mind, start it again within 30 days.";
+            "Your coins, your levels and everything you have won will be gone, and the game closes.\n\nIf you change your mind,\nstart it again within 30 days.";
         window.Button("DELETE", Tone.Red, 240).At(-140, -150).Click(delete.Delete);
         window.Button("KEEP IT", Tone.Green, 240).At(140, -150).Click(delete.Close);
         bundle.Add(delete);
