@@ -156,6 +156,12 @@ public sealed record FreeSpinSheet
     /// <summary>Multiplies every line win.</summary>
     public int Multiplier { get; init; } = 1;
 
+    /// <summary>The only row, from the top, on which scatters count; none when all do.</summary>
+    public int? Row { get; init; }
+
+    /// <summary>How high further scatters can raise the multiplier while free spins run; 1 when they don't.</summary>
+    public int HighestMultiplier { get; init; } = 1;
+
     /// <summary>The sets that the player can choose from instead of a fixed count.</summary>
     public FreeSpinChoice[] Choices { get; init; } = [];
 }

@@ -36,8 +36,7 @@ public static class Sheet1008
             new(9, "Diamond", SymbolKinds.Wild) { Pays = [0, 0, 800] },
         ],
         Lines = ["111", "000", "222", "012", "210"],
-        FreeSpins = new FreeSpinSheet { Counts = [0, 0, 8] },
-        Rules = [(Star, "3 on the middle row bring 8 free spins. Each further one there raises the multiplier of their wins, up to x10.")],
+        FreeSpins = new FreeSpinSheet { Counts = [0, 0, 8], Row = 1, HighestMultiplier = 10 },
         Scenarios = [new(1, "free spins"), new(2, "big win"), new(4, "mega win"), new(5, "no win")],
     };
 }

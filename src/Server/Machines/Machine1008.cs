@@ -5,8 +5,6 @@ using Pelmora.Contract;
 /// <summary>Only stars on the middle row count. In free spins each of them raises the multiplier, from its own spin on.</summary>
 public sealed class Machine1008(MachineSheet sheet) : SheetMachine(sheet)
 {
-    const int HighestMultiplier = 10;
-
     protected override int FreeSpinsFor(MachineState state, int[] cells) => base.FreeSpinsFor(state, MiddleRow(cells));
 
     /// <summary>The client raises its multiplier only while more free spins follow, so the last one brings no stars that would be lost.</summary>
@@ -18,7 +16,7 @@ public sealed class Machine1008(MachineSheet sheet) : SheetMachine(sheet)
     {
         MachineState state = round.State;
         if (round.Kind == RoundKind.Free)
-            state.FreeMultiplier = Math.Min(HighestMultiplier, state.FreeMultiplier + Count(MiddleRow(round.Cells), SymbolKinds.Scatter));
+            state.FreeMultiplier = Math.Min(Sheet.FreeSpins!.HighestMultiplier, state.FreeMultiplier + Count(MiddleRow(round.Cells), SymbolKinds.Scatter));
         round.Multiplier = state.FreeMultiplier;
         base.PayReels(round);
     }

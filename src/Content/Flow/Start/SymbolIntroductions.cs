@@ -26,7 +26,13 @@ public static class SymbolIntroductions
         (SymbolKinds Kind, string Words)[] worthKnowing =
         [
             (SymbolKinds.Wild, sheet.Respins is { HoldsWildReels: true } ? "A reel full of them stays, and the others spin again." : "Takes the place of other symbols."),
-            (SymbolKinds.Scatter, scatters > 0 ? $"{scatters} or more bring free spins." : ""),
+            (SymbolKinds.Scatter, sheet.FreeSpins switch
+            {
+                null => "",
+                { Choices.Length: > 0 } => $"{scatters} or more let you choose your free spins.",
+                { Row: not null } => $"{scatters} side by side bring free spins.",
+                _ => $"{scatters} or more bring free spins.",
+            }),
             (SymbolKinds.Link, sheet.Link is { } link ? $"{link.Needed} or more stay for another round." : ""),
         ];
         return [.. worthKnowing.Where(w => w.Words != "")

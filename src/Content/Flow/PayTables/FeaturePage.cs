@@ -1,0 +1,161 @@
+namespace Pelmora.Content;
+
+using Pelmora.Contract;
+using SkiaSharp;
+
+/// <summary>Fills a page with a machine's features: a panel for each, the larger the more there is to show.</summary>
+sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
+{
+    const float Gap = 12, Margin = 16, TextSize = 23, SmallestText = 16;
+
+    static readonly Tone[] tones = [Tone.Blue, Tone.Purple, Tone.Pink, Tone.Coral];
+
+    public void Draw(SKCanvas c, MachineFeature[] features)
+    {
+        List<MachineFeature[]> rows = Arrange(features);
+        float unit = (page.Height - Gap * (rows.Count - 1)) / rows.Sum(Weight), top = 0;
+        foreach (MachineFeature[] row in rows)
+        {
+            float height = Weight(row) * unit, width = (page.Width - Gap * (row.Length - 1)) / row.Length;
+            for (int i = 0; i < row.Length; i++)
+                DrawPanel(c, SKRect.Create(i * (width + Gap), top, width, height), row[i]);
+            top += height + Gap;
+        }
+    }
+
+    /// <summary>Two that need little room share a row.</summary>
+    List<MachineFeature[]> Arrange(MachineFeature[] features)
+    {
+        List<MachineFeature[]> rows = [];
+        MachineFeature[] small = [.. features.Where(feature => feature.Steps.Length == 0)];
+        rows.AddRange(small.Chunk(sheet.Portrait ? 1 : 2));
+        rows.AddRange(features.Where(feature => feature.Steps.Length > 0).Select(feature => new[] { feature }));
+        return rows;
+    }
+
+    float Weight(MachineFeature[] row) => row[0].Steps.Length == 0 ? 1 : sheet.Portrait ? 3 : 1.8f;
+
+    void DrawPanel(SKCanvas c, SKRect panel, MachineFeature feature)
+    {
+        Controls.Well(c, panel, 24, Tone.Deep);
+        SKRect room = panel.Grown(-Margin);
+        if (feature.Steps.Length == 0 && room.Height > room.Width * 0.7f)
+        {
+            DrawStanding(c, room, feature);
+        }
+        else if (feature.Steps.Length == 0)
+        {
+            float example = sheet.Portrait || feature.Example.Length == 0 || room.Width < room.Height * 4 ? 0 : room.Height * feature.Example.Length;
+            DrawHead(c, room with { Right = room.Right - example }, feature);
+            for (int i = 0; i < feature.Example.Length && example > 0; i++)
+                DrawCell(c, SKRect.Create(room.Right - example + i * room.Height, room.Top, room.Height, room.Height), feature.Example[i]);
+        }
+        else if (room.Width > room.Height * 4)
+        {
+            float middle = room.Left + room.Width * 0.5f;
+            DrawHead(c, room with { Right = middle - Gap }, feature);
+            DrawSteps(c, room with { Left = middle }, feature);
+        }
+        else
+        {
+            float head = room.Top + room.Height * (sheet.Portrait ? 0.38f : 0.42f);
+            DrawHead(c, room with { Bottom = head - Gap }, feature);
+            DrawSteps(c, room with { Top = head }, feature);
+        }
+    }
+
+    /// <summary>The picture on the left, words beside it.</summary>
+    void DrawHead(SKCanvas c, SKRect room, MachineFeature feature)
+    {
+        float side = MathF.Min(room.Height, 150), left = room.Left;
+        if (feature.Symbol is not null)
+            left += DrawPicture(c, SKRect.Create(room.Left, room.MidY - side / 2, room.Width * 0.45f, side), feature, SKTextAlign.Left) + Margin;
+        float width = room.Right - left, title = MathF.Min(32, room.Height * 0.3f), size = TextSize;
+        while (size > SmallestText && PageWriting.Measure(feature.Words, width, size) > room.Height - title)
+            size--;
+        float top = room.MidY - (title + size * 0.3f + PageWriting.Measure(feature.Words, width, size)) / 2;
+        c.Headline(feature.Title, SKRect.Create(left, top, width, title), SKTextAlign.Left);
+        c.Write(feature.Words, left, top + title + size * 1.3f, width, size, PageWriting.White, SKTextAlign.Left);
+    }
+
+    /// <summary>The picture above, words below it.</summary>
+    void DrawStanding(SKCanvas c, SKRect room, MachineFeature feature)
+    {
+        const float Title = 38, Size = TextSize + 3;
+        float text = PageWriting.Measure(feature.Words, room.Width, Size), picture = room.Height - Title - text - Margin * 2;
+        float side = MathF.Min(picture, feature.Places is null ? 230 : room.Width);
+        DrawPicture(c, SKRect.Create(room.Left, room.Top + (picture - side) / 2, room.Width, side), feature, SKTextAlign.Center);
+        c.Headline(feature.Title, SKRect.Create(room.Left, room.Top + picture + Margin, room.Width, Title));
+        c.Write(feature.Words, room.MidX, room.Bottom - text + Size, room.Width, Size, PageWriting.White, SKTextAlign.Center);
+    }
+
+    /// <summary>The symbol, or reels with the symbol where it has to lie.</summary>
+    /// <returns>How wide it has become.</returns>
+    float DrawPicture(SKCanvas c, SKRect room, MachineFeature feature, SKTextAlign align)
+    {
+        SymbolSheet symbol = feature.Symbol!;
+        (float reels, int rows) = feature.Places is null ? (1f / symbol.Height, 1) : (sheet.MainSet.Columns, sheet.MainSet.Rows);
+        float cell = MathF.Min(room.Height / rows, room.Width / reels), width = cell * reels;
+        float left = align == SKTextAlign.Left ? room.Left : room.MidX - width / 2, top = room.MidY - cell * rows / 2;
+        if (feature.Places is not { } places)
+            c.DrawSymbol(theme, symbol, left + (width - cell) / 2, top, cell);
+        else
+            for (int reel = 0; reel < reels; reel++)
+                for (int row = 0; row < rows; row++)
+                    DrawCell(c, SKRect.Create(left + reel * cell, top + row * cell, cell, cell), places(reel, row) ? symbol : null);
+        return width;
+    }
+
+    /// <summary>A place on the reels, lit when there is a symbol.</summary>
+    void DrawCell(SKCanvas c, SKRect box, SymbolSheet? symbol)
+    {
+        float side = box.Width;
+        c.Box(box.Grown(-side * 0.02f), side * 0.16f, Ink.Fill(Ink.Rgb("2b86dc", symbol is null ? 0.3f : 0.6f)));
+        if (symbol is null)
+            return;
+        c.Box(box.Grown(-side * 0.035f), side * 0.15f, Ink.Line(PageWriting.Gold, side * 0.03f));
+        c.DrawSymbol(theme, symbol, box.Left + side * 0.07f, box.Top + side * 0.07f, side * 0.86f);
+    }
+
+    static float Share(int step, int count) => count == 1 ? 1 : step / (count - 1f);
+
+    void DrawSteps(SKCanvas c, SKRect room, MachineFeature feature)
+    {
+        FeatureStep[] steps = feature.Steps;
+        float gap = steps.Length > 6 ? 5 : Gap, width = MathF.Min((room.Width - gap * (steps.Length - 1)) / steps.Length, room.Height * 1.7f);
+        float left = room.MidX - (width * steps.Length + gap * (steps.Length - 1)) / 2;
+        for (int i = 0; i < steps.Length; i++)
+        {
+            float rise = feature.Climbs ? (1 - Share(i, steps.Length)) * room.Height * 0.5f : 0;
+            Tone tone = i == steps.Length - 1 && feature.Climbs ? Tone.Gold : tones[(int)(Share(i, steps.Length) * (tones.Length - 0.01f)) % tones.Length];
+            DrawStep(c, SKRect.Create(left + i * (width + gap), room.Top + rise, width, room.Height - rise), steps[i], tone);
+        }
+    }
+
+    void DrawStep(SKCanvas c, SKRect box, FeatureStep step, Tone tone)
+    {
+        Controls.Panel(c, box, MathF.Min(20, box.Width * 0.2f), tone);
+        SKRect room = box.Grown(-MathF.Min(12, box.Width * 0.1f));
+        float words = step.Words == "" ? 0 : MathF.Min(24, room.Height * 0.2f), plate = step.Worth == "" ? 0 : MathF.Min(50, room.Height * 0.32f);
+        if (plate > 0)
+        {
+            SKRect sign = new(room.Left, room.Bottom - plate, room.Right, room.Bottom);
+            Controls.Plate(c, sign, Tone.Gold);
+            c.Headline(step.Worth, new SKRect(sign.Left + 16, sign.Top + plate * 0.26f, sign.Right - 16, sign.Bottom - plate * 0.26f), isGold: false);
+            room.Bottom = sign.Top - 8;
+        }
+        if (words > 0)
+        {
+            c.Headline(step.Words, new SKRect(room.Left, room.Bottom - words, room.Right, room.Bottom - 2), isGold: false);
+            room.Bottom -= words + 8;
+        }
+        if (step.Symbol is { } symbol)
+        {
+            float side = MathF.Min(room.Width, room.Height * 0.66f);
+            c.DrawSymbol(theme, symbol, room.MidX - side / 2, room.Top, side);
+            room.Top += side + 4;
+        }
+        float value = MathF.Min(MathF.Min(room.Height, 90), box.Width * (words > 0 ? 0.6f : 0.4f));
+        c.Headline(step.Value, SKRect.Create(room.Left, room.MidY - value / 2, room.Width, value), isGold: tone != Tone.Gold);
+    }
+}

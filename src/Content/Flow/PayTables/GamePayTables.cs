@@ -1,0 +1,104 @@
+namespace Pelmora.Content;
+
+using Keltro.Game;
+using Pelmora.Contract;
+using Pelmora.Engine;
+using SkiaSharp;
+
+/// <summary>The pay table of every machine, drawn from its sheet, so that it tells what is paid.</summary>
+public static class GamePayTables
+{
+    public static readonly ContentBundle[] All = [.. MachineSheets.All.Select(sheet => new ContentBundle($"paytable_{sheet.Id}", bundle =>
+    {
+        Theme theme = ContentCatalogue.All.FirstOrDefault(other => other.Machine?.Sheet == sheet)?.Machine?.Theme ?? new Theme(sheet.Name);
+        bundle.Add(nameof(PaytableInfo), new PaytableInfo { items = [.. new PayTablePages(sheet, theme).List()] });
+    }) { After = $"slot_{sheet.Id}" })];
+}
+
+/// <summary>One machine's pages: what its symbols pay, what it can do, and along which lines it pays.</summary>
+sealed class PayTablePages(MachineSheet sheet, Theme theme)
+{
+    const float SymbolsPerPage = 12;
+    const int LinesPerPage = 25;
+
+    /// <summary>What the popup has room for.</summary>
+    public static readonly SKSize Flat = new(940, 490), Upright = new(600, 790);
+
+    readonly SKSize page = sheet.Portrait ? Upright : Flat;
+
+    public IEnumerable<PaytableInfo.Item> List()
+    {
+        SymbolSheet[] paying = [.. sheet.Symbols.Where(symbol => symbol.Pays.Any(pay => pay > 0))];
+        int pages = (int)MathF.Ceiling(paying.Length / SymbolsPerPage);
+        for (int i = 0; i < pages; i++)
+        {
+            SymbolSheet[] shown = [.. paying.Chunk((int)MathF.Ceiling(paying.Length / (float)pages)).ElementAt(i)];
+            yield return Page("SYMBOLS", i, c => DrawSymbols(c, shown));
+        }
+        MachineFeature[] features = [.. MachineFeature.Of(sheet)];
+        if (features.Length > 0)
+            yield return Page("FEATURES", 0, c => new FeaturePage(sheet, theme, page).Draw(c, features));
+        if (sheet.Lines.Length == 0)
+            yield return Page("ALL WAYS PAY", 0, c => new FeaturePage(sheet, theme, page).Draw(c, [MachineFeature.OfWays(sheet)]));
+        for (int first = 0; first < sheet.Lines.Length; first += LinesPerPage)
+        {
+            int from = first;
+            yield return Page("WIN LINES", first, c => DrawLines(c, from));
+        }
+    }
+
+    PaytableInfo.Item Page(string title, int number, Action<SKCanvas> draw) => new()
+    {
+        title = title, texure = Art.Draw(new Picture($"paytable-{sheet.Id}-{title}-{number}", page.Width, page.Height, draw)),
+    };
+
+    void DrawSymbols(SKCanvas c, SymbolSheet[] symbols)
+    {
+        int columns = sheet.Portrait ? 2 : symbols.Length > 9 ? 4 : 3, rows = (symbols.Length + columns - 1) / columns;
+        float width = page.Width / columns, height = (page.Height - 40) / rows, side = MathF.Min(height - 12, width * 0.5f);
+        for (int i = 0; i < symbols.Length; i++)
+        {
+            SKRect cell = SKRect.Create(i % columns * width, i / columns * height, width, height);
+            c.DrawSymbol(theme, symbols[i], cell.Left + 8, cell.MidY - side / 2, side);
+            DrawPays(c, symbols[i], new SKRect(cell.Left + side + 12, cell.Top + 4, cell.Right - 6, cell.Bottom - 4));
+        }
+        string unit = sheet.CreditCount > 1 ? $"Multiply by your total bet, divided by {sheet.CreditCount}." : "Multiply by your total bet.";
+        c.Write(unit, page.Width / 2, page.Height - 10, page.Width, 20, PageWriting.White, SKTextAlign.Center);
+    }
+
+    static void DrawPays(SKCanvas c, SymbolSheet symbol, SKRect room)
+    {
+        int[] counts = [.. Enumerable.Range(1, symbol.Pays.Length).Where(count => symbol.PayFor(count) > 0).Reverse()];
+        float line = MathF.Min(30, room.Height / counts.Length), y = room.MidY - line * counts.Length / 2 + line * 0.76f;
+        foreach (int count in counts)
+        {
+            c.Write($"{count}", room.Left + 12, y, 40, line * 0.82f, PageWriting.White, SKTextAlign.Center);
+            c.Write($"{symbol.PayFor(count):#,##0}", room.Left + 34, y, room.Width - 30, line * 0.9f, PageWriting.Gold, SKTextAlign.Left);
+            y += line;
+        }
+    }
+
+    void DrawLines(SKCanvas c, int first)
+    {
+        string[] lines = [.. sheet.Lines.Skip(first).Take(LinesPerPage)];
+        int reels = sheet.MainSet.Columns, cells = sheet.MainSet.Rows;
+        int columns = Enumerable.Range(1, lines.Length).MaxBy(CellFor), rows = RowsFor(columns);
+        float width = page.Width / columns, height = page.Height / rows, cell = CellFor(columns);
+        for (int i = 0; i < lines.Length; i++)
+        {
+            int row = i / columns, missing = row == rows - 1 ? columns * rows - lines.Length : 0;
+            float left = (i % columns + missing / 2f) * width + (width - reels * cell) / 2 + 14, top = row * height + (height - cells * cell) / 2;
+            c.Write($"{first + i + 1}", left - 22, top + cells * cell / 2 + 8, 40, 24, PageWriting.Gold, SKTextAlign.Center);
+            for (int reel = 0; reel < reels; reel++)
+                for (int place = 0; place < cells; place++)
+                {
+                    bool isHit = lines[i][reel] == '0' + place;
+                    c.Box(SKRect.Create(left + reel * cell, top + place * cell, cell, cell).Grown(-1.5f), cell * 0.2f, Ink.Fill(isHit ? PageWriting.Gold : Ink.Night.Fade(0.5f)));
+                }
+        }
+
+        int RowsFor(int columns) => (lines.Length + columns - 1) / columns;
+
+        float CellFor(int columns) => MathF.Min((page.Width / columns - 60) / reels, (page.Height / RowsFor(columns) - 22) / cells);
+    }
+}

@@ -1,0 +1,93 @@
+namespace Pelmora.Content;
+
+using Pelmora.Contract;
+
+/// <summary>What a machine can do beside paying for symbols, told from its sheet.</summary>
+/// <param name="Symbol">The one that does it.</param>
+sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
+{
+    /// <summary>For each reel and row whether the symbol lies there, where its place matters.</summary>
+    public Func<int, int, bool>? Places { get; init; }
+
+    /// <summary>Symbols side by side that show it at work, where there is room for them.</summary>
+    public SymbolSheet[] Example { get; init; } = [];
+
+    /// <summary>What there is to win or to choose.</summary>
+    public FeatureStep[] Steps { get; init; } = [];
+
+    /// <summary>Whether each step follows from the one before.</summary>
+    public bool Climbs { get; init; }
+
+    public static IEnumerable<MachineFeature> Of(MachineSheet sheet)
+    {
+        SymbolSheet? wild = Find(SymbolKinds.Wild), scatter = Find(SymbolKinds.Scatter);
+        if (wild is not null)
+            yield return new("WILD", "Stands for every other symbol that pays.", wild) { Example = [Plain(sheet), wild, Plain(sheet)] };
+        foreach ((int id, string words) in sheet.Rules)
+            if (sheet.FindSymbol(id) is { } symbol)
+                yield return new(symbol.Name.ToUpperInvariant(), words, symbol);
+        if (sheet.Respins is { } respins)
+            yield return respins.HoldsWildReels
+                ? new("REELS THAT STAY", "A reel full of wilds stays, and the others spin again for free.", wild) { Places = (reel, _) => reel == 1 }
+                : new("RESPINS", "Any spin can be followed by a free respin.", null);
+        if (scatter is not null && sheet.FreeSpins is { } free)
+            foreach (MachineFeature feature in OfFreeSpins(free, scatter))
+                yield return feature;
+        if (Find(SymbolKinds.Link) is { } link && sheet.Link is { } series)
+            yield return new("HOLD AND SPIN", $"{series.Needed} or more stay where they are and start {series.Spins} respins, as does each further one. All are paid at the end"
+                + (series.FullMultiplier > 1 ? $", x{series.FullMultiplier} when every cell is filled." : "."), link)
+            {
+                Steps = [.. sheet.Symbols.Where(symbol => symbol.Is(SymbolKinds.Link) && symbol.Worth > 0)
+                    .Select(symbol => new FeatureStep(FormattableString.Invariant($"X{symbol.Worth / 100f:0.#}"), "TOTAL BET") { Symbol = symbol })],
+            };
+        if (Find(SymbolKinds.Jackpot) is { } jackpot && sheet.Jackpots.Any(grade => grade.Symbols > 0))
+            yield return new("JACKPOTS", "Enough of them anywhere win a jackpot.", jackpot)
+            {
+                Steps = [.. sheet.Jackpots.Where(grade => grade.Symbols > 0).Select(grade => new FeatureStep($"{grade.Symbols}", grade.Name.ToUpperInvariant())).Reverse()],
+            };
+
+        SymbolSheet? Find(SymbolKinds kind) => Array.Find(sheet.Symbols, symbol => symbol.Is(kind));
+    }
+
+    /// <summary>For machines without lines: an example that steps up and down.</summary>
+    public static MachineFeature OfWays(MachineSheet sheet) =>
+        new("ANY WAY WINS", "Equal symbols on neighbouring reels pay, from the left, wherever they stand.", Plain(sheet))
+        {
+            Places = (reel, row) => reel < 4 && row == (reel % 2 == 0 ? 1 : 2 + reel / 2),
+        };
+
+    static SymbolSheet Plain(MachineSheet sheet) => Array.Find(sheet.Symbols, symbol => symbol.Kinds == SymbolKinds.None) ?? sheet.Symbols[0];
+
+    static IEnumerable<MachineFeature> OfFreeSpins(FreeSpinSheet free, SymbolSheet scatter)
+    {
+        (int Count, int Spins)[] starts = [.. free.Counts.Select((spins, i) => (i + 1, spins)).Where(start => start.spins > 0)];
+        int needed = starts[0].Count;
+        string more = free.MoreCounts is { } counts && Array.Find(counts, spins => spins > 0) is > 0 and int spins
+            ? $"{Array.IndexOf(counts, spins) + 1} more add {spins} spins." : $"{needed} more add as many again.";
+        if (free.Choices.Length > 0)
+            yield return new("CHOOSE YOUR FREE SPINS", $"{needed} or more anywhere let you choose: many spins, or fewer with greater wins. {more}", scatter)
+            {
+                Steps = [.. free.Choices.Select(choice => new FeatureStep($"{choice.Spins}", "FREE SPINS") { Worth = $"WINS X{choice.Multiplier}" })],
+            };
+        else if (free.Row is { } row)
+            yield return new($"{starts[0].Spins} FREE SPINS", $"{needed} on the marked row start them. {more}", scatter) { Places = (_, place) => place == row };
+        else
+            yield return new("FREE SPINS", $"{needed} or more anywhere start them. {more}" + (free.Multiplier > 1 ? $" All wins are paid x{free.Multiplier}." : ""), scatter)
+            {
+                Steps = [.. starts.Select(start => new FeatureStep($"{start.Spins}", $"SPINS FOR {start.Count}"))],
+            };
+        if (free.HighestMultiplier > 1)
+            yield return new("GROWING WINS", $"In free spins, each {scatter.Name.ToLowerInvariant()} on that row raises all wins by one step.", scatter)
+            {
+                Steps = [.. Enumerable.Range(1, free.HighestMultiplier).Select(multiplier => new FeatureStep($"X{multiplier}"))], Climbs = true,
+            };
+    }
+}
+
+sealed record FeatureStep(string Value, string Words = "")
+{
+    /// <summary>What sets it apart from the others.</summary>
+    public string Worth { get; init; } = "";
+
+    public SymbolSheet? Symbol { get; init; }
+}

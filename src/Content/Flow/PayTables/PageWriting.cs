@@ -1,0 +1,81 @@
+namespace Pelmora.Content;
+
+using Pelmora.Contract;
+using SkiaSharp;
+
+/// <summary>Words and symbols on the pages of a pay table.</summary>
+static class PageWriting
+{
+    const float LineHeight = 1.3f;
+
+    public static readonly SKColor Gold = Ink.Rgb("ffd75a"), White = Ink.Rgb("e8f6ff");
+
+    static readonly Lazy<SKTypeface> plain = new(() => SKTypeface.FromFile(MaterialFiles.PathOf("Nunito_900Black.ttf")));
+
+    /// <param name="y">The foot of the first line.</param>
+    public static void Write(this SKCanvas c, string text, float x, float y, float width, float size, SKColor color, SKTextAlign align)
+    {
+        using SKFont font = MakeFont(size);
+        using SKPaint edge = Ink.Line(Ink.Night.Fade(0.7f), size * 0.16f), fill = Ink.Fill(color);
+        foreach (string line in Wrap(font, text, width))
+        {
+            c.DrawText(line, x, y, align, font, edge);
+            c.DrawText(line, x, y, align, font, fill);
+            y += size * LineHeight;
+        }
+    }
+
+    /// <summary>How high a text of that width gets.</summary>
+    public static float Measure(string text, float width, float size)
+    {
+        using SKFont font = MakeFont(size);
+        return Wrap(font, text, width).Count * size * LineHeight;
+    }
+
+    /// <summary>A few large letters, as large as the box allows.</summary>
+    public static void Headline(this SKCanvas c, string text, SKRect box, SKTextAlign align = SKTextAlign.Center, bool isGold = true)
+    {
+        using SKPath path = Lettering.Fit(text, box, spacing: 0.02f);
+        SKRect seen = path.TightBounds;
+        Shades gold = Shades.Of(Tone.Gold);
+        float edge = Math.Clamp(seen.Height * 0.2f, 3, 8);
+        c.Save();
+        c.Translate(align == SKTextAlign.Left ? box.Left - seen.Left : 0, 0);
+        c.Draw(path, Ink.Around(Ink.Night.Fade(0.85f), edge));
+        c.Draw(path, isGold ? Ink.Down(seen.Top, seen.Bottom, gold.Shine, gold.Light, gold.Main) : Ink.Down(seen.Top, seen.Bottom, SKColors.White, Ink.Rgb("d4ecff")));
+        c.Restore();
+    }
+
+    /// <summary>A symbol as high as a square, in its middle.</summary>
+    public static void DrawSymbol(this SKCanvas c, Theme theme, SymbolSheet symbol, float x, float y, float side)
+    {
+        float scale = side / (SymbolPainter.Side * symbol.Height);
+        c.Save();
+        c.Translate(x + (side - SymbolPainter.Side * scale) / 2, y);
+        c.Scale(scale);
+        // Keeps the painter's layers from being as large as the page.
+        c.ClipRect(new SKRect(0, 0, SymbolPainter.Side, SymbolPainter.Side * symbol.Height).Grown(SymbolPainter.Side * 0.1f));
+        new SymbolPainter(theme, SymbolPainter.Side).Draw(c, symbol);
+        c.Restore();
+    }
+
+    static SKFont MakeFont(float size) => new(plain.Value, size) { Subpixel = true };
+
+    static List<string> Wrap(SKFont font, string text, float width)
+    {
+        List<string> lines = [];
+        string line = "";
+        foreach (string word in text.Split(' '))
+        {
+            string longer = line.Length == 0 ? word : $"{line} {word}";
+            if (line.Length > 0 && font.MeasureText(longer) > width)
+            {
+                lines.Add(line);
+                longer = word;
+            }
+            line = longer;
+        }
+        lines.Add(line);
+        return lines;
+    }
+}
