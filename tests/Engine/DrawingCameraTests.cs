@@ -32,6 +32,28 @@ public sealed class DrawingCameraTests : DrawingTest
         static void AssertSame(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{expected} and {actual}");
     }
 
+    [Theory]
+    [InlineData(1280, 720, 3.6f)]
+    [InlineData(2560, 1080, 3.6f)]
+    [InlineData(1024, 768, 4.8f)]
+    public void NarrowScreensShowMoreHeightAndBackdropsCoverThemAll(int width, int height, float halfHeight)
+    {
+        Camera over = NewCamera("over", 5);
+        (over.FollowsScene, over.HalfHeight, over.Mask) = (true, 9, 2);
+        Camera.LeastHalfWidth = 6.4f;
+        SpriteRenderer picture = Draw("picture");
+        picture.Sprite = new Sprite(new Texture(16, 9, null), new Rect(0, 0, 16, 9), new Vector2(0.5f), 1);
+        picture.SceneObject.AddComponent<Backdrop>();
+        Host.SetScreenSize(width, height);
+        Host.Step();
+
+        Assert.Equal(halfHeight, Camera.HalfHeight, 4);
+        Assert.Equal(halfHeight, over.HalfHeight, 4);
+        Vector2 seen = 2 * halfHeight * new Vector2(width / (float)height, 1), covered = new Vector2(16, 9) * picture.Transform.LocalScale.X;
+        Assert.True(covered.X > seen.X - 0.001f && covered.Y > seen.Y - 0.001f);
+        Assert.True(covered.X < seen.X + 0.001f || covered.Y < seen.Y + 0.001f);
+    }
+
     /// <summary>What is drawn must land where the conversions say, or touches miss what they see.</summary>
     [Theory]
     [InlineData(true)]

@@ -7,6 +7,9 @@ using SlotGame.Sound;
 /// <summary>The stage of a win or a feature: light behind, words and a number in the middle, treasures over it all.</summary>
 sealed class Celebration
 {
+    /// <summary>What has no upright form of its own.</summary>
+    const float UprightScale = 1.28f;
+
     readonly PopupBehaviour popup;
     readonly bool upright;
     RectTransform? buttons;
@@ -20,6 +23,8 @@ sealed class Celebration
         Wave = Stage.Wave(Color.Hex("fff0b0"));
         Front = Stage.Box("front", Width, Height);
         Flash = popup.Flash();
+        if (!upright)
+            Stage.LargerIfUpright(UprightScale);
     }
 
     /// <summary>Of the widest screen, so that light and rain reach every edge.</summary>
@@ -51,7 +56,7 @@ sealed class Celebration
 
     public void AddLight(Component scene, Color color, Color night)
     {
-        scene.Night(night, Width, Height);
+        scene.Night(night);
         scene.Rays(color.WithAlpha(0.75f), 1250).At(0, TitleY - 40);
         scene.Glow(color, upright ? 900 : 1000).At(0, TitleY - 40).Twinkling(0.55f, 1.1f);
         scene.Sparkles(Width * 0.9f, Height * 0.7f, 9).At(0, 40);

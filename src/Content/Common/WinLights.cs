@@ -54,7 +54,7 @@ static class WinLights
         }
 
         /// <summary>Darkness that leaves the middle free, so that the light there looks brighter.</summary>
-        public Image Night(Color color, float width, float height) => parent.Picture(Shade(), "night").Sized(width * 1.2f, height * 1.2f).Tinted(color);
+        public Image Night(Color color) => parent.Picture(Shade(), "night").Sized(Everywhere, Everywhere).Tinted(color);
     }
 
     /// <summary>Blows at these times: light, a ring that grows, and the ground trembles.</summary>
@@ -82,8 +82,7 @@ static class WinLights
                 canvas.DrawCircle(128, 128, 104, line);
     }) { Density = 1 });
 
-    static Sprite Shade() => Art.Draw(new Picture("night", 256, 144, canvas =>
-        canvas.Box(new SkiaSharp.SKRect(0, 0, 256, 144), 0, Ink.Shade(SkiaSharp.SKShader.CreateRadialGradient(new(0, 0), 1,
-            [SkiaSharp.SKColors.White.Fade(0.62f), SkiaSharp.SKColors.White.Fade(0.8f), SkiaSharp.SKColors.White.Fade(0.94f)], [0, 0.5f, 1], SkiaSharp.SKShaderTileMode.Clamp,
-            SkiaSharp.SKMatrix.CreateScale(128, 72).PostConcat(SkiaSharp.SKMatrix.CreateTranslation(128, 72)))))) { Density = 1 });
+    static Sprite Shade() => Art.Draw(new Picture("night", 256, 256, canvas =>
+        canvas.Box(new SkiaSharp.SKRect(0, 0, 256, 256), 0, Ink.Shade(SkiaSharp.SKShader.CreateRadialGradient(new(128, 128), 72,
+            [SkiaSharp.SKColors.White.Fade(0.62f), SkiaSharp.SKColors.White.Fade(0.8f), SkiaSharp.SKColors.White.Fade(0.94f)], [0, 0.5f, 1], SkiaSharp.SKShaderTileMode.Clamp)))) { Density = 1 });
 }

@@ -64,7 +64,7 @@ static class WinPopups
         JackpotPopup popup = Template.Ui<JackpotPopup>(Name("CommonJackpotPopup", upright));
         Celebration show = new(popup, upright);
         RectTransform dark = show.Back.Box("dark", show.Width, show.Height), light = show.Back.Box("light", show.Width, show.Height).Hidden();
-        dark.Night(Color.Hex("0c0208"), show.Width, show.Height);
+        dark.Night(Color.Hex("0c0208"));
         AddBeatingChest(dark);
         show.AddLight(light, "ffb02a", "64061c");
         light.Rain(show.Width, show.Height, 90, Treasures(3));

@@ -41,6 +41,25 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
+    public void ThePictureKeepsItsOrientationInAWindowOfTheOtherShape()
+    {
+        Camera camera = New<Camera>();
+        camera.SceneObject.AddComponent<LetterBoxCamera>();
+        SetUp();
+        screen.SetLandscape();
+        Host.Step();
+        Host.SetScreenSize(720, 1280);
+        Host.Step();
+        Assert.Equal((false, BoxMode.Letter, 540), (ScreenSystem.IsShownUpright, screen.GetLetterBoxMode(), MathF.Round(camera.Viewport.Height * 1280)));
+
+        screen.SetPortrait();
+        Host.Step();
+        Host.SetScreenSize(1280, 720);
+        Host.Step();
+        Assert.Equal((true, BoxMode.Pillar, 540), (ScreenSystem.IsShownUpright, screen.GetLetterBoxMode(), MathF.Round(camera.Viewport.Width * 1280)));
+    }
+
+    [Fact]
     public void TheCamerasOfANewSceneLeaveRoomUnlessTheyAreMarked()
     {
         SetUp();

@@ -26,12 +26,12 @@ public sealed class ScreenOrienationTransform : Component
     /// <summary>For a user interface; by default the object's own.</summary>
     public RectTransform? rectTransform;
 
-    Vector2 lastScreenSize;
+    (Vector2 Size, bool IsUpright) lastScreen;
 
     /// <summary>A square screen counts as landscape.</summary>
     public void Execute()
     {
-        bool portrait = Screen.IsPortrait;
+        bool portrait = ScreenSystem.IsShownUpright;
         Transform.LocalScale = portrait ? localScaleP : localScaleL;
         if (!isUI)
         {
@@ -59,9 +59,10 @@ public sealed class ScreenOrienationTransform : Component
 
     protected override void Update()
     {
-        if (executeType != ExecuteType.EveryFrame || Screen.Size == lastScreenSize)
+        (Vector2, bool) screen = (Screen.Size, ScreenSystem.IsShownUpright);
+        if (executeType != ExecuteType.EveryFrame || screen == lastScreen)
             return;
-        lastScreenSize = Screen.Size;
+        lastScreen = screen;
         Execute();
     }
 }

@@ -39,6 +39,9 @@ public sealed partial class ScreenSystem : SceneSingleton<ScreenSystem>
 
     public static bool IsPortrait => Asked == Orientation.Portrait;
 
+    /// <summary>Whether the picture stands upright, which a window of the other shape only gives bars.</summary>
+    public static bool IsShownUpright => InstanceOrNull is { turning: not null } asked ? asked.CurrentOrienation == Orientation.Portrait : Screen.IsPortrait;
+
     /// <summary>The orientation asked for last. The screen follows at the end of the frame.</summary>
     public Orientation CurrentOrienation { get; private set; }
 
@@ -176,7 +179,7 @@ public sealed partial class ScreenSystem : SceneSingleton<ScreenSystem>
     }
 
     /// <summary>A window can be drawn upright while a flat picture is shown, or the other way round; then the picture gets the bars of a square one.</summary>
-    float ShapeAskedFor() => turning is null ? Screen.Aspect : IsPortrait ? MathF.Min(Screen.Aspect, MathF.BitDecrement(1)) : MathF.Max(Screen.Aspect, 1);
+    static float ShapeAskedFor() => IsShownUpright ? MathF.Min(Screen.Aspect, MathF.BitDecrement(1)) : MathF.Max(Screen.Aspect, 1);
 
     void SetBar(Camera bar, Rect place)
     {

@@ -2,12 +2,19 @@ namespace Pelmora.Content;
 
 using System.Numerics;
 using Pelmora.Engine;
+using SlotGame;
 using SlotGame.Popup;
 using SlotGame.Sound;
 
 /// <summary>What nearly every popup has: a window that springs open, its title, the cross to close it, and their sounds.</summary>
 public static class PopupShell
 {
+    /// <summary>How wide a window is on upright screens, of the 1280 that they show as well.</summary>
+    const float UprightWidth = 1200;
+
+    /// <summary>Even small windows don't grow more.</summary>
+    const float MostUpright = 1.75f;
+
     extension<T>(T popup) where T : PopupBehaviour
     {
         /// <summary>
@@ -18,7 +25,7 @@ public static class PopupShell
         public Image Window(string title, float width, float height, Tone tone = Tone.Deep, bool canClose = true)
         {
             RectTransform content = popup.Box("content", width, height);
-            Image window = content.Picture(Art.Popup(tone), width, height).Named("window");
+            Image window = content.Picture(Art.Popup(tone), width, height).Named("window").LargerIfUpright(MathF.Min(MostUpright, UprightWidth / width));
             if (title.Length > 0)
                 window.Ribbon(title, MathF.Min(width * 0.8f, 520));
             if (canClose)
@@ -31,6 +38,8 @@ public static class PopupShell
         public T Upright()
         {
             popup.orientation = PopupOrientationType.PortraitOnly;
+            foreach (ScreenOrienationTransform fitted in popup.GetComponentsInChildren<ScreenOrienationTransform>(true))
+                fitted.localScaleP = Vector3.One;
             return popup;
         }
 
@@ -45,6 +54,14 @@ public static class PopupShell
             popup.Sound(Sounds.PopupOpen).triggerType = AudioTriggerType.OnEnable;
             return opener;
         }
+    }
+
+    /// <summary>Upright screens show the whole width smaller, so what lies in their middle has to grow to stay readable.</summary>
+    internal static T LargerIfUpright<T>(this T part, float scale) where T : Component
+    {
+        ScreenOrienationTransform fitted = part.Add<ScreenOrienationTransform>();
+        (fitted.isUI, fitted.localScaleP) = (true, new Vector3(scale, scale, 1));
+        return part;
     }
 
     /// <summary>A banner across the upper edge.</summary>
