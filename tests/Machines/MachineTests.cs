@@ -36,7 +36,6 @@ public sealed class MachineTests : GamePlayTest
     public void Pays_what_the_server_says(int id)
     {
         EnterAndWait($"{id}");
-        New<Chooser>();
         foreach (ScenarioSheet scenario in MachineSheets.Find(id)!.Scenarios)
         {
             Spin(scenario.Id);
@@ -59,7 +58,6 @@ public sealed class MachineTests : GamePlayTest
     public void Goes_on_after_a_new_start(int id, string scenario)
     {
         EnterAndWait($"{id}");
-        New<Chooser>();
         PressSpin(NumberOf(id, scenario));
         // Respins can be over after the first.
         long spins = Machine.Info.SpinResult.UpdatedCount + (scenario == Scenario.Respins ? 1 : 3);
@@ -68,7 +66,6 @@ public sealed class MachineTests : GamePlayTest
 
         StartAnew();
         Enter($"{id}");
-        New<Chooser>();
         Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_START));
         Assert.Equal(shown, Shown());
         WaitForPlayer(400);
@@ -84,7 +81,6 @@ public sealed class MachineTests : GamePlayTest
 
         StartAnew();
         Enter($"{id}");
-        New<Chooser>();
         WaitForPlayer(400);
         CheckCoins();
     }
@@ -93,7 +89,6 @@ public sealed class MachineTests : GamePlayTest
     public void Sells_its_feature(int id)
     {
         EnterAndWait($"{id}");
-        New<Chooser>();
         long coins = MyInfo.Coin, price = Machine.Info.BuyFeaturePrice;
         Machine.GetComponentInChildren<BuyFeatureUI>()!.Click();
         Assert.True(Host.RunUntil(() => PopupSystem.Instance.IsOpen<BuyFeaturePopup>()));
@@ -111,15 +106,5 @@ public sealed class MachineTests : GamePlayTest
     {
         ReelGroup reels = Machine.MainMachine.reelGroup;
         return string.Join(' ', from row in Enumerable.Range(0, reels.Row).Reverse() from info in reels.reelInfoList select info.reel.GetMainSymbol(row).id);
-    }
-
-    /// <summary>A player who takes the last choice, whatever it is.</summary>
-    sealed class Chooser : Component
-    {
-        protected override void Update()
-        {
-            if (SceneObject.FindFirst<ChoicePopup>() is { } popup && popup.choices[^1].IsInteractable)
-                popup.choices[^1].clicked.Invoke();
-        }
     }
 }

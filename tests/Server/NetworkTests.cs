@@ -106,7 +106,7 @@ public class NetworkTests
     {
         using TestServer server = new();
         TestPlayer player = server.LogIn();
-        long coins = player.Coins, bet = player.Bet(1012, 1_000).data!.bet;
+        long coins = player.Coins, bet = player.Bet(1001, 1_000).data!.bet;
         ClientBooks books = new(coins);
         using HttpClient client = new();
         Random random = new(3);
@@ -125,7 +125,7 @@ public class NetworkTests
                         kill.Change(random.Next(1, 10), Timeout.Infinite);
                     using HttpRequestMessage request = new(HttpMethod.Post, address + "/api")
                     {
-                        Content = new StringContent($"{{\"req\":\"spin\",\"slotid\":1012,\"userid\":{player.Id},\"sessid\":\"{player.Session}\"}}"),
+                        Content = new StringContent($"{{\"req\":\"spin\",\"slotid\":1001,\"userid\":{player.Id},\"sessid\":\"{player.Session}\"}}"),
                     };
                     request.Headers.Add(GameServer.RequestIdHeader, $"spin {spins}");
                     using HttpResponseMessage answer = await client.SendAsync(request);
@@ -173,12 +173,12 @@ public class NetworkTests
     {
         using TestServer server = new();
         TestPlayer player = server.LogIn();
-        player.Bet(1012, 1_000);
+        player.Bet(1001, 1_000);
         List<double> times = [];
         for (int spin = 0; spin < 2000; spin++)
         {
             long begin = Stopwatch.GetTimestamp();
-            player.Spin(1012, requestId: $"spin {spin}");
+            player.Spin(1001, requestId: $"spin {spin}");
             times.Add(Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
         }
         Assert.InRange(times.Order().ElementAt(times.Count / 2), 0, 0.5);

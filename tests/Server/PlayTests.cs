@@ -13,30 +13,30 @@ public class PlayTests
     {
         using TestServer server = new();
         TestPlayer player = server.LogIn();
-        player.Enter(1012);
-        player.Bet(1012, 2_000);
+        player.Enter(1001);
+        player.Bet(1001, 2_000);
         ClientBooks books = new(player.Coins);
-        SpinData start = player.Spin(1012, cheat: 1).data!;
+        SpinData start = player.Spin(1001, cheat: 1).data!;
         books.Spin(start, 2_000);
-        Assert.True(start.free_start && start.free_total >= 10);
+        Assert.True(start.free_start && start.free_total >= 8);
         Assert.Equal(books.Coins, player.Coins);
 
         for (int left = start.free_remained; left > 0;)
         {
             if (left % 3 == 0)
                 server.Restart();
-            EnterData entered = player.Enter(1012).data!;
+            EnterData entered = player.Enter(1001).data!;
             Assert.Equal(left, entered.free_remained);
             Assert.Equal(2_000, entered.bet);
             books = new ClientBooks(player.Coins);
             books.Enter(entered);
-            SpinData spin = player.Spin(1012).data!;
+            SpinData spin = player.Spin(1001).data!;
             books.Spin(spin, 0);
-            Assert.Equal(spin.syms!, player.Enter(1012).data!.syms!);
+            Assert.Equal(spin.syms!, player.Enter(1001).data!.syms!);
             left = spin.free_remained;
         }
         Assert.Equal(books.Coins, player.Coins);
-        Assert.Equal(0, player.Enter(1012).data!.free_total);
+        Assert.Equal(0, player.Enter(1001).data!.free_total);
     }
 
     [Fact]

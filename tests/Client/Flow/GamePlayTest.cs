@@ -94,6 +94,7 @@ public abstract class GamePlayTest : GameTest
         SceneLoad load = Scenes.Load(SceneSystem.GameScene);
         Assert.True(Host.RunUntil(() => load.IsDone));
         Scene.SceneObject.Broadcast("OnSceneEnter");
+        New<Chooser>();
     }
 
     protected void EnterAndWait(string slotID = "1012")
@@ -174,4 +175,14 @@ public abstract class GamePlayTest : GameTest
     }
 
     public sealed class Loader : Component;
+
+    /// <summary>A player who takes the last choice, whatever it is.</summary>
+    sealed class Chooser : Component
+    {
+        protected override void Update()
+        {
+            if (SceneObject.FindFirst<ChoicePopup>() is { } popup && popup.choices[^1].IsInteractable)
+                popup.choices[^1].clicked.Invoke();
+        }
+    }
 }
