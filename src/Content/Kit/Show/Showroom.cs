@@ -2,6 +2,7 @@ namespace Pelmora.Content;
 
 using System.Numerics;
 using Pelmora.Engine;
+using SlotGame.Popup;
 
 /// <summary>
 /// Shows single templates, for those who make them: <c>--scene BUNDLE/TEMPLATE</c>. What a template leaves open is filled with
@@ -27,7 +28,8 @@ public static class Showroom
         Camera camera = scene.Transform.Child<Camera>("camera");
         camera.Transform.LocalPosition = new Vector3(0, 0, -100);
         camera.Background = Color.Hex("0a3a6e");
-        shown.Copy(shown.Transform is RectTransform ? MakeCanvas(scene, camera) : scene.Transform).Name = template;
+        bool isUpright = shown.GetComponent<PopupBehaviour>() is { orientation: PopupOrientationType.PortraitOnly };
+        shown.Copy(shown.Transform is RectTransform ? MakeCanvas(scene, camera, isUpright) : scene.Transform).Name = template;
         return scene;
     }
 
@@ -41,12 +43,13 @@ public static class Showroom
         return BundleFile.Open(BundleBuild.Run(bundle, ContentHash.Of(System.Text.Encoding.UTF8.GetBytes(name)), new MaterialShelf(Path.Combine(folder, "material"))));
     }
 
-    static Transform MakeCanvas(SceneObject scene, Camera camera)
+    static Transform MakeCanvas(SceneObject scene, Camera camera, bool isUpright)
     {
         Canvas canvas = new SceneObject("canvas", scene.Transform, true).AddComponent<Canvas>();
         canvas.camera = camera;
         canvas.Add<HitTester>();
-        canvas.Add<CanvasScaler>().matchMode = CanvasMatchMode.Expand;
+        CanvasScaler scaler = canvas.Add<CanvasScaler>();
+        (scaler.matchMode, scaler.referenceSize) = (CanvasMatchMode.Expand, isUpright ? new Vector2(720, 1280) : new Vector2(1280, 720));
         return canvas.Transform;
     }
 }
