@@ -9,29 +9,29 @@ using SlotGame.Sound;
 static class GameBanners
 {
     const float Width = 168;
-    const float Height = 132;
+    const float Height = 104;
 
     public static void Add(GameUI ui, Component place)
     {
         GameBannerUI column = place.Child<GameBannerUI>("banners").At(Width / 2 + 4, -200, Width, 400);
         column.root = column.Box("column", Width, 400);
         VerticalLayout list = column.layoutGroup = column.root.Box("list", Width, 400).Add<VerticalLayout>();
-        (list.spacing, list.childAlign) = (10, TextAlign.UpperCenter);
+        (list.spacing, list.childAlign) = (8, TextAlign.UpperCenter);
         ui.spinQuestBanner = AddSpinQuest(list);
-        column.banners = [AddClam(list), ui.spinQuestBanner];
+        column.banners = [ui.spinQuestBanner, AddClam(list)];
     }
 
     static QuestClamBanner AddClam(Component list)
     {
         QuestClamBanner banner = Make<QuestClamBanner>(list, "quest clam", Tone.Purple);
         RectTransform content = banner.content!;
-        Image closed = content.Picture(Art.Icon("oyster", 76), 76, 76).At(0, 26);
-        banner.spinStatus = closed.SceneObject;
+        banner.spinStatus = content.Picture(Art.Icon("oyster", 62), 62, 62).At(0, 17).SceneObject;
         banner.fullStatus = AddFull(content, Art.Pearl(72));
         RectTransform locked = content.Box("locked", Width, Height);
-        locked.Picture(Art.Panel(Tone.Grey), Width - 12, Height - 8);
-        locked.Picture(Art.Sign("lock"), 44, 44).At(0, 18);
-        banner.unlockLevelText = locked.Steps(8, 24).At(0, -34);
+        locked.Picture(Art.Panel(Tone.Grey), Width - 4, Height);
+        locked.Picture(Art.Icon("oyster", 62), 62, 62).At(-38, 4).Tinted(Color.Hex("8fa3c4"));
+        locked.Picture(Art.Sign("lock"), 34, 34).At(-20, -16);
+        banner.unlockLevelText = locked.Steps(8, 30).At(36, 0);
         banner.animator = content.Animate(
             new Clip("Idle", 0.1f).Hide(locked), Full(content, banner.fullStatus).Hide(locked), new Clip("Open", 0.3f).Pulse(content), new Clip("Close", 0.3f).Pulse(content),
             new Clip("Locked", 0.1f).Show(locked).While("Lock"));
@@ -44,13 +44,13 @@ static class GameBanners
     {
         SpinQuestBanner banner = Make<SpinQuestBanner>(list, "spin quest", Tone.Blue);
         RectTransform content = banner.content!;
-        RectTransform face = content.Box("reward", Width, 80).At(0, 26);
-        Image coin = face.Picture(Art.Coin(), 48, 48).At(-40, 0);
-        banner.missionRewardText = face.Number("999.9K", 28).At(26, 0, 88, 36);
+        RectTransform face = content.Box("reward", Width, 50).At(0, 8);
+        Image coin = face.Picture(Art.Coin(), 44, 44).At(-46, 0);
+        banner.missionRewardText = face.Number("999.9K", 30).At(22, 0, 96, 38);
         banner.spinStatus = face.SceneObject;
         banner.fullStatus = AddFull(content, Art.Chest(true, size: 80));
         banner.rewardStartPos = coin.RectTransform;
-        RectTransform steps = content.Box("steps", Width, 20).At(0, 56);
+        RectTransform steps = content.Box("steps", Width, 20).At(0, Height / 2 - 9);
         banner.stepObjects = [.. Enumerable.Range(0, 5).Select(step => AddStep(steps, step))];
         banner.animator = content.Animate(
             new Clip("Idle", 0.1f), Full(content, banner.fullStatus), new Clip("Open", 0.5f).Pulse(content, 1.2f), new Clip("Close", 0.3f).Pulse(content));
@@ -65,9 +65,9 @@ static class GameBanners
         ground.HitTarget = true;
         Button touch = ground.Add<Button>().Click(banner.OnClickHandler);
         (touch.transition, touch.targetGraphic) = (ControlTransition.Color, ground);
-        banner.gauge = content.Gauge(Width - 32, Tone.Gold, 26).At(0, -44);
-        banner.missionText = content.Label("FREE SPINS", 19).At(0, -18, Width - 20, 24);
-        banner.missionProgressText = content.Label("999.9M/999.9M", 19).At(0, -18, Width - 20, 24);
+        banner.gauge = content.Gauge(Width - 24, Tone.Gold, 32).At(0, -30);
+        banner.missionText = content.Label("FREE SPINS", 20).At(0, -29, Width - 40, 26);
+        banner.missionProgressText = content.Label("999.9M/999.9M", 20).At(0, -29, Width - 40, 26);
         banner.shaker = banner.Add<TransformShaker>();
         (banner.normalSFX, banner.lockSFX) = (banner.Sound(Sounds.Click), banner.Sound(Sounds.Error));
         (banner.fullSound, banner.revealSound) = (banner.Sound(Sounds.Collect), banner.Sound(Sounds.Pop));
@@ -87,9 +87,9 @@ static class GameBanners
 
     static SceneObject AddFull(Component content, Sprite prize)
     {
-        RectTransform face = content.Box("full", Width, 84).At(0, 28);
-        face.Rays(Color.Hex("ffe9a0"), 130);
-        face.Picture(prize, 80, 80).Breathing(0.06f, 0.9f);
+        RectTransform face = content.Box("full", Width, 70).At(0, 18);
+        face.Rays(Color.Hex("ffe9a0"), 120);
+        face.Picture(prize, 70, 70).Breathing(0.06f, 0.9f);
         return face.SceneObject;
     }
 
@@ -97,8 +97,8 @@ static class GameBanners
 
     static SceneObject AddStep(Component steps, int step)
     {
-        Image plate = steps.Picture(Art.Plate(Tone.Teal), 76, 26).Named($"step {step + 1}");
-        plate.Label($"STEP {step + 1}", 15).At(0, 1, 66, 18);
+        Image plate = steps.Picture(Art.Plate(Tone.Teal), 84, 28).Named($"step {step + 1}");
+        plate.Label($"STEP {step + 1}", 17).At(0, 1, 72, 20);
         return plate.SceneObject;
     }
 }

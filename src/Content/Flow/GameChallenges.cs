@@ -7,10 +7,10 @@ using ChallengeType = Keltro.User.MyChallenge.ChallengeType;
 /// <summary>The goal that comes with a level, at the right edge: somebody who waits, and a board that tells for what.</summary>
 static class GameChallenges
 {
-    const float Width = 230;
-    const float Height = 150;
-    const float BoardWidth = 170;
-    const float BoardHeight = 110;
+    const float Width = 176;
+    const float Height = 152;
+    const float BoardWidth = 168;
+    const float BoardHeight = 96;
 
     public static void Add(GameUI ui, Component place)
     {
@@ -23,7 +23,7 @@ static class GameChallenges
             new Clip("On", 0.4f).Move(body, new(Width, 0), default, Ease.OutBack), new Clip("Off", 0.4f).Move(body, default, new(Width, 0), Ease.InCubic));
         AddBoard(challenge, body);
 
-        Image diver = body.Picture(Art.Icon("octopus", 84), 82, 82).At(68, -18);
+        Image diver = body.Picture(Art.Icon("octopus", 84), 72, 72).At(42, 38);
         diver.HitTarget = true;
         diver.Add<Button>().Click(challenge.OnClickHandler).transition = ControlTransition.None;
         challenge.characterAnimator = diver.Animate(
@@ -36,7 +36,7 @@ static class GameChallenges
 
     static void AddBoard(GameChallenge challenge, Component body)
     {
-        RectTransform frame = body.Box("frame", Width, Height), board = frame.Box("board", BoardWidth, BoardHeight).At(-44, 0);
+        RectTransform frame = body.Box("frame", Width, Height), board = frame.Box("board", BoardWidth, BoardHeight).At(0, -28);
         board.Picture(Art.Panel(Tone.Teal), BoardWidth, BoardHeight);
         challenge.frameAnimator = frame.Animate(
             new Clip("Idle", 0.1f).Fade(board, 0, 0),
@@ -56,16 +56,21 @@ static class GameChallenges
     static GameChallenge.ChallengeContent AddGoal(Component content, ChallengeType kind, string title, Clip open, Clip reached)
     {
         RectTransform face = content.Box($"{kind}", BoardWidth, BoardHeight);
-        face.Label(title, 24).At(-6, 28, 140, 32);
-        RectTransform waiting = face.Box("waiting", BoardWidth, 40).At(0, -14), done = face.Box("reached", BoardWidth, 40).At(0, -14);
-        waiting.Picture(Art.Sign("lock"), 26, 26).At(-58, 0);
-        done.Picture(Art.Star(), 40, 40).At(-58, 0);
+        face.Label(title, 25).At(0, 21, 148, 32);
+        RectTransform waiting = AddLevel(face, "waiting", out Text lockText), done = AddLevel(face, "reached", out Text unlockText);
+        done.Rays(Color.Hex("ffe9a0"), 130).At(46, 0);
         open.Show(waiting).Hide(done);
         reached.Hide(waiting).Show(done);
-        return new()
-        {
-            challenge = kind, contents = [face.SceneObject],
-            lockText = waiting.Label("9999", 28).At(-8, 0, 66, 34), unlockText = done.Number("9999", 34).At(-4, 0, 66, 42),
-        };
+        return new() { challenge = kind, contents = [face.SceneObject], lockText = lockText, unlockText = unlockText };
+    }
+
+    /// <summary>In the star that stands for the level in the upper bar, too.</summary>
+    static RectTransform AddLevel(Component face, string name, out Text level)
+    {
+        RectTransform row = face.Box(name, BoardWidth, 44).At(0, -16);
+        row.Label("AT LEVEL", 20).At(-26, 0, 92, 28);
+        row.Picture(Art.Star(), 50, 50).At(46, 2);
+        level = row.Label("3", 24).At(46, 0, 34, 30);
+        return row;
     }
 }

@@ -7,16 +7,16 @@ using Pelmora.Engine;
 /// <summary>The news of other players' great wins, and their applause.</summary>
 static class GameNews
 {
-    const float Width = 330;
-    const float Height = 104;
+    const float Width = 222;
+    const float Height = 172;
 
     static readonly string[] praise = ["WOW!", "NICE WIN!", "CONGRATS!", "AMAZING!", "WELL DONE!", "LUCKY YOU!"];
 
     /// <param name="top">Below the top bar.</param>
-    public static void Add(GameUI ui, Component sides, float top)
+    public static void Add(GameUI ui, Component sides, float top, float scale)
     {
         WinBroadcast news = ui.winBroadcast = sides.Child<WinBroadcast>("news").Filling();
-        news.winNoti = AddNotice(news, top);
+        news.winNoti = AddNotice(news, top).Scaled(scale);
         RectTransform failure = news.Box("failure", 60, 60);
         Image cross = failure.Picture(Art.Sign("close"), 54, 54).Tinted(Color.Hex("ff6a5e"));
         failure.Animate(new Clip("Show", 0.8f).Scale(cross, 0.3f, 1, Ease.OutBack, 0, 0.25f).Fade(cross, 1, 0, Ease.InQuad, 0.4f));
@@ -30,7 +30,7 @@ static class GameNews
 
     static WinNoti AddNotice(Component news, float top)
     {
-        WinNoti notice = news.Child<WinNoti>("notice").Sized(Width, Height).Pinned(Side.TopRight, -8, top);
+        WinNoti notice = news.Child<WinNoti>("notice").Sized(Width, Height).Pinned(Side.TopRight, -6, top);
         notice.canvasGroup = notice.Add<CanvasGroup>();
         RectTransform card = notice.Box("card", Width, Height);
         card.Picture(Art.Panel(), Width, Height);
@@ -48,10 +48,10 @@ static class GameNews
     {
         RectTransform face = card.Box("win", Width, Height);
         notice.normalRoot = face.SceneObject;
-        notice.slotThumbnale = face.Picture(Art.Coin(), 78, 78).Named("slot").At(-112, 2);
-        notice.normalUserThumbnale = face.Picture(Art.Portrait(1), 44, 44).Named("player").At(-82, -26);
-        notice.normalNicknameText = face.Label("Diver0000", 20).At(8, -34, 130, 26);
-        notice.winText = face.Number("1,000,000,000", 27).At(14, -4, 150, 34);
+        notice.slotThumbnale = face.Picture(Art.Coin(), 78, 78).Named("slot").At(-56, 22);
+        notice.normalUserThumbnale = face.Picture(Art.Portrait(1), 48, 48).Named("player").At(-18, 2);
+        notice.normalNicknameText = face.Label("Mermadeline", 20).At(0, -34, 190, 26);
+        notice.winText = face.Number("1,000,000,000", 29).At(0, -60, 196, 36);
         notice.hugewin = Mark(face, "HUGE WIN", Tone.Blue);
         notice.megawin = Mark(face, "MEGA WIN", Tone.Purple);
         notice.epicwin = Mark(face, "EPIC WIN", Tone.Coral);
@@ -63,22 +63,23 @@ static class GameNews
     {
         RectTransform face = card.Box("unlock", Width, Height);
         notice.unlockRoot = face.SceneObject;
-        notice.unlockUserThumbnale = face.Picture(Art.Portrait(1), 72, 72).Named("player").At(-112, 2);
-        notice.unlockNicknameText = face.Label("Diver0000", 22).At(8, 20, 150, 30);
-        face.Label("HAS JOINED", 19).At(8, -14, 150, 26);
+        notice.unlockUserThumbnale = face.Picture(Art.Portrait(1), 78, 78).Named("player").At(-50, 22);
+        notice.unlockNicknameText = face.Label("Mermadeline", 22).At(0, -34, 190, 30);
+        face.Label("HAS JOINED", 19).At(0, -60, 190, 26);
         notice.unlockCollectButton = ClapButton(notice, face);
     }
 
     static SceneObject Mark(Component face, string words, Tone tone)
     {
-        Image plate = face.Picture(Art.Plate(tone), 132, 34).Named(words).At(14, 30);
+        Image plate = face.Picture(Art.Plate(tone), 136, 36).Named(words).At(0, 78);
         plate.Label(words, 18).At(0, 1, 112, 24);
         return plate.SceneObject;
     }
 
     static Button ClapButton(WinNoti notice, Component face)
     {
-        Button button = face.RoundButton("heart", Tone.Pink, 66).At(122, 0).Click(notice.OnCollectButtonClick);
+        Button button = face.RoundButton("", Tone.Pink, 72).At(60, 20).Click(notice.OnCollectButtonClick);
+        button.Picture(Art.Icon("clapping-hands", 46), 46, 46).At(0, 3);
         button.Breathing(0.05f, 1);
         return button;
     }

@@ -19,7 +19,7 @@ public static class GameScenes
     const int Order = 500;
 
     /// <summary>What stands beside flat reels finds room above upright ones, under the top bar, when it is smaller.</summary>
-    const float UprightScale = 0.72f, UprightTop = -126;
+    const float UprightScale = 0.7f, UprightTop = -88;
 
     static GameScene Make(string name, bool isUpright)
     {
@@ -48,9 +48,9 @@ public static class GameScenes
         ui.canvasScaler = ui.Add<SlotCanvasScaler>();
 
         RectTransform sides = SafeArea(ui, "sides");
-        GameBanners.Add(ui, Place(sides, "left", isUpright, Side.Left, 220));
-        GameChallenges.Add(ui, Place(sides, "right", isUpright, Side.Right, 180));
-        GameNews.Add(ui, sides, isUpright ? UprightTop : -84);
+        GameBanners.Add(ui, Place(sides, "left", isUpright, Side.Left, 270));
+        GameChallenges.Add(ui, Place(sides, "right", isUpright, Side.Right, 212));
+        GameNews.Add(ui, sides, isUpright ? UprightTop - 44 : -92, isUpright ? 0.8f : 1);
         ui.bottomUiRoot = SafeArea(ui, "machine's bar");
         GameNotices.AddBets(ui);
         GameBonuses.AddFishPot(ui, sides, isUpright ? -350 : -40);

@@ -32,7 +32,7 @@ public static class Machine1001
         machine.allWinsEffect = AddCounter(cabinet);
         machine.flagSkeletons =
         [
-            AddFlag(machine, "red flag", "c4203c", "lion").At(-512, 118), AddFlag(machine, "blue flag", "2450b8", "crown").At(512, 118),
+            AddFlag(machine, "red flag", "c4203c", "lion").At(-520, -84).Scaled(0.7f), AddFlag(machine, "blue flag", "2450b8", "crown").At(520, -84).Scaled(0.7f),
         ];
     });
 

@@ -38,7 +38,7 @@ public static class Machine1002
 
     static void AddDragon(SlotMachine1002 machine)
     {
-        Transform holder = machine.Child<Transform>("dragon").At(-500, 150);
+        Transform holder = machine.Child<Transform>("dragon").At(-518, -110);
         SpriteRenderer dragon = holder.Sprite(Art.Icon("dragon", 250), Orders.Frame + 2, "body");
         dragon.FlipX = true;
         holder.Animate(new Clip("Rest", 3.2f).Along(dragon, AnimatedProperty.RotationZ, (0, -3), (1.6f, 3), (3.2f, -3)).Along(dragon, AnimatedProperty.Scale, (0, 1), (1.6f, 1.03f), (3.2f, 1)).Loops());

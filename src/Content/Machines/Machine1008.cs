@@ -126,7 +126,7 @@ public static class Machine1008
     /// <summary>A round sign beside the reels: dark as a rule, and lit in free spins.</summary>
     static MultipleHUD AddMultiplier(Component canvas)
     {
-        MultipleHUD hud = canvas.Box("multiplier", 290, 320).At(440, -20).Add<MultipleHUD>();
+        MultipleHUD hud = canvas.Box("multiplier", 290, 320).At(422, -100).Add<MultipleHUD>();
         RectTransform off = hud.Box("off", 290, 290), on = hud.Box("on", 290, 290);
         off.Picture(Ring("off", "34406e", 0.25f));
         off.Label("FREE SPINS", 26).At(0, 34, 190, 36).Tinted(Color.Hex("8fa0d8"));
@@ -149,12 +149,12 @@ public static class Machine1008
 
     static void AddRule(Component canvas)
     {
-        RectTransform rule = canvas.Box("rule", 290, 290).At(-440, -20);
+        RectTransform rule = canvas.Box("rule", 290, 290).At(-422, -100);
         rule.Picture(Ring("rule", "ffca4a", 0.8f));
         for (int i = 0; i < 3; i++)
-            rule.Picture(Art.Icon("glowing-star", 66)).At((i - 1) * 64, 34).Breathing(0.08f, 1.2f + i * 0.2f);
-        rule.Label("ON THE MIDDLE ROW", 20).At(0, -18, 200, 28);
-        rule.Title("8 FREE SPINS", 34).At(0, -54, 200, 42);
+            rule.Picture(Art.Icon("glowing-star", 62)).At((i - 1) * 58, 42).Breathing(0.08f, 1.2f + i * 0.2f);
+        rule.Label("ON THE MIDDLE ROW", 20).At(0, -8, 188, 28);
+        rule.Title("8 FREE SPINS", 31).At(0, -44, 166, 40);
     }
 
     /// <summary>A dark disc in a tube of light.</summary>

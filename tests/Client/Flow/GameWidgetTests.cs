@@ -107,7 +107,7 @@ public class GameWidgetTests : GamePlayTest
         GameBannerUI column = SceneObject.FindFirst<GameBannerUI>()!;
         BaseGameBanner[] banners = [.. new[] { 100f, 80, 60, 40 }.Select(height =>
         {
-            QuestClamBanner banner = column.banners[0].CopyObject(column.layoutGroup.Transform) as QuestClamBanner ?? throw new InvalidOperationException();
+            QuestClamBanner banner = column.banners.OfType<QuestClamBanner>().First().CopyObject(column.layoutGroup.Transform);
             banner.RectTransform.SetHeight(height);
             banner.Initialize(null, UI, UI.TopUI);
             return banner;

@@ -14,7 +14,7 @@ partial class Cabinet<T>
         BundleBuild.Current?.Add(BuyFeatureParts.Popup(feature, Art.Icon(icon, 210)));
         System.Numerics.Vector2 window = Layout.SizeOf(Sheet.MainSet);
         return Sheet.Portrait ? Canvas.BuyButton(feature).At(0, Layout.Center.Y - window.Y / 2 - 90)
-            : Canvas.BuyButton(feature).At(Layout.Center.X - window.X / 2 - 134, Layout.Center.Y);
+            : Canvas.BuyButton(feature).At(Layout.Center.X - window.X / 2 - 134, Layout.Center.Y - 66);
     }
 
     /// <summary>Lets the player choose between the sheet's kinds of free spins.</summary>

@@ -9,11 +9,12 @@ static partial class Places
         Water(l, "8fe8da", "2fa9b4", "146a90", "0b3f6a", "072a4c");
         l.Beams(8, Ink.Rgb("d8ffe8"), 0.36f);
         l.Ridge(470, 80, Ink.Rgb("1d5f7e"), 0.8f, 0.6f, 280);
-        l.Stand(l.Width * 0.5f, 600, 560, 0.62f, Ship, blur: 0.25f);
         l.Mist(440, 680, 0.4f);
-        Sand(l, 625, "fbeebc", "1f8a98");
+        // Beside the reels, where it is seen, and above the bar.
+        l.Stand(l.Width * 0.91f, 545, 190, 0.14f, Ship);
+        Sand(l, 530, "fbeebc", "1f8a98");
         l.Stand(l.Width * 0.12f, 665, 190, 0.08f, "anchor", tilt: 18);
-        l.Stand(l.Width * 0.9f, 668, 150, 0, c => { c.Translate(-50, -92); Treasures.Chest(c, true, Tone.Gold); });
+        l.Stand(l.Width * 0.86f, 585, 105, 0, c => { c.Translate(-50, -92); Treasures.Chest(c, true, Tone.Gold); });
         l.Stand(l.Width * 0.8f, 690, 70, 0, "amphora", tilt: 70);
         Corners(l, (x, y, size, side) => { if (l.Random.Next(2) == 0) Coral(l, x, y, size * 0.8f, 0); else l.Stand(x, y, size, 0, c => Flora.Kelp(c, Shades.Of(Tone.Green), l.Random, 200)); }, 5);
         Finish(l);
