@@ -26,8 +26,8 @@ partial class TopBars
             ? bar.RoundButton("settings", Tone.Blue, size).Click(bar.OpenSettingMenu)
             : bar.Child<Button>("settings").Sized(size, size);
         bar.settingButton.Pinned(Side.TopRight, -margin, -2);
-        AddMenu(bar, entries, size + 14);
         AddHint(bar, size + 10);
+        AddMenu(bar, entries, size + 14);
     }
 
     static void AddMenu(TopUI bar, (SettingMenuItemType Type, string Words, string Sign, string Popup, Action Open)[] entries, float top)
