@@ -27,6 +27,8 @@ static class GameBanners
         RectTransform content = banner.content!;
         banner.spinStatus = content.Picture(Art.Icon("oyster", 62), 62, 62).At(0, 17).SceneObject;
         banner.fullStatus = AddFull(content, Art.Pearl(72));
+        Image call = banner.fullStatus.Transform.Picture(Art.Plate(), Width - 20, 36).At(0, -48).Named("call");
+        call.Label("COLLECT!", 22).At(0, 1);
         RectTransform locked = content.Box("locked", Width, Height);
         locked.Picture(Art.Panel(Tone.Grey), Width - 4, Height);
         locked.Picture(Art.Icon("oyster", 62), 62, 62).At(-38, 4).Tinted(Color.Hex("8fa3c4"));

@@ -22,7 +22,9 @@ static class GameNews
         failure.Animate(new Clip("Show", 0.8f).Scale(cross, 0.3f, 1, Ease.OutBack, 0, 0.25f).Fade(cross, 1, 0, Ease.InQuad, 0.4f));
         news.failureEffect = failure.Hidden().SceneObject;
 
-        news.winCongratsSpawnPosition = news.Box("applause").Pinned(Side.BottomLeft, 96, 60);
+        news.winCongratsSpawnPosition = news.Box("applause").Pinned(Side.BottomLeft, 122, 60);
+        // One rises above the other, so that each can be read.
+        (news.winCongratsDelayMin, news.winCongratsDelayMax) = (1.3f, 1.8f);
         news.winCongratsPoolRoot = news.Box("idle").SceneObject;
         news.winCongratsReference = AddBubble(news);
         news.winCongratsSound = news.Sound(Sounds.Bubbles);

@@ -88,7 +88,7 @@ static class SlotRequests
             spin_quest = SlotMissions.SpinQuest(call),
             quest_clam = SlotMissions.QuestClam(call),
             tidor_blitz_mission = SlotMissions.PointEvent(call, machine.Sheet.Id),
-            noti = new SpinNotiData(),
+            noti = SlotMissions.News(call, state),
             random_bonus = SeaGifts.Draw(play),
             piggy_bank = PiggyBank.Fill(play),
         };

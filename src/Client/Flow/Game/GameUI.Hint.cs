@@ -48,14 +48,8 @@ partial class GameUI
     {
         TopUI.PaytableGuideTooltip.SetActive(false);
         TopUI.PaytableGuideTooltip.SetActive(true);
-        for (float time = 0; time < TopUI.PaytableGuideTooltipDuration; time += Clock.Delta)
-        {
-            if (timer.HasAnyTouch())
-            {
-                TopUI.PaytableGuideTooltipEndAnimation.SetTrigger();
-                yield break;
-            }
+        for (float time = 0; time < TopUI.PaytableGuideTooltipDuration && !timer.HasAnyTouch(); time += Clock.Delta)
             yield return null;
-        }
+        TopUI.PaytableGuideTooltipEndAnimation.SetTrigger();
     }
 }

@@ -105,6 +105,8 @@ partial class GameUI
     {
         bool hasGoal = gameChallenge.needUpdate;
         yield return Wait.Seconds(hasGoal ? levelUpWithFeatureDuration : levelUpDuration);
+        foreach (QuestClamBanner clam in root.GetComponentsInChildren<QuestClamBanner>())
+            clam.LevelUP();
         if ((hasGoal || hasMissionPassUnlocked) && spinQuestBanner.UpdateQuest() == SpinQuestBanner.QuestUpdateResult.Complete)
             yield return Wait.Seconds(levelUpQuestSpinDuration);
         if (hasGoal)

@@ -4,16 +4,20 @@ namespace Pelmora.Server.Data.Missions;
 public static class QuestTable
 {
     /// <param name="Coins">In stakes.</param>
-    public readonly record struct Row(MissionRow Mission, int Coins, int Pearls = 0, int Tickets = 0);
+    public readonly record struct Row(MissionRow Mission, int Coins, int Pearls = 0, int Tickets = 0)
+    {
+        /// <summary>Pearls and tickets are of use only in the sea.</summary>
+        public Row For(FeatureTable features) => features.Ocean ? this : this with { Pearls = 0, Tickets = 0 };
+    }
 
     /// <summary>One after the other, anew every day.</summary>
     public static readonly Row[] Spins =
     [
-        new(new("spins", 10), 3),
-        new(new("spins", 25), 6, Pearls: 50),
-        new(new("spins", 50), 12, Pearls: 100),
-        new(new("spins", 80), 20, Pearls: 200),
-        new(new("spins", 120), 40, Pearls: 300, Tickets: 1),
+        new(new("spins", 10), 8),
+        new(new("spins", 25), 15, Pearls: 50),
+        new(new("spins", 50), 25, Pearls: 100),
+        new(new("spins", 80), 40, Pearls: 200),
+        new(new("spins", 120), 75, Pearls: 300, Tickets: 1),
     ];
 
     public const int ClamUnlockLevel = 4;
@@ -21,11 +25,11 @@ public static class QuestTable
     /// <summary>One after the other; after the last comes the first.</summary>
     public static readonly Row[] Clam =
     [
-        new(new("spins", 30), 5),
-        new(new("wins", 20), 6, Pearls: 50),
-        new(new("bettotal", 50), 8),
-        new(new("freespins", 8), 10, Tickets: 1),
-        new(new("wintotal", 50), 8, Pearls: 100),
-        new(new("bigwins", 2), 15, Tickets: 1),
+        new(new("spins", 30), 15),
+        new(new("wins", 20), 20, Pearls: 50),
+        new(new("bettotal", 50), 20),
+        new(new("freespins", 8), 25, Tickets: 1),
+        new(new("wintotal", 50), 20, Pearls: 100),
+        new(new("bigwins", 2), 40, Tickets: 1),
     ];
 }

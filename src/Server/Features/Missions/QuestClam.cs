@@ -11,7 +11,7 @@ static class QuestClam
     public static QuestClamData Tell(Call call)
     {
         QuestClamState state = Renew(call);
-        QuestTable.Row row = RowOf(state);
+        QuestTable.Row row = RowOf(state).For(call.Server.Options.Features);
         return new QuestClamData
         {
             unlock = QuestTable.ClamUnlockLevel,

@@ -3,6 +3,7 @@ namespace Pelmora.Server.Features.Missions;
 using Keltro;
 using Pelmora.Server.Data;
 using Pelmora.Server.Data.Missions;
+using Pelmora.Server.Machines;
 using Pelmora.Server.Requests;
 
 /// <summary>What the replies of a machine tell of missions and quests. A closed feature tells of nothing to reach.</summary>
@@ -46,6 +47,14 @@ static class SlotMissions
 
     public static QuestClamData? QuestClam(Call call) =>
         call.Server.Options.Features.QuestClam ? Missions.QuestClam.Tell(call) : null;
+
+    /// <summary>Tells under which time stamp the others hear of the player's win and clap for it. Free spins are one win with what started them.</summary>
+    public static SpinNotiData News(Call call, MachineState machine)
+    {
+        bool isNews = call.Server.Options.Features.WinNews && call.Player.Level >= ChallengeTable.News.Level
+            && !machine.IsInSeries && call.Player.Missions.Winnings.IsAtLeast(CelebrationTable.GradeOf("huge"));
+        return new SpinNotiData { ts = isNews ? call.Now : 0 };
+    }
 
     public static ChallengeData Challenge(Call call)
     {

@@ -12,7 +12,7 @@ static class SpinQuest
     public static SpinQuestData? Tell(Call call)
     {
         SpinQuestState state = Renew(call);
-        if (RowOf(state) is not { } row)
+        if (RowOf(state)?.For(call.Server.Options.Features) is not { } row)
             return null;
         return new SpinQuestData
         {

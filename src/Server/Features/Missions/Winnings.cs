@@ -26,9 +26,11 @@ public sealed class Winnings
         IsCelebrated = false;
     }
 
+    public bool IsAtLeast(int grade) => Coins >= CelebrationTable.BetsFor(grade) * Bet;
+
     public bool Celebrate(int machine, int grade)
     {
-        if (grade == 0 || IsCelebrated || machine != Machine || Coins < CelebrationTable.BetsFor(grade) * Bet)
+        if (grade == 0 || IsCelebrated || machine != Machine || !IsAtLeast(grade))
             return false;
         return IsCelebrated = true;
     }
