@@ -30,6 +30,7 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
         AddJingles();
         AddHopes();
         AddSignals();
+        AddFreeSpinSign();
     }
 
     /// <summary>The machine itself, whose settings and references are still to be changed.</summary>
