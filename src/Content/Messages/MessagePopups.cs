@@ -1,16 +1,11 @@
 namespace Pelmora.Content;
 
-using System.Numerics;
 using Keltro.Popup;
 using Pelmora.Engine;
-using SlotGame;
 
 /// <summary>Short messages, each with a button that ends it.</summary>
 public static class MessagePopups
 {
-    /// <summary>Of a window on an upright screen.</summary>
-    const float UprightWidth = 1200;
-
     public static readonly ContentBundle UniqueWarning = new("popup_uniquewarning", bundle =>
     {
         InstantMessagePopup popup = Make("UniqueWarningPopup", 5);
@@ -51,7 +46,7 @@ public static class MessagePopups
         Button anywhere = popup.Child<TouchCatcher>("anywhere").Filling().Add<Button>().Click(popup.Close);
         anywhere.transition = ControlTransition.None;
         RectTransform hint = popup.Box("hint", 420, 60);
-        hint.Box("words", 420, 60).LargerUpright(1.7f).Label("TAP TO GO ON", 34).Twinkling(0.6f, 2);
+        hint.Box("words", 420, 60).LargerIfUpright(1.7f).Label("TAP TO GO ON", 34).Twinkling(0.6f, 2);
         popup.Opening(hint);
         bundle.Add(popup);
     });
@@ -65,7 +60,7 @@ public static class MessagePopups
     }
 
     internal static Image Board(this InstantMessagePopup popup, string title, float width, float height, bool canClose = false) =>
-        popup.Window(title, width, height, canClose: canClose).LargerUpright(UprightWidth / width);
+        popup.Window(title, width, height, canClose: canClose);
 
     /// <summary>A place for what is to be admired, with rays that stay behind the title.</summary>
     internal static RectTransform Emblem(this Image window, float size)
@@ -78,12 +73,4 @@ public static class MessagePopups
 
     internal static Text Centred(this Component parent, string words, float width, float height, float size) =>
         parent.Words(words, width, height, size).With(text => text.Align = TextAlign.MiddleCenter);
-
-    /// <summary>Upright screens show the whole width smaller, so what lies in their middle has to grow to stay readable.</summary>
-    static T LargerUpright<T>(this T part, float scale) where T : Component
-    {
-        ScreenOrienationTransform fitted = part.Add<ScreenOrienationTransform>();
-        (fitted.isUI, fitted.localScaleP) = (true, new Vector3(scale));
-        return part;
-    }
 }

@@ -1,6 +1,5 @@
 namespace Pelmora.Content;
 
-using System.Numerics;
 using Keltro.Popup;
 using Pelmora.Engine;
 using SlotGame;
@@ -16,13 +15,10 @@ public static partial class SettingsPopups
     const float PageWidth = 720;
     const float PageHeight = 496;
 
-    /// <summary>Of a window on an upright screen.</summary>
-    const float UprightWidth = 1200;
-
     public static readonly ContentBundle Settings = new("popup_game_setting", bundle =>
     {
         GameSettingPopup popup = Template.Ui<GameSettingPopup>();
-        Image window = popup.Window("", Width, Height).LargerUpright();
+        Image window = popup.Window("", Width, Height);
         popup.root = window.Transform.Parent!.SceneObject;
         AddTabs(popup, window);
         popup.layerVisibleToggle = window.Choice(["System", "Help", "License"], (page, name) =>
@@ -42,7 +38,7 @@ public static partial class SettingsPopups
     public static readonly ContentBundle Account = new("popup_delete_account", bundle =>
     {
         DeleteAccountPopup delete = Template.Ui<DeleteAccountPopup>();
-        Image window = delete.Window("DELETE ACCOUNT?", 760, 460, canClose: false).LargerUpright();
+        Image window = delete.Window("DELETE ACCOUNT?", 760, 460, canClose: false);
         Dialogs.Message(window, 640, 190).At(0, 26).Content =
             "Your coins, your levels and everything you have won will be gone, and the game closes.\n\nIf you change your mind,\nstart it again within 30 days.";
         window.Button("DELETE", Tone.Red, 240).At(-140, -150).Click(delete.Delete);
@@ -52,7 +48,7 @@ public static partial class SettingsPopups
         RestoreAccountPopup restore = Template.Ui<RestoreAccountPopup>();
         // The game waits for the answer, so there has to be one.
         restore.allowBackButton = false;
-        window = restore.Window("WELCOME BACK!", 760, 420, canClose: false).LargerUpright();
+        window = restore.Window("WELCOME BACK!", 760, 420, canClose: false);
         Dialogs.Message(window, 640, 140).At(0, 34).Content = "You have asked us to delete this account.\nWould you like to keep it after all?";
         window.Button("LEAVE", Tone.Coral, 240).At(-140, -130).Click(restore.Cancel);
         window.Button("KEEP IT", Tone.Green, 240).At(140, -130).Click(restore.Restore);
@@ -92,13 +88,5 @@ public static partial class SettingsPopups
     {
         SoundPlayer sound = part.Add<SoundPlayer>();
         (sound.audioItems[0].value, sound.triggerType) = (Sounds.Toggle, AudioTriggerType.MouseDown);
-    }
-
-    /// <summary>Upright screens show the whole width smaller, so what lies in their middle has to grow to stay readable.</summary>
-    static Image LargerUpright(this Image window)
-    {
-        ScreenOrienationTransform fitted = window.Add<ScreenOrienationTransform>();
-        (fitted.isUI, fitted.localScaleP) = (true, new Vector3(UprightWidth / window.RectTransform.Size.X));
-        return window;
     }
 }
