@@ -111,7 +111,7 @@ public class CatalogueTests
     static readonly string[] refused =
     [
         "fish_buy", "swimmer_buy", "purchase", "coupon_claim", "inbox_claim", "fb_connect", "apple_connect", "fb_disconnect",
-        "fan_page_reward", "choice", "special", "login",
+        "fan_page_reward", "spin_quest_claim", "quest_claim", "choice", "special", "login",
     ];
 
     [Fact]

@@ -1,5 +1,6 @@
 namespace Pelmora.Server.Tests;
 
+using Keltro.Net.Client;
 using SlotGame;
 using SlotGame.Machine;
 
@@ -27,8 +28,14 @@ public sealed class ClientBooks(long coins)
             Coins += info.TotalWinCoins;
     }
 
-    /// <summary>A bonus that is paid beside the machine.</summary>
-    public void Collect(long coins) => Coins += coins;
+    /// <summary>What a spin pays beside the machine: for a new level, and for a challenge that it has completed.</summary>
+    public void Collect(GameSpinResponse reply)
+    {
+        const int completedNow = 3;
+        Coins += reply.level!.levelup_bonus;
+        if (reply.challenge!.noti == completedNow || reply.challenge.sea == completedNow)
+            Coins += reply.challenge.reward_coin;
+    }
 
     public static long WinOf(SpinData record)
     {

@@ -347,9 +347,43 @@ public class MissionTests
     }
 
     [Fact]
+    public void WithoutASeaQuestsPayCoinsAlone()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        player.Enter(Machine);
+        for (int quest = 0; quest < 6; quest++)
+        {
+            server.Change(player, state =>
+            {
+                state.Missions.SpinQuest.Mission.Count = state.Missions.SpinQuest.Mission.Goal;
+                state.Missions.QuestClam.Mission.Count = state.Missions.QuestClam.Mission.Goal;
+            });
+            QuestClamCollectData clam = player.Ask<QuestClamCollectResponse>("quest_claim").data!;
+            Assert.Equal((true, 0, 0), (clam.reward_coin > 0, clam.reward_pearl, clam.reward_ticket));
+            if (player.Ask<CollectSpinQuestResponse>("spin_quest_claim").data is { } spins)
+                Assert.Equal((true, 0, 0), (spins.reward_coin > 0, spins.reward_pearl, spins.reward_ticket));
+        }
+    }
+
+    /// <summary>A scenario's number, and whether others hear of it: a great win, once all its free spins are over.</summary>
+    [Theory]
+    [InlineData(6, 5, false)]
+    [InlineData(4, 2, false)]
+    [InlineData(4, 3, true)]
+    public void OthersClapForGreatWins(int scenario, int level, bool isNews)
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        player.Bet(Machine, 1_000);
+        server.Change(player, state => state.Level = level);
+        Assert.Equal(isNews ? server.Time.ToUnixTimeSeconds() : 0, player.Spin(Machine, cheat: scenario).noti!.ts);
+        Assert.Equal(0, player.Spin(Machine, cheat: 6).noti!.ts);
+    }
+
+    [Fact]
     public void ChallengesAreCompletedByLevelsAndCelebratedOnce()
     {
-        const int completedNow = 3;
         using TestServer server = Open();
         TestPlayer player = server.LogIn();
         ChallengeData start = player.Enter(Machine).challenge!;
@@ -362,10 +396,8 @@ public class MissionTests
         {
             GameSpinResponse reply = player.Spin(Machine, cheat: 6);
             books.Spin(reply.data!, 10_000);
-            books.Collect(reply.level!.levelup_bonus);
-            if (reply.challenge!.noti == completedNow || reply.challenge.sea == completedNow)
-                books.Collect(reply.challenge.reward_coin);
-            if (told[^1] != (reply.challenge.noti, reply.challenge.sea))
+            books.Collect(reply);
+            if (told[^1] != (reply.challenge!.noti, reply.challenge.sea))
                 told.Add((reply.challenge.noti, reply.challenge.sea));
         }
         Assert.Equal([(2, 1), (3, 2), (0, 2), (0, 3), (0, 0)], told);

@@ -131,7 +131,7 @@ public class NetworkTests
                     using HttpResponseMessage answer = await client.SendAsync(request);
                     GameSpinResponse reply = Wire.Read<GameSpinResponse>(await answer.Content.ReadAsStringAsync());
                     books.Spin(reply.data!, isFree ? 0 : bet);
-                    books.Collect(reply.level!.levelup_bonus);
+                    books.Collect(reply);
                     Assert.Equal(books.Coins, reply.data!.coin);
                     isFree = reply.data.free_remained > 0;
                 }

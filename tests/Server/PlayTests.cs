@@ -55,7 +55,7 @@ public class PlayTests
                 GameSpinResponse reply = player.Spin(sheet.Id);
                 SpinData record = reply.data!;
                 books.Spin(record, price);
-                books.Collect(reply.level!.levelup_bonus);
+                books.Collect(reply);
                 if (record.free_choice > 0)
                     books.Choose(player.Ask<GameChoiceResponse>("choice", new() { ["slotid"] = sheet.Id, ["choice"] = 1 }).data!);
                 Assert.Equal(books.Coins, player.Coins);
@@ -74,18 +74,20 @@ public class PlayTests
         Assert.NotEqual(20_000, locked.data.bet);
 
         player.Bet(1012, 10_000);
-        long coins = player.Coins;
+        ClientBooks books = new(player.Coins);
         List<int> levelUps = [];
         for (int spin = 1; spin <= 40; spin++)
         {
-            Keltro.LevelData level = player.Spin(1012, cheat: 6).level!;
+            GameSpinResponse reply = player.Spin(1012, cheat: 6);
+            Keltro.LevelData level = reply.level!;
             if (level.levelup_bonus > 0)
                 levelUps.Add(spin);
-            coins += level.levelup_bonus - 10_000;
+            books.Spin(reply.data!, 10_000);
+            books.Collect(reply);
             Assert.InRange(level.xp, level.xp_base, level.next_xp - 1);
         }
         Assert.Equal([10, 20], levelUps);
-        Assert.Equal(coins, player.Coins);
+        Assert.Equal(books.Coins, player.Coins);
         Assert.Equal(3, player.Ask<UserCoreResponse>("user_core").user!.level!.current);
         Assert.Equal((20_000, 0), (player.Bet(1012, 20_000).data!.bet, player.Bet(1012, 20_000).data!.unlock_level));
     }

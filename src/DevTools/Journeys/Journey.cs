@@ -4,6 +4,7 @@ using Keltro.Lobby;
 using Keltro.LoadingScreen;
 using Keltro.Net;
 using Keltro.Net.Client;
+using Keltro.Popup;
 using Keltro.Scene;
 using Keltro.User;
 using Pelmora.Contract;
@@ -88,7 +89,7 @@ public abstract class Journey(Traveller player)
 
     protected void AwaitEnd(string what) => AwaitAsPlayer(what, () => CanSpin, LongestSpin);
 
-    /// <summary>Waits, and takes the first choice wherever there is one.</summary>
+    /// <summary>Waits, and takes the first choice wherever there is one, and the reward of a challenge.</summary>
     protected void AwaitAsPlayer(string what, Func<bool> isThere, double seconds)
     {
         while (!isThere())
@@ -101,7 +102,11 @@ public abstract class Journey(Traveller player)
         }
     }
 
-    static Button? FindChoice() => SceneObject.FindFirst<ChoicePopup>()?.choices.FirstOrDefault(choice => choice.IsInteractable && Traveller.CanTouch(choice));
+    static Button? FindChoice()
+    {
+        Button[] choices = SceneObject.FindFirst<ChoicePopup>()?.choices ?? SceneObject.FindFirst<GameChallengeCompletePopup>()?.GetComponentsInChildren<Button>().ToArray() ?? [];
+        return choices.FirstOrDefault(choice => choice.IsInteractable && Traveller.CanTouch(choice));
+    }
 
     /// <summary>The states are noted as the machine goes through them.</summary>
     protected List<string> PressSpin(int scenario = -1)

@@ -11,9 +11,9 @@ public sealed record FeatureTable
     public bool MissionPass { get; init; }
     public bool PointEvent { get; init; }
     public bool ClamHarvest { get; init; }
-    public bool SpinQuest { get; init; }
-    public bool QuestClam { get; init; }
-    public bool Challenges { get; init; }
+    public bool SpinQuest { get; init; } = true;
+    public bool QuestClam { get; init; } = true;
+    public bool Challenges { get; init; } = true;
     public bool RandomBonus { get; init; }
     public bool DailyBonus { get; init; }
     public bool WelcomeBack { get; init; }
@@ -31,5 +31,5 @@ public sealed record FeatureTable
     public bool SocialLogins { get; init; }
 
     /// <summary>News of other players' big wins while a machine is played.</summary>
-    public bool WinNews { get; init; }
+    public bool WinNews { get; init; } = true;
 }

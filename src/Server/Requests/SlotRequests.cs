@@ -74,10 +74,10 @@ static class SlotRequests
         LevelData level = Progress.Count(player, isPaid ? state.Bet : 0, call.Server.Machines, call.Now);
         if (player.Level > levelBefore)
             SeaGifts.TellLevelUp(call, level, levelBefore);
-        round.Record.coin = player.Coins;
         Play play = new(call, machine, round, isPaid ? state.Bet : 0);
         SlotMissions.Count(play);
         WinEvents.Count(play);
+        round.Record.coin = player.Coins;
         return new GameSpinResponse
         {
             slotid = machine.Sheet.Id.ToString(),

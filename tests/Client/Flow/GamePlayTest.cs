@@ -7,12 +7,14 @@ using Keltro.Game;
 using Keltro.LoadingScreen;
 using Keltro.Net;
 using Keltro.Net.Client;
+using Keltro.Popup;
 using Keltro.Scene;
 using Keltro.UI;
 using Keltro.User;
 using Pelmora.Content;
 using Pelmora.Engine;
 using Pelmora.Server;
+using Pelmora.Server.Data;
 using SlotGame;
 using SlotGame.AssetBundle;
 using SlotGame.DeveloperTools;
@@ -41,13 +43,16 @@ public abstract class GamePlayTest : GameTest
         ServerSettings.Current.MoveTo(new Uri("http://127.0.0.1"));
         Server = new GameServer(new ServerOptions
         {
-            DataFolder = Path.Combine(Folders.Root, "server"), Clock = () => Host.UtcNow, Seed = 1, Bundles = content,
+            DataFolder = Path.Combine(Folders.Root, "server"), Clock = () => Host.UtcNow, Seed = 1, Bundles = content, Features = Features,
         });
         Web.Transport = Server;
         LogIn();
     }
 
     protected GameServer Server { get; }
+
+    /// <summary>What the server has opened.</summary>
+    protected virtual FeatureTable Features => new();
 
     protected GameScene Scene => SceneObject.FindFirst<GameScene>()!;
 
@@ -176,13 +181,14 @@ public abstract class GamePlayTest : GameTest
 
     public sealed class Loader : Component;
 
-    /// <summary>A player who takes the last choice, whatever it is.</summary>
+    /// <summary>A player who takes the last choice, whatever it is, and the reward of a challenge.</summary>
     sealed class Chooser : Component
     {
         protected override void Update()
         {
             if (SceneObject.FindFirst<ChoicePopup>() is { } popup && popup.choices[^1].IsInteractable)
                 popup.choices[^1].clicked.Invoke();
+            SceneObject.FindFirst<GameChallengeCompletePopup>()?.Close();
         }
     }
 }

@@ -1,9 +1,13 @@
 namespace Pelmora.Tests;
 
+using System.Text;
+using Keltro;
 using Keltro.LoadingScreen;
+using Keltro.Net.Client;
 using Keltro.Popup;
 using Keltro.Scene;
 using Keltro.User;
+using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Popup;
 
@@ -52,6 +56,32 @@ public class GamePopupTests : GamePlayTest
         TakeErrors();
     }
 
+    [Theory]
+    [InlineData(5000, 0, 3, "Coin 5000 Ticket 3")]
+    [InlineData(30_000, 50, 0, "Coin 30000 Pearl 50")]
+    [InlineData(0, 0, 0, "")]
+    public void The_clam_pays_its_rewards_one_by_one(long coins, long pearls, long tickets, string shown)
+    {
+        (long Coins, long Pearls, long Tickets) before = (MyInfo.Coin, MyInfo.Pearl, MyInfo.Ticket);
+        QuestClamCollectData reward = new() { reward_coin = coins, reward_pearl = pearls, reward_ticket = tickets, next_mission = "wins", next_goal = 20 };
+        Web.Transport = new Answerer(Web.Transport, "quest_claim", Wire.Write(new QuestClamCollectResponse { data = reward }));
+        bool hasClosed = false;
+        Popups.QuestClam(MyQuestClam.MissionType.Spins, 30).OnClose(() => hasClosed = true);
+        Assert.True(Host.RunUntil(() => hasClosed || SceneObject.FindFirst<QuestClamPopup>() is { claimButton.Interactable: true }));
+        Assert.Equal(shown == "", hasClosed);
+        if (hasClosed)
+            return;
+        QuestClamPopup popup = SceneObject.FindFirst<QuestClamPopup>()!;
+        Host.Run(1);
+        QuestClamItem[] items = [.. popup.GetComponentsInChildren<QuestClamItem>()];
+        Assert.Equal(shown, string.Join(' ', items.Select(item => $"{item.CurrencyType} {item.text.Content.Replace(",", "")}")));
+        Assert.Equal(("30", false, 20L), (popup.missionText.Content, popup.CanBack(), MyInfo.QuestClam.Max));
+        popup.Collect();
+        Host.Run(5);
+        Assert.True(hasClosed);
+        Assert.Equal((coins, pearls, tickets), (MyInfo.Coin - before.Coins, MyInfo.Pearl - before.Pearls, MyInfo.Ticket - before.Tickets));
+    }
+
     [Fact]
     public void The_bonus_of_a_level_is_paid_once()
     {
@@ -83,5 +113,17 @@ public class GamePopupTests : GamePlayTest
         Assert.Empty(scenes);
         Host.Run(30);
         Assert.Single(scenes, SceneSystem.LoadingScene);
+    }
+
+    /// <summary>Answers one request in place of the server.</summary>
+    sealed class Answerer(IWebTransport server, string request, string answer) : IWebTransport
+    {
+        public async Task<WebReply> Send(WebRequest call, Action<float> progress, CancellationToken stopped)
+        {
+            if (call.Body is null || !Encoding.UTF8.GetString(call.Body).Contains($"\"{request}\""))
+                return await server.Send(call, progress, stopped);
+            await Task.Yield();
+            return new WebReply(200, Encoding.UTF8.GetBytes(answer));
+        }
     }
 }

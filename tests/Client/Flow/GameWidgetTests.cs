@@ -7,12 +7,16 @@ using Keltro.Net.Client;
 using Keltro.Popup;
 using Keltro.User;
 using Pelmora.Engine;
+using Pelmora.Server.Data;
 using SlotGame.Machine;
 using SlotGame.Popup;
 
 /// <summary>The widgets beside the machine, with news that the server may send.</summary>
 public class GameWidgetTests : GamePlayTest
 {
+    /// <summary>Without quests and news of its own, the server doesn't change what the tests tell the widgets.</summary>
+    protected override FeatureTable Features => new() { SpinQuest = false, QuestClam = false, Challenges = false, WinNews = false };
+
     public GameWidgetTests()
     {
         EnterAndWait();
@@ -102,6 +106,27 @@ public class GameWidgetTests : GamePlayTest
     }
 
     [Fact]
+    public void The_clam_opens_with_its_level()
+    {
+        GameBannerUI column = SceneObject.FindFirst<GameBannerUI>()!;
+        QuestClamBanner clam = column.banners.OfType<QuestClamBanner>().First();
+        MyInfo.QuestClam.Update(new QuestClamData { unlock = 4, mission = "spins", curr = 0, goal = 30 });
+        MyInfo.Level = 3;
+        clam.Reactivate(false);
+        Host.Run(1);
+        clam.LevelUP();
+        Assert.Equal("LV.4", clam.unlockLevelText.text);
+        Host.Run(1);
+        Assert.True(clam.unlockLevelText.SceneObject.ActiveInHierarchy);
+
+        MyInfo.Level = 4;
+        UI.LevelUp(4, 60_000, VipClassType.none, 0, null, null, false, false, null, null);
+        Host.Run(2);
+        Assert.Equal((false, "0/30"), (clam.unlockLevelText.SceneObject.ActiveInHierarchy, clam.missionProgressText.Content));
+        WaitForPlayer();
+    }
+
+    [Fact]
     public void Banners_close_up_from_top_to_bottom()
     {
         GameBannerUI column = SceneObject.FindFirst<GameBannerUI>()!;
@@ -140,8 +165,6 @@ public class GameWidgetTests : GamePlayTest
         Host.Run(1);
         Assert.Equal((true, true), (UI.gameChallenge.IsBusy, Machine.IsPause()));
         Assert.True(Host.RunUntil(() => SceneObject.FindFirst<GameChallengeCompletePopup>() is not null));
-        Host.Run(1);
-        SceneObject.FindFirst<GameChallengeCompletePopup>()!.Close();
         Host.Run(5);
         Assert.EndsWith(" Broadcast", Story.Take());
         Assert.Equal((false, false, 70_000), (UI.gameChallenge.root.ActiveSelf, Machine.IsPause(), MyInfo.Coin - coins));
