@@ -1,5 +1,7 @@
 namespace Pelmora.DevTools;
 
+using Keltro.Game;
+using Keltro.Popup;
 using Keltro.Scene;
 using Keltro.User;
 using Pelmora.Contract;
@@ -48,11 +50,22 @@ sealed class MachineVisit(Traveller player, MachineSheet sheet) : Journey(player
         for (int i = 0; i < Spins; i++)
             CheckWay("a spin", Spin());
         CheckCoins();
+        CollectQuest();
         if (Array.Find(sheet.Scenarios, scenario => series.Contains(scenario.Name)) is { } lasting)
             LeaveDuring(lasting);
         GoHome();
         Enter(int.Parse(Slots.FirstOrDefault(slot => slot != $"{sheet.Id}") ?? $"{sheet.Id}"));
         Spin();
+        CheckCoins();
+    }
+
+    /// <summary>So many spins have met the goal of the clam beside the reels.</summary>
+    void CollectQuest()
+    {
+        Player.Press("the quest clam", SceneObject.FindFirst<QuestClamBanner>()!.content!, 5);
+        Player.Await("the quest is paid", () => SceneObject.FindFirst<QuestClamPopup>() is { claimButton.Interactable: true }, 10);
+        Player.Press("the quest's reward", SceneObject.FindFirst<QuestClamPopup>()!.claimButton, 5);
+        AwaitEnd("the quest clam closes");
         CheckCoins();
     }
 
@@ -88,13 +101,15 @@ sealed class MachineVisit(Traveller player, MachineSheet sheet) : Journey(player
         CheckCoins();
     }
 
-    /// <summary>Row by row from the top left.</summary>
+    /// <summary>Row by row from the top left. In a link, what has landed lies on cells that cover the machine's own reels.</summary>
     static string Picture
     {
         get
         {
             ReelGroup reels = Machine.reelGroup;
-            return string.Join(' ', from row in Enumerable.Range(0, reels.Row).Reverse() from info in reels.reelInfoList select info.reel.GetMainSymbol(row).id);
+            IEnumerable<Symbol> symbols = from row in Enumerable.Range(0, reels.Row).Reverse() from info in reels.reelInfoList select info.reel.GetMainSymbol(row);
+            ReelGroup.ReelInfo[] cells = Machine.GetComponentInChildren<LinkStage>() is { } link && link.cells.SceneObject.ActiveInHierarchy ? link.cells.reelInfoList : [];
+            return string.Join(' ', symbols.Select((symbol, i) => i < cells.Length && cells[i].reel.GetMainSymbol(0) is { isLink: true } landed ? landed.id : symbol.id));
         }
     }
 }
