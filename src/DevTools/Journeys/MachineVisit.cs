@@ -84,7 +84,6 @@ sealed class MachineVisit(Traveller player, MachineSheet sheet) : Journey(player
         List<string> states = PressSpin(scenario.Id);
         AwaitAsPlayer($"the second spin of the {scenario.Name} is over", () => states.Count(state => state == SlotMachineState.RESULT_START) > 1, 120);
         Machine.Pause();
-        CheckCoins();
         (string picture, ReelMode mode, bool goesOn) = (Picture, Machine.CurrentReelMode, Machine.Info is { IsFreespin: true } or { IsRespin: true } or { IsLinkRespin: true });
         SceneSystem.LoadLobby();
         AwaitLobby();
