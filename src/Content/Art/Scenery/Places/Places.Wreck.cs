@@ -11,10 +11,10 @@ static partial class Places
         l.Ridge(470, 80, Ink.Rgb("1d5f7e"), 0.8f, 0.6f, 280);
         l.Mist(440, 680, 0.4f);
         // Beside the reels, where it is seen, and above the bar.
-        l.Stand(l.Width * 0.91f, 545, 190, 0.14f, Ship);
-        Sand(l, 530, "fbeebc", "1f8a98");
+        l.Stand(l.Width * 0.91f, 508, 180, 0.14f, Ship);
+        Sand(l, 494, "fbeebc", "1f8a98");
         l.Stand(l.Width * 0.12f, 665, 190, 0.08f, "anchor", tilt: 18);
-        l.Stand(l.Width * 0.86f, 585, 105, 0, c => { c.Translate(-50, -92); Treasures.Chest(c, true, Tone.Gold); });
+        l.Stand(l.Width * 0.86f, 542, 105, 0, c => { c.Translate(-50, -92); Treasures.Chest(c, true, Tone.Gold); });
         l.Stand(l.Width * 0.8f, 690, 70, 0, "amphora", tilt: 70);
         Corners(l, (x, y, size, side) => { if (l.Random.Next(2) == 0) Coral(l, x, y, size * 0.8f, 0); else l.Stand(x, y, size, 0, c => Flora.Kelp(c, Shades.Of(Tone.Green), l.Random, 200)); }, 5);
         Finish(l);
