@@ -47,7 +47,7 @@ static class GameChallenges
         Clip open = new("Open", 0.3f), reached = new Clip("Levelup", 0.8f).Pulse(content, 1.3f);
         challenge.challengeContents =
         [
-            AddGoal(content, ChallengeType.Broadcast, "WIN NEWS", open, reached), AddGoal(content, ChallengeType.Sea, "NEW SEA", open, reached),
+            AddGoal(content, ChallengeType.Broadcast, "BIG WIN NEWS", open, reached), AddGoal(content, ChallengeType.Sea, "NEW SEA", open, reached),
         ];
         challenge.contentAnimator = content.Animate(open, reached);
     }
@@ -56,7 +56,7 @@ static class GameChallenges
     static GameChallenge.ChallengeContent AddGoal(Component content, ChallengeType kind, string title, Clip open, Clip reached)
     {
         RectTransform face = content.Box($"{kind}", BoardWidth, BoardHeight);
-        face.Label(title, 25).At(0, 21, 148, 32);
+        face.Label(title, 25).At(0, 21, 146, 32);
         RectTransform waiting = AddLevel(face, "waiting", out Text lockText), done = AddLevel(face, "reached", out Text unlockText);
         done.Rays(Color.Hex("ffe9a0"), 130).At(46, 0);
         open.Show(waiting).Hide(done);
