@@ -1,7 +1,9 @@
 namespace Pelmora.Server.Tests;
 
+using System.Reflection;
 using Keltro.Net.Client;
 using Pelmora.Contract;
+using Pelmora.Server.Data;
 
 /// <summary>Every request that the game can send is answered in the shape that it reads.</summary>
 public class CatalogueTests
@@ -128,11 +130,36 @@ public class CatalogueTests
 
             Assert.True(refused.Contains(request) == (read.ret != 0), $"{request}: {answer}");
             Assert.Equal(server.Time.ToUnixTimeSeconds(), read.ts);
-            if (read.ret != 0)
-                continue;
-            Assert.True(answer == Wire.Write(read), $"{request} answers with keys that {reply.Name} doesn't know: {answer}");
-            Assert.Empty(reply.GetFields().Where(field => field.FieldType.IsArray && field.GetValue(read) is null).Select(field => $"{request}: {field.Name}"));
+            CheckShape(request, answer, read);
         }
+    }
+
+    /// <summary>What can't be done at the moment is refused by the rules of the feature, not because nobody knows of it.</summary>
+    [Fact]
+    public void OpenFeaturesKnowAllTheirRequests()
+    {
+        FeatureTable open = new();
+        foreach (PropertyInfo feature in typeof(FeatureTable).GetProperties().Where(feature => feature.Name != nameof(FeatureTable.SocialLogins)))
+            feature.SetValue(open, true);
+        using TestServer server = new();
+        server.Restart(options => options with { Features = open });
+        TestPlayer player = server.LogIn();
+        foreach ((string request, Type reply, Dictionary<string, object> keys) in catalogue)
+        {
+            Dictionary<string, object> body = new(keys) { ["req"] = request, ["userid"] = player.Id, ["sessid"] = player.Session };
+            string answer = server.Server.Handle(Wire.Write(body));
+            ClientResponse read = (ClientResponse)Wire.Read(reply, answer);
+            Assert.True(read.error is not ("unknown request" or "server error"), $"{request}: {answer}");
+            CheckShape(request, answer, read);
+        }
+    }
+
+    static void CheckShape(string request, string answer, ClientResponse reply)
+    {
+        if (reply.ret != 0)
+            return;
+        Assert.True(answer == Wire.Write(reply), $"{request} answers with keys that {reply.GetType().Name} doesn't know: {answer}");
+        Assert.Empty(reply.GetType().GetFields().Where(field => field.FieldType.IsArray && field.GetValue(reply) is null).Select(field => $"{request}: {field.Name}"));
     }
 
     [Fact]

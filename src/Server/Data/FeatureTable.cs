@@ -28,6 +28,8 @@ public sealed record FeatureTable
     public bool Inbox { get; init; }
     public bool Contest { get; init; }
     public bool FanPage { get; init; }
+
+    /// <summary>Has no answers yet: this server could ask nobody whether such a login is real.</summary>
     public bool SocialLogins { get; init; }
 
     /// <summary>News of other players' big wins while a machine is played.</summary>
