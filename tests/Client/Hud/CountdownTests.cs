@@ -64,6 +64,23 @@ public sealed class CountdownTests : HudTest
     }
 
     [Fact]
+    public void A_display_that_is_put_away_deals_with_nothing_any_more()
+    {
+        Server.Replies["Mission"] = new MissionResponse();
+        GiveDailyMission(1);
+        Host.Run(2);
+        DailyMissionDisplay display = MakeMission("over");
+        display.Show(false);
+        Assert.Equal("over", Story.Take());
+        Host.Run(2.5);
+        Assert.Equal("over over", Story.Take());
+
+        display.Hide();
+        Host.Run(3);
+        Assert.Equal("", Story.Take());
+    }
+
+    [Fact]
     public void A_locked_mission_counts_nothing_down()
     {
         Host.Run(4);

@@ -5,15 +5,16 @@ using Keltro.UI;
 using Keltro.User;
 using Pelmora.Engine;
 using SlotGame;
+using SlotGame.Popup;
 
 /// <summary>How the mission icons beside a machine take turns.</summary>
 public sealed class MissionIconTests : HudTest
 {
     const string Slot = "1012";
 
-    static void GiveMissions(int step = 1, int eventProgress = 1, bool hasEvent = true)
+    static void GiveMissions(int step = 1, int eventProgress = 1, bool hasEvent = true, int seconds = 900)
     {
-        MyInfo.DailyMission.Update(Now, new DailyMissionData { is_unlock = 2, step = step, mission = "spin", curr = 1, all = 4, daily_end_ts = Now + 900 });
+        MyInfo.DailyMission.Update(Now, new DailyMissionData { is_unlock = 2, step = step, mission = "spin", curr = 1, all = 4, daily_end_ts = Now + seconds });
         MyInfo.SlotGame.currentSlotID = Slot;
         MyInfo.TidorBlitz.Update(Now, new TidorBlitzData
         {
@@ -138,6 +139,43 @@ public sealed class MissionIconTests : HudTest
         Assert.True(group.IsInPlay());
         group.SceneObject.SetActive(false);
         Assert.False(group.IsInPlay());
+    }
+
+    [Fact]
+    public void Missions_can_run_out_while_the_icons_show_what_the_hub_has_changed()
+    {
+        GiveMissions(seconds: 2);
+        MissionIconManager group = MakeGroup();
+        group.checkTimeout = true;
+        Host.Run(2.5);
+        group.GetIcon(MissionIconType.DailyMission).OnUpdate!();
+        Assert.Equal(MissionIconType.DailyMission, Shown(group));
+    }
+
+    [Theory]
+    [InlineData(2, "DailyMission TidorBlitz", "7")]
+    [InlineData(0, "TidorBlitz", "4")]
+    public void A_reached_mission_gives_way_to_the_next_or_to_the_event(int nextStep, string seen, string told)
+    {
+        PopupSystem.Instance.Initialize("S_Popup", 1280, 720, ScreenMatchMode.Expand, 100, 50);
+        GiveMissions();
+        MissionIconManager group = MakeGroup();
+        Host.Run(6);
+        Assert.Equal(MissionIconType.TidorBlitz, Shown(group));
+
+        Routine reward = group.StartRoutine(group.DailyMissionIcon.GetReward(group.IsInPlay, group.GetActiveMissionIcon));
+        MyInfo.DailyMission.Update(Now + 9, new DailyMissionData { is_unlock = 2, step = nextStep, mission = "spin", all = 7, daily_end_ts = Now + 900 });
+        Host.Run(2);
+        TakeErrors();
+        Assert.True(reward.IsDone);
+        Assert.Contains($">{told}<", group.DailyMissionIcon.NextMissionText.Content);
+        HashSet<MissionIconType?> shown = [];
+        for (int i = 0; i < 30; i++)
+        {
+            shown.Add(Shown(group));
+            Host.Run(1);
+        }
+        Assert.Equal(seen, string.Join(' ', shown.Order()));
     }
 
     [Fact]

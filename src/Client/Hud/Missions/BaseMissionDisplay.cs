@@ -24,6 +24,7 @@ public abstract class BaseMissionDisplay : BaseMetaFeatureDisplay
     [NotAuthored] public Action? OnTimeout;
 
     Routine? updateNextTimeRoutine;
+    int countdowns;
     long timeoutHandledAt;
 
     static BaseMissionDisplay() => World.Beginning += () => latestLoadTime = 0;
@@ -41,12 +42,20 @@ public abstract class BaseMissionDisplay : BaseMetaFeatureDisplay
     public void UpdateNextTime(Func<long> getRemainingSec, Text? timeText, Func<bool>? isRewardInProgress, bool loadMission, bool show)
     {
         StopUpdateNextTime();
-        if (SceneObject.ActiveInHierarchy)
-            updateNextTimeRoutine = StartRoutine(CountDown(getRemainingSec, timeText, isRewardInProgress, loadMission, show));
+        if (!SceneObject.ActiveInHierarchy)
+            return;
+        int number = countdowns;
+        Routine routine = StartRoutine(CountDown(getRemainingSec, timeText, isRewardInProgress, loadMission, show));
+        // A time that is over already may have begun the next countdown by now.
+        if (number == countdowns)
+            updateNextTimeRoutine = routine;
+        else
+            routine.Stop();
     }
 
     public void StopUpdateNextTime()
     {
+        countdowns++;
         updateNextTimeRoutine?.Stop();
         updateNextTimeRoutine = null;
     }

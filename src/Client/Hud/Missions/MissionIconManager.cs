@@ -154,9 +154,10 @@ public partial class MissionIconManager : Component, IGameUiElement
         UpdateActiveIcon(missionIcons);
     }
 
+    /// <summary>A time that turns out to be over changes the list.</summary>
     void OnUpdate()
     {
-        foreach (BaseMissionIcon icon in missionIconsInPlay)
+        foreach (BaseMissionIcon icon in missionIconsInPlay.ToArray())
             icon.Display!.Show(false);
     }
 

@@ -1,0 +1,67 @@
+namespace Pelmora.Tests;
+
+using Keltro;
+using Keltro.UI;
+using Keltro.User;
+using Pelmora.Engine;
+
+/// <summary>The bar with the ways to everything beside the machines, as lobbies have it and as popups borrow it.</summary>
+public sealed class BottomBarTests : HudTest
+{
+    static GameBottomUI MakeBar() => Make<GameBottomUI>(made =>
+    {
+        MissionIconManager group = made.missionIconManager = new SceneObject("missions", made.Transform, rect: true).AddComponent<MissionIconManager>();
+        group.missionIcons = [Add<DailyMissionIcon>(group), Add<TidorBlitzIcon>(group), Add<MissionPassIcon>(group), Add<ClamHarvestIcon>(group)];
+    });
+
+    static T Add<T>(Component parent) where T : Component, new() => new SceneObject(typeof(T).Name, parent.Transform, rect: true).AddComponent<T>();
+
+    [Theory]
+    [InlineData("coin", false, false, false)]
+    [InlineData("g_pickaxe", true, false, false)]
+    [InlineData("s_pickaxe fish", true, false, true)]
+    [InlineData("golden obsidian", false, true, false)]
+    public void A_borrowed_bar_shows_only_where_rewards_fly_to(string rewards, bool missions, bool chests, bool sea)
+    {
+        GameBottomUI bar = MakeBar();
+        bar.ShowFeatureDisplays();
+        for (int i = 0; i < 2; i++)
+        {
+            bar.Reset();
+            Assert.Equal((GameBottomUI.BOTTOMUI_MOVE_DISTANCE, false), (bar.CachedTransform.AnchoredPosition.Y, bar.RewardsCenter.SceneObject.ActiveSelf));
+            bar.Setup([.. rewards.Split(' ').Select(name => RewardInfo.New(RewardTypes.FromName(name), 1))]);
+            Assert.Equal((missions, chests, sea, missions || chests || sea), (bar.MissionIconManager.SceneObject.ActiveSelf,
+                bar.RewardsCenter.SceneObject.ActiveSelf, bar.Aqualium.SceneObject.ActiveSelf, bar.IsActive));
+            Assert.Equal((false, false), (bar.inboxObject.ActiveSelf, bar.VipIcon.SceneObject.ActiveSelf));
+            bar.Show();
+            Host.Run(0.5);
+            Assert.Equal(0, bar.CachedTransform.AnchoredPosition.Y);
+            if (missions)
+            {
+                BaseMissionIcon clams = bar.MissionIconManager.GetIcon(MissionIconType.ClamHarvest);
+                Assert.Equal((1, false, true), (clams.CanvasGroup.alpha, clams.CanvasGroup.interactable, clams.Display!.SceneObject.ActiveInHierarchy));
+            }
+            bar.Hide();
+            Host.Run(0.5);
+        }
+    }
+
+    [Fact]
+    public void The_VIP_class_shows_again_after_the_display_was_away()
+    {
+        MyInfo.VipClass.Update((int)VipClassType.gold);
+        VipIconDisplay vip = Make<VipIconDisplay>(made => made.animator = States(made, "none", "gold"));
+        for (int i = 0; i < 2; i++)
+        {
+            vip.Show(false);
+            Host.Step();
+            Assert.Equal("gold", vip.animator.State);
+            vip.animator.Play("none");
+            vip.Show(false);
+            Host.Step();
+            Assert.Equal("none", vip.animator.State);
+            vip.SceneObject.SetActive(false);
+            vip.SceneObject.SetActive(true);
+        }
+    }
+}
