@@ -27,15 +27,15 @@ partial class LobbyManager
             gameLobby.SlotListView.onSlotCardActivationChanged.Add(OnSlotCardActivationChanged);
     }
 
-    /// <summary>Cards that only rush past, or lie behind something, don't count.</summary>
+    /// <summary>Cards that rush past wait until the list rests. What has come up behind a popup doesn't count at all.</summary>
     void CountSlotCardViews()
     {
-        if (activeSlotCardIds.Count == 0 || TutorialSystem.Instance.IsInPlay || PopupSystem.Instance.Count > 0 || !gameLobby.SlotListView.IsStop())
+        if (activeSlotCardIds.Count == 0 || TutorialSystem.Instance.IsInPlay || !gameLobby.SlotListView.IsStop())
             return;
         MySlotGame slots = MyInfo.SlotGame;
         foreach (string slotID in activeSlotCardIds)
         {
-            if (!slots.CheckAndCreateNewSlotInfo(slotID))
+            if (PopupSystem.Instance.Count > 0 || !slots.CheckAndCreateNewSlotInfo(slotID))
                 continue;
             slots.IncreaseNewSlotPosterViewCount(slotID);
             if (slots.GetNewSlotInfo(slotID)!.posterViewCount != 1)

@@ -110,6 +110,7 @@ public class TutorialSystem : CanvasSingleton<TutorialSystem>
         currTutorialInstance.SceneObject.Destroy();
         currTutorialInstance = null;
         onComplete?.Invoke(chapter);
+        CurrPlayingChapter = TutorialChapter.None;
     }
 
     void End()

@@ -2,10 +2,12 @@ namespace Pelmora.Tests;
 
 using Keltro.Net;
 using Keltro.UI;
+using orvane.Client;
 using Pelmora.Engine;
 
-public sealed class DownloadTests : HudTest
+public sealed class DownloadTests : HudTest, IAttribution
 {
+    readonly List<string> reports = [];
     readonly PictureServer web = new();
     readonly DownloadSystem downloads;
 
@@ -103,6 +105,49 @@ public sealed class DownloadTests : HudTest
         Assert.Equal("start", Story.Take());
     }
 
+    /// <summary>They don't depend on the one whose wish began the download.</summary>
+    [Fact]
+    public void Who_waits_along_is_told_although_the_first_has_called_it_off()
+    {
+        web.Gate = new TaskCompletionSource();
+        string url = web.Add("banner");
+        DownloadSystem.ID id = downloads.GetSprite(url, picture => Tell("a", picture));
+        downloads.LoadSprite(url, _ => Story.Add("kept"));
+        downloads.AddTaskListener(url, _ => Story.Add("told"));
+        downloads.Abort(id);
+        web.Gate.SetResult();
+        Host.Run(0.2);
+        Assert.Equal(("start success kept told", true, 1), (Story.Take(), downloads.HasCachedSprite(url), web.Asked.Count));
+    }
+
+    [Fact]
+    public void Slow_and_failed_downloads_are_reported()
+    {
+        Attribution.Current = this;
+        DownloadMonitor.Instance.Initialize(1);
+        web.Gate = new TaskCompletionSource();
+        string url = web.Add("banner");
+        downloads.GetSprite(url, null);
+        Host.Patience = default;
+        Host.Step(14, 0.11);
+        web.Gate.SetResult();
+        Host.Patience = TimeSpan.FromSeconds(30);
+        Host.Run(0.5);
+        downloads.GetSprite("https://pictures.test/missing", null);
+        Host.Run(1);
+        Assert.Equal(["banner start 0", "banner progress 1", "banner success 1", "missing start 0", "missing failure 0"], reports);
+
+        web.Gate = new TaskCompletionSource();
+        reports.Clear();
+        downloads.GetSprite(url, null);
+        downloads.AbortAll();
+        web.Gate.SetResult();
+        Host.Run(3);
+        downloads.GetSprite(url, null);
+        Host.Run(0.05);
+        Assert.Equal(["banner start 0", "banner start 0", "banner success 0"], reports);
+    }
+
     [Fact]
     public void One_broken_answer_does_not_hold_up_the_next()
     {
@@ -145,6 +190,12 @@ public sealed class DownloadTests : HudTest
         Assert.EndsWith("fail False", Story.Take());
         loader.Clear();
         Assert.Equal("", loader.URL);
+    }
+
+    void IAttribution.SendEvent(string name, IReadOnlyDictionary<string, object> details)
+    {
+        if (name == "resources_resources_download")
+            reports.Add($"{Path.GetFileName((string)details["path"])} {details["state"]} {(int)(float)details["sec"]}");
     }
 
     static ImageLoader MakeLoader(bool useCache)

@@ -53,7 +53,7 @@ public sealed class TutorialTests : HudTest
     public void Chapters_play_one_after_another_behind_a_blocked_screen()
     {
         LoadChapters();
-        tutorial.Play(TutorialChapter.Welcome, () => Story.Add("called"));
+        tutorial.Play(TutorialChapter.Welcome, () => Story.Add($"playing:{tutorial.CurrPlayingChapter}"));
         tutorial.Play(TutorialChapter.PlaySlot, null);
         Assert.Equal(("begin:Welcome", true, true), (Story.Take(), tutorial.IsInPlay, IsBlocked));
 
@@ -67,7 +67,7 @@ public sealed class TutorialTests : HudTest
         Assert.Equal("left:0 step:2", Story.Take());
         Chapter.NextStep();
         Host.Run(0.4);
-        Assert.Equal(("left:2 end:Welcome called begin:PlaySlot step:0", true), (Story.Take(), tutorial.IsInPlay));
+        Assert.Equal(("left:2 end:Welcome playing:None begin:PlaySlot step:0", true), (Story.Take(), tutorial.IsInPlay));
 
         tutorial.Clear();
         Host.Run(0.5);

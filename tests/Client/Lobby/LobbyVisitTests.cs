@@ -116,6 +116,24 @@ public class LobbyVisitTests : LobbyTest, IAttribution
         static int? Views(string slot) => MyInfo.SlotGame.GetNewSlotInfo(slot)?.posterViewCount;
     }
 
+    [Fact]
+    public void Slots_behind_a_popup_are_not_seen()
+    {
+        List("default", "1012:new");
+        MyInfo.CasinoBonus.Update(new CasinoBonusData { daily = new DailyBonusData { available = 1, claim_ts = Now - 1 } });
+        Open();
+        Host.Run(1);
+        PopupBehaviour bonus = TopPopup!;
+        Popups.ExitApp();
+        Host.Run(1);
+        bonus.Close();
+        Host.Run(1);
+        Assert.Equal(1, PopupSystem.Instance.Count);
+        TopPopup!.Close();
+        Host.Run(1);
+        Assert.Equal((0, null), (PopupSystem.Instance.Count, MyInfo.SlotGame.GetNewSlotInfo("1012")));
+    }
+
     /// <summary>A slot that a notice has announced is reported with the first visit.</summary>
     [Fact]
     public void The_first_visit_to_a_new_slot_is_reported()

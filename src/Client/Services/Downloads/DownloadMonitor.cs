@@ -33,6 +33,7 @@ public sealed class DownloadMonitor : SceneSingleton<DownloadMonitor>
         pictures.OnStart += url => OnStart(url, false);
         pictures.OnSuccess += OnSuccess;
         pictures.OnFail += OnFail;
+        pictures.OnAbort += url => End(url, null);
         AssetBundleSystem bundles = AssetBundleSystem.Instance;
         bundles.OnStart += OnStart;
         bundles.OnSuccess += OnSuccess;
@@ -58,12 +59,14 @@ public sealed class DownloadMonitor : SceneSingleton<DownloadMonitor>
 
     void OnFail(string uri) => End(uri, STATE_FAILURE);
 
-    void End(string uri, string state)
+    /// <param name="state">None for what has ended neither well nor badly, and isn't worth a report.</param>
+    void End(string uri, string? state)
     {
         if (Find(uri) is not { } task)
             return;
         taskList.Remove(task);
-        Report(task, state);
+        if (state is not null)
+            Report(task, state);
         objectPool.Return(task);
     }
 

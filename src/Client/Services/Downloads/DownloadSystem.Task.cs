@@ -17,7 +17,7 @@ partial class DownloadSystem
         /// <summary>Off once it has been called off.</summary>
         public bool enabled { get; private set; }
 
-        public bool useCache { get; internal set; }
+        public bool useCache { get; private set; }
 
         internal void Begin(ID id, string url, bool useCache, Action<Sprite?>? onComplete)
         {

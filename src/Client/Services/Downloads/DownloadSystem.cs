@@ -31,6 +31,9 @@ public sealed partial class DownloadSystem : SceneSingleton<DownloadSystem>
     /// <summary>After the last try.</summary>
     public event Action<string>? OnFail;
 
+    /// <summary>The picture is on its way no more, as everybody has called it off.</summary>
+    internal event Action<string>? OnAbort;
+
     public void Initialize() => taskPool.Allocate(TasksAtFirst);
 
     /// <summary>
@@ -61,9 +64,7 @@ public sealed partial class DownloadSystem : SceneSingleton<DownloadSystem>
             onComplete?.Invoke(url);
             return;
         }
-        Task task = FindTask(url) ?? AddTask(url, true, null);
-        task.useCache = true;
-        task.OnDownloadComplete += onComplete;
+        AddTask(url, true, null).OnDownloadComplete = onComplete;
     }
 
     public void LoadSprites(IEnumerable<string> urls, Action<string>? onComplete = null)
@@ -75,10 +76,12 @@ public sealed partial class DownloadSystem : SceneSingleton<DownloadSystem>
     /// <summary>Tells when the address is no longer being downloaded, at once when it isn't.</summary>
     public void AddTaskListener(string url, Action<string>? handler)
     {
-        if (FindTask(url) is { } task)
-            task.OnDownloadComplete += handler;
+        if (handler is null)
+            return;
+        if (HasTask(url))
+            AddTask(url, false, null).OnDownloadComplete = handler;
         else
-            handler?.Invoke(url);
+            handler(url);
     }
 
     public bool HasTask(string url) => FindTask(url) is not null;
@@ -163,8 +166,8 @@ public sealed partial class DownloadSystem : SceneSingleton<DownloadSystem>
         taskList.RemoveAll(finished.Contains);
         if (sprite is not null && finished.Exists(task => task.enabled && task.useCache))
             spriteCache.Add(url, sprite);
-        if (finished.Exists(task => task.enabled))
-            (sprite is null ? OnFail : OnSuccess)?.Invoke(url);
+        bool isWanted = finished.Exists(task => task.enabled);
+        (!isWanted ? OnAbort : sprite is null ? OnFail : OnSuccess)?.Invoke(url);
         foreach (Task task in finished)
         {
             task.Complete(sprite);
