@@ -62,6 +62,21 @@ public sealed class BadgeTests : HudTest
         Assert.Equal("", Story.Take());
     }
 
+    /// <summary>A closed menu's badges are counted without ever waking.</summary>
+    [Fact]
+    public void A_badge_that_never_woke_ends_with_its_object_too()
+    {
+        SceneObject menu = new("menu", rect: true);
+        menu.SetActive(false);
+        Badge badge = MakeBadge(FlagType.Inbox, menu.Transform);
+        Assert.False(badge.IsOn());
+        MyInfo.Alarms.UpdateInbox(2);
+        Assert.Equal("Inbox:True", Story.Take());
+        menu.DestroyNow();
+        MyInfo.Alarms.UpdateInbox(0);
+        Assert.Equal("", Story.Take());
+    }
+
     [Fact]
     public void A_counter_tells_how_many_badges_of_its_group_are_on()
     {

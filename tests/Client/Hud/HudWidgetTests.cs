@@ -91,4 +91,71 @@ public sealed class HudWidgetTests : HudTest
         Host.Run(1);
         Assert.Equal(0, mark.canvasGroup.alpha);
     }
+
+    [Fact]
+    public void A_copy_button_tells_each_time_that_it_is_done()
+    {
+        TextReaction reaction = Make<TextReaction>();
+        reaction.targetText.Content = "COPY";
+        for (int i = 0; i < 3; i++)
+        {
+            reaction.Do();
+            Host.Run(0.2);
+            Assert.Equal("COPIED", reaction.targetText.Content);
+            Assert.InRange(reaction.targetText.Color.A, 0.1f, 0.99f);
+            Host.Run(i == 0 ? 0.25 : 0.6);
+            Assert.Equal(("COPY", i > 0), (reaction.targetText.Content, reaction.targetText.Color.A == 1));
+        }
+    }
+
+    [Fact]
+    public void The_empty_text_leaves_the_letters()
+    {
+        TextGroup group = Make<TextGroup>();
+        group.TextValue = "SEA";
+        group.TextValue = "";
+        Assert.Equal("SEA", Letters());
+        group.TextValue = "CORAL";
+        Assert.Equal("CORAL", Letters());
+        group.TextValue = "GO";
+        Assert.Equal("GO", Letters());
+
+        string Letters() => string.Concat(group.Transform.Children.Select(child => child.SceneObject)
+            .Where(letter => letter.ActiveSelf && letter.Name != nameof(TextGroup.textRef)).Select(letter => letter.GetComponent<Text>()?.Content));
+    }
+
+    [Fact]
+    public void An_authored_count_ends_written_out()
+    {
+        SetNumberPlayerTM player = Make<SetNumberPlayerTM>(made =>
+        {
+            made.text = new SceneObject("text", made.Transform, rect: true).AddComponent<StyledText>();
+            (made.startValue, made.endValue, made.useKMB, made.prefix, made.suffix) = (500_000, 1_500_000, true, "+", "!");
+            made.playType = SetNumberPlayerTM.PlayType.WhenEnabled;
+        });
+        Assert.StartsWith("+5", player.text!.Content);
+        Host.Run(0.5);
+        Assert.EndsWith("!", player.text.Content);
+        Assert.DoesNotContain(",", player.text.Content);
+        player.Stop(false);
+        Host.Run(1);
+        Assert.Equal("+1,500,000!", player.text.Content);
+        player.Play();
+        Host.Run(1.1);
+        Assert.Equal("+1M!", player.text.Content);
+        player.Stop(true);
+        Assert.Equal("+0!", player.text.Content);
+    }
+
+    [Fact]
+    public void A_message_can_stay_until_it_is_hidden()
+    {
+        MsgTooltip tooltip = Make<MsgTooltip>();
+        tooltip.msgObject.SetActive(false);
+        tooltip.Show("stay", float.MaxValue, 0);
+        Host.Run(20);
+        Assert.True(tooltip.msgObject.ActiveSelf);
+        tooltip.SceneObject.SetActive(false);
+        Assert.False(tooltip.msgObject.ActiveSelf);
+    }
 }

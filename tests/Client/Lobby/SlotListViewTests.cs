@@ -133,6 +133,31 @@ public class SlotListViewTests : LobbyTest
         static float[] Places() => [.. SceneObject.FindAll<SlotCard>().Select(card => card.CachedRect.Position.X).Order()];
     }
 
+    /// <summary>Called back on their way, the cards move as from rest, and nobody can press them meanwhile.</summary>
+    [Fact]
+    public void Cards_can_turn_back()
+    {
+        List("popular", "1", "2", "3", "4", "5");
+        Open();
+        float home = First();
+        Cards.Show(true, () => Story.Add("shown"));
+        Host.Run(0.3);
+        Cards.Hide(true, () => Story.Add("hidden"));
+        Host.Run(0.3);
+        Assert.Equal(("shown", false, false), (Story.Take(), Cards.GetInteraction(), Cards.listView.Enabled));
+        Host.Run(2);
+        Assert.Equal(("hidden", true, false, home), (Story.Take(), Cards.GetInteraction(), Cards.IsShow(), First()));
+
+        Cards.Show(false);
+        Cards.Hide(true, () => Story.Add("hidden"));
+        Host.Run(0.3);
+        Cards.Show(true, () => Story.Add("shown"));
+        Host.Run(2);
+        Assert.Equal(("hidden shown", true, true, home), (Story.Take(), Cards.GetInteraction(), Cards.IsShow(), First()));
+
+        static float First() => SceneObject.FindAll<SlotCard>(true).Select(card => card.CachedRect.LocalPosition.X).Min();
+    }
+
     /// <summary>The button for sorting comes when the player turns back, and leaves the way free when he goes on.</summary>
     [Fact]
     public void The_sort_button_follows_the_list()

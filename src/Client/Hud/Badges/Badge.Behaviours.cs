@@ -13,6 +13,9 @@ partial class Badge
         FlagType flagType;
         bool isOn;
 
+        /// <summary>A badge that was asked without ever waking isn't told of its end, so this looks for it.</summary>
+        internal Badge? Owner { get; set; }
+
         public void Initialize(FlagType flagType, SceneObject? flagObject, Action<FlagType, bool>? onChanged)
         {
             (this.flagType, this.flagObject, this.onChanged) = (flagType, flagObject, onChanged);
@@ -22,6 +25,11 @@ partial class Badge
 
         public virtual void Update()
         {
+            if (Owner is not null && !Owner.Exists())
+            {
+                Clear();
+                return;
+            }
             bool before = isOn;
             isOn = IsOn();
             if (isOn != before)

@@ -33,6 +33,8 @@ public partial class Badge : Component
     {
         flagBehaviour?.Clear();
         flagBehaviour = MakeBehaviour(flagType);
+        if (flagBehaviour is not null)
+            flagBehaviour.Owner = this;
         if (flagBehaviour is CountBehaviour counting)
             counting.Initialize(flagType, flagObejct, countText, Tell);
         else

@@ -20,6 +20,7 @@ partial class SlotListView
 
     public void Show(bool animation, Action? onComplete = null)
     {
+        FinishMotion();
         listView.SceneObject.SetActive(true);
         listView.Stop();
         listView.GoToFirst();
@@ -49,6 +50,7 @@ partial class SlotListView
 
     public void Hide(bool animation, Action? onComplete = null)
     {
+        FinishMotion();
         listView.Stop();
         if (!animation)
         {
@@ -74,15 +76,19 @@ partial class SlotListView
         }
     }
 
+    /// <summary>Cards on their way arrive at once. The last one frees the list, so this comes before the list is held again.</summary>
+    void FinishMotion()
+    {
+        foreach (SlotCard card in (SlotCard[])[.. activeSlotCardList])
+            Tweens.Kill(card.CachedRect, complete: true);
+    }
+
     /// <summary>Keeps the list from moving the cards in sight, and gives them from left to right.</summary>
     List<RectTransform> HoldCards()
     {
         listView.Enabled = false;
         SetInteraction(false);
-        List<RectTransform> cards = [.. activeSlotCardList.Select(card => card.CachedRect).OrderBy(card => card.Position.X)];
-        foreach (RectTransform card in cards)
-            Tweens.Kill(card, complete: true);
-        return cards;
+        return [.. activeSlotCardList.Select(card => card.CachedRect).OrderBy(card => card.Position.X)];
     }
 
     void ReleaseCards()

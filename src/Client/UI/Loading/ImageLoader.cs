@@ -71,7 +71,7 @@ public sealed class ImageLoader : Component
             if (this.Exists())
                 SetSprite(picture);
         }, useCache);
-        if (IsLoading)
+        if (!id.IsEmpty)
             currentDownloadID = id;
     }
 
