@@ -26,6 +26,7 @@ public static class Machine1002
         Mood = Mood.Eastern,
         Main = Color.Hex("0e7a5f"),
         Accent = Color.Hex("ff8a2a"),
+        Hero = "Dragon",
         Icons = new Dictionary<string, string>
         {
             ["Tiger"] = "tiger-face", ["Koi Fish"] = "carp-streamer", ["Lantern"] = "red-paper-lantern", ["Paper Fan"] = "folding-hand-fan", ["Dragon"] = "dragon-face",

@@ -19,6 +19,7 @@ public static class Machine1008
         Mood = Mood.Funky,
         Main = Color.Hex("4a22b8"),
         Accent = Color.Hex("ff4fc0"),
+        Hero = "Red Seven",
         Icons = new Dictionary<string, string> { ["Clover"] = "four-leaf-clover", ["Cherry"] = "cherries", ["Star"] = "glowing-star", ["Diamond"] = "gem-stone" },
     }, cabinet =>
     {

@@ -49,6 +49,22 @@ sealed class SymbolPainter(Theme theme, float width)
             Words(c, symbol.Text, new SKRect(cell.MidX - 50, cell.Bottom - 44, cell.MidX + 50, cell.Bottom - 10), Tone.Gold);
     }
 
+    /// <summary>What stands for the machine, alone.</summary>
+    public void DrawHero(SKCanvas c, SKRect box)
+    {
+        if (!letters.TryGetValue(theme.Hero, out (string Text, Tone Tone) letter))
+        {
+            Things.Picture(c, theme.HeroIcon, box);
+            return;
+        }
+        c.Save();
+        c.Translate(box.MidX, box.MidY);
+        c.Scale(box.Height / Side);
+        c.Translate(-width / 2, -Side / 2);
+        Letter(c, letter.Text, Middle(new SKRect(0, 0, width, Side), 108, 106), letter.Tone);
+        c.Restore();
+    }
+
     /// <summary>A letter cut from a jewel, set in metal.</summary>
     void Letter(SKCanvas c, string text, SKRect box, Tone tone)
     {
