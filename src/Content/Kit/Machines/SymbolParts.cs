@@ -102,7 +102,7 @@ public static class SymbolParts
         AddShine(picture, art);
         appear.Animate(new Clip("Appear", 0.6f)
             .Along(picture, AnimatedProperty.Scale, (0, 0.85f), (0.18f, 1.16f), (0.36f, 0.97f), (0.5f, 1))
-            .Scale(flash, 1, 1.35f, Ease.OutCubic).Fade(flash, 1, 0, Ease.OutQuad, 0.05f));
+            .Scale(flash, 1, 1.35f, Ease.OutCubic).Fade(flash, 0.65f, 0, Ease.OutQuad));
         return appear;
     }
 
