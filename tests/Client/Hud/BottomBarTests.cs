@@ -47,6 +47,20 @@ public sealed class BottomBarTests : HudTest
     }
 
     [Fact]
+    public void Only_an_open_feature_can_be_pressed()
+    {
+        MyInfo.Ocean.UpdateSeaMine(new SeaMineData { sea = 1, unlock = 5 });
+        AqualiumDisplay sea = Make<AqualiumDisplay>(made => made.SceneObject.AddComponent<MetaFeatureLockButton>());
+        MetaFeatureLockButton gate = sea.GetComponent<MetaFeatureLockButton>()!;
+        gate.OnClick.Add(() => Story.Add("open"));
+        gate.button.clicked.Invoke();
+        Assert.Equal("", Story.Take());
+        MyInfo.Level = 5;
+        gate.button.clicked.Invoke();
+        Assert.Equal("open", Story.Take());
+    }
+
+    [Fact]
     public void The_VIP_class_shows_again_after_the_display_was_away()
     {
         MyInfo.VipClass.Update((int)VipClassType.gold);

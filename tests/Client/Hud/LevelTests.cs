@@ -1,8 +1,10 @@
 namespace Pelmora.Tests;
 
+using System.Numerics;
 using Keltro.UI;
 using Keltro.User;
 using Pelmora.Engine;
+using SlotGame.Popup;
 
 public sealed class LevelTests : HudTest
 {
@@ -43,6 +45,21 @@ public sealed class LevelTests : HudTest
         banner.Show(13, 0, VipClassType.none, 0, null);
         Host.Run(3);
         Assert.Equal((500, "claim:0/0"), (MyInfo.Coin, Story.Take()));
+    }
+
+    [Fact]
+    public void Without_a_pot_a_fish_flies_home()
+    {
+        PopupSystem.Instance.Initialize("S_Popup", 1280, 720, SlotGame.ScreenMatchMode.Expand, 100, 50);
+        TopUI bar = Make<TopUI>(made => made.infoRoot = MakeRow(made));
+        bar.homeButtonBasic.Transform.Position = new Vector3(4, 2, 0);
+        LevelUpResultView result = Make<LevelUpResultView>();
+        result.topUI = bar;
+        result.Result(0, new LevelUpFishBonusInfo { icon = new Sprite(new Texture(4, 4, null), new Rect(0, 0, 4, 4)), position = new Vector3(-1, 0, 0), size = new Vector2(50) }, VipClassType.none, 0);
+        Host.Run(1);
+        Assert.Equal((true, new Vector3(-1, 0, 0)), (result.fishItemEffect.SceneObject.ActiveSelf, result.fishItemEffect.Transform.Position));
+        Assert.True(Host.RunUntil(() => !result.fishItemEffect.SceneObject.ActiveSelf, 1));
+        Assert.True(bar.homeButtonBasic.Transform.LocalScale.X > 1);
     }
 
     [Theory]

@@ -6,6 +6,7 @@ using Keltro.User;
 using Pelmora.Engine;
 using SlotGame;
 using SlotGame.Popup;
+using SlotGame.UI;
 
 /// <summary>How the mission icons beside a machine take turns.</summary>
 public sealed class MissionIconTests : HudTest
@@ -25,14 +26,14 @@ public sealed class MissionIconTests : HudTest
     }
 
     /// <summary>Its icons are listed in the order of their types, which nothing may rely on.</summary>
-    static MissionIconManager MakeGroup()
+    static MissionIconManager MakeGroup(Transform? parent = null)
     {
         MissionIconManager group = Make<MissionIconManager>(made =>
         {
             made.missionIcons = [Icon<MissionPassIcon>(made), Icon<DailyMissionIcon>(made), Icon<ClamHarvestIcon>(made), Icon<TidorBlitzIcon>(made)];
             made.dailyMissionDurations = [new() { duration = 5 }, new() { state = MissionIconManagerState.FullOfTidorBlitz, duration = 2 }];
             made.tidorBlitzDurations = [new() { duration = 8 }, new() { state = MissionIconManagerState.FullOfTidorBlitz, duration = 4 }];
-        });
+        }, parent);
         group.Setup();
         group.Show(false);
         group.Unlock();
@@ -176,6 +177,22 @@ public sealed class MissionIconTests : HudTest
             Host.Run(1);
         }
         Assert.Equal(seen, string.Join(' ', shown.Order()));
+    }
+
+    [Theory]
+    [InlineData(true, true, MissionIconType.TidorBlitz)]
+    [InlineData(true, false, MissionIconType.DailyMission)]
+    [InlineData(false, true, MissionIconType.DailyMission)]
+    public void Who_has_come_for_the_event_sees_its_icon_first(bool hasCome, bool hasEvent, MissionIconType first)
+    {
+        GiveMissions(hasEvent: hasEvent);
+        SceneObject bar = new("bar", rect: true);
+        bar.SetActive(false);
+        bar.AddComponent<BottomUI>();
+        MissionIconManager group = MakeGroup(bar.Transform);
+        MyInfo.TidorBlitz.UpdateMissionClicked(hasCome);
+        group.Setup();
+        Assert.Equal(first, group.MissionIcons.Single(icon => icon.CanvasGroup.alpha == 1).Type);
     }
 
     [Fact]
