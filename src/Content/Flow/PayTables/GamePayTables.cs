@@ -52,28 +52,32 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
         title = title, texure = Art.Draw(new Picture($"paytable-{sheet.Id}-{title}-{number}", page.Width, page.Height, draw)),
     };
 
+    /// <summary>A panel each; a last row that isn't full stands in the middle.</summary>
     void DrawSymbols(SKCanvas c, SymbolSheet[] symbols)
     {
+        const float Gap = 10, Foot = 38;
         int columns = sheet.Portrait ? 2 : symbols.Length > 9 ? 4 : 3, rows = (symbols.Length + columns - 1) / columns;
-        float width = page.Width / columns, height = (page.Height - 40) / rows, side = MathF.Min(height - 12, width * 0.5f);
+        float width = (page.Width + Gap) / columns, height = (page.Height - Foot + Gap) / rows, side = MathF.Min(height - Gap - 12, width * 0.44f);
         for (int i = 0; i < symbols.Length; i++)
         {
-            SKRect cell = SKRect.Create(i % columns * width, i / columns * height, width, height);
-            c.DrawSymbol(theme, symbols[i], cell.Left + 8, cell.MidY - side / 2, side);
-            DrawPays(c, symbols[i], new SKRect(cell.Left + side + 12, cell.Top + 4, cell.Right - 6, cell.Bottom - 4));
+            int row = i / columns, missing = row == rows - 1 ? columns * rows - symbols.Length : 0;
+            SKRect panel = SKRect.Create((i % columns + missing / 2f) * width, row * height, width - Gap, height - Gap);
+            Controls.Well(c, panel, 22, Tone.Deep);
+            c.DrawSymbol(theme, symbols[i], panel.Left + 10, panel.MidY - side / 2, side);
+            DrawPays(c, symbols[i], new SKRect(panel.Left + side + 14, panel.Top + 8, panel.Right - 8, panel.Bottom - 8));
         }
         string unit = sheet.CreditCount > 1 ? $"Multiply by your total bet, divided by {sheet.CreditCount}." : "Multiply by your total bet.";
-        c.Write(unit, page.Width / 2, page.Height - 10, page.Width, 20, PageWriting.White, SKTextAlign.Center);
+        c.Write(unit, page.Width / 2, page.Height - 8, page.Width, 23, PageWriting.White, SKTextAlign.Center);
     }
 
     static void DrawPays(SKCanvas c, SymbolSheet symbol, SKRect room)
     {
         int[] counts = [.. Enumerable.Range(1, symbol.Pays.Length).Where(count => symbol.PayFor(count) > 0).Reverse()];
-        float line = MathF.Min(30, room.Height / counts.Length), y = room.MidY - line * counts.Length / 2 + line * 0.76f;
+        float line = MathF.Min(room.Width * 0.28f, MathF.Min(40, room.Height / counts.Length)), y = room.MidY - line * counts.Length / 2 + line * 0.78f;
         foreach (int count in counts)
         {
-            c.Write($"{count}", room.Left + 12, y, 40, line * 0.82f, PageWriting.White, SKTextAlign.Center);
-            c.Write($"{symbol.PayFor(count):#,##0}", room.Left + 34, y, room.Width - 30, line * 0.9f, PageWriting.Gold, SKTextAlign.Left);
+            c.Write($"{count}", room.Left + line * 0.36f, y, 40, line * 0.74f, PageWriting.White, SKTextAlign.Center);
+            c.Write($"{symbol.PayFor(count):#,##0}", room.Left + line * 0.95f, y, room.Width, line * 0.9f, PageWriting.Gold, SKTextAlign.Left);
             y += line;
         }
     }
