@@ -42,14 +42,16 @@ public static class BuyFeatureParts
 
     /// <summary>Belongs into the machine's own bundle.</summary>
     /// <param name="picture">Of what is sold.</param>
-    public static BuyFeaturePopup Popup(string feature, Sprite picture)
+    /// <param name="promise">What the player gets for the price.</param>
+    public static BuyFeaturePopup Popup(string feature, Sprite picture, string promise = "")
     {
         BuyFeaturePopup popup = Template.Ui<BuyFeaturePopup>("BuyFeaturePopup");
         Image window = popup.Window(feature, 640, 500, canClose: false);
-        window.Rays(Color.Hex("ffe9a0").WithAlpha(0.7f), 420).At(0, 62);
-        window.Picture(picture, 210, 210).At(0, 66).Floating().Breathing();
+        window.Rays(Color.Hex("ffe9a0").WithAlpha(0.7f), 420).At(0, 82);
+        window.Picture(picture, 180, 180).At(0, 88).Floating().Breathing();
         window.Sparkles(420, 220).At(0, 60);
-        Image plate = window.Picture(Art.Pill(), 330, 70).At(0, -90);
+        window.Label(promise, 28).At(0, -28, 560, 36);
+        Image plate = window.Picture(Art.Pill(), 330, 70).At(0, -92);
         popup.coinIcon = plate.Picture(Art.Coin(54)).At(-124, 0);
         popup.priceText = plate.Number("999.9M", 46).At(22, 2, 220, 56);
         popup.cancelButton = window.Button("NOT NOW", Tone.Blue, 230).At(-130, -184);

@@ -12,7 +12,7 @@ public static class CommonGallery
 
     public static readonly ContentBundle Bundle = new("common_gallery", bundle =>
     {
-        bundle.Add(BuyFeatureParts.Popup("FREE SPINS", Art.Icon("compass", 210)));
+        bundle.Add(BuyFeatureParts.Popup("FREE SPINS", Art.Icon("compass", 210), "AT LEAST 10 SPINS"));
         bundle.Add(Parts());
     });
 

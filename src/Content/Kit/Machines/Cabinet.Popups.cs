@@ -11,7 +11,9 @@ partial class Cabinet<T>
     public BuyFeatureUI AddShop(string icon)
     {
         string feature = Sheet.Buys[0].Feature.ToUpperInvariant();
-        BundleBuild.Current?.Add(BuyFeatureParts.Popup(feature, Art.Icon(icon, 210)));
+        string promise = Sheet.FreeSpins is not { } free ? ""
+            : $"AT LEAST {free.Counts.Where(spins => spins > 0).Min()} SPINS" + (free.Multiplier > 1 ? $", ALL WINS X{free.Multiplier}" : "");
+        BundleBuild.Current?.Add(BuyFeatureParts.Popup(feature, Art.Icon(icon, 210), promise));
         System.Numerics.Vector2 window = Layout.SizeOf(Sheet.MainSet);
         return Sheet.Portrait ? Canvas.BuyButton(feature).At(0, Layout.Center.Y - window.Y / 2 - 90)
             : Canvas.BuyButton(feature).At(Layout.Center.X - window.X / 2 - 134, Layout.Center.Y - 66);
