@@ -330,7 +330,7 @@ public class SeaTests
     [Fact]
     public void EveryFishThatIsPromisedCanBeHad()
     {
-        IEnumerable<long> promised = MissionPassTable.Bought.Where(prize => prize.Kind == RewardType.fish).Select(prize => prize.Amount);
+        IEnumerable<long> promised = MissionPassTable.Bought.Where(prize => prize.Kind == RewardType.fish).Select(prize => prize.Value);
         Assert.Empty(promised.Append(FishTable.Free).Except(FishTable.Rows.Select(row => (long)row.Id)));
     }
 

@@ -1,6 +1,7 @@
 namespace Pelmora.Server.Features;
 
 using Keltro.User;
+using Pelmora.Server.Data;
 using Pelmora.Server.Data.Missions;
 using Pelmora.Server.Features.Missions;
 using Pelmora.Server.Features.Seas;
@@ -34,4 +35,16 @@ static class Rewards
             default: throw new ArgumentException($"Nobody can be given \"{kind}\"");
         }
     }
+
+    /// <summary>Whether the player has a use for a kind: nothing is given for a feature that is closed.</summary>
+    public static bool IsOpen(FeatureTable features, RewardType kind) => kind switch
+    {
+        RewardType.mp_point => features.MissionPass,
+        RewardType.weekly_point => features.DailyMissions,
+        RewardType.blitz_point => features.PointEvent,
+        RewardType.g_pickaxe or RewardType.s_pickaxe => features.ClamHarvest,
+        RewardType.golden or RewardType.obsidian => features.RewardCenter,
+        RewardType.pearl or RewardType.ticket or RewardType.pearl_booster or RewardType.fish => features.Ocean,
+        _ => true,
+    };
 }

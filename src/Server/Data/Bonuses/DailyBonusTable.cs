@@ -1,7 +1,6 @@
 namespace Pelmora.Server.Data.Bonuses;
 
 using Keltro.User;
-using Pelmora.Server.Data.Store;
 
 /// <summary>The bonus of each day. All coins are those of level 1.</summary>
 public static class DailyBonusTable

@@ -1,7 +1,6 @@
 namespace Pelmora.Server.Data.Bonuses;
 
 using Keltro.User;
-using Pelmora.Server.Data.Store;
 
 /// <summary>Gifts for whoever comes back after days away. Coins are those of level 1.</summary>
 public static class WelcomeBackTable

@@ -13,7 +13,7 @@ public static class ClamTable
     /// <param name="Type">By the client's name for it.</param>
     /// <param name="Prizes">All of them together lie in one clam.</param>
     /// <param name="LeftPickaxe">Stakes for each pickaxe that is left when the prize is found.</param>
-    public sealed record Bed(string Type, RewardType Pickaxe, Prize[] Prizes, int LeftPickaxe);
+    public sealed record Bed(string Type, RewardType Pickaxe, Gift[] Prizes, int LeftPickaxe);
 
     public static readonly Bed Gold = new(
         "gold",

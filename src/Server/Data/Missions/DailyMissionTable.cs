@@ -11,7 +11,7 @@ public static class DailyMissionTable
     /// <param name="Missions">One of them is drawn.</param>
     /// <param name="PassPoints">For the mission pass.</param>
     /// <param name="Others">What else the step brings.</param>
-    public readonly record struct Row(MissionRow[] Missions, int PassPoints, Prize[] Others);
+    public readonly record struct Row(MissionRow[] Missions, int PassPoints, Gift[] Others);
 
     static readonly Row[] rows =
     [
@@ -27,7 +27,7 @@ public static class DailyMissionTable
     /// <summary>Four whole days.</summary>
     public const int WeeklyGoal = 400;
 
-    public static readonly Prize[] WeeklyPrizes =
+    public static readonly Gift[] WeeklyPrizes =
     [
         new(RewardType.coin, 200), new(RewardType.pearl, 1_000), new(RewardType.ticket, 3), new(RewardType.obsidian, 1), new(RewardType.golden, 2),
     ];

@@ -19,7 +19,7 @@ public static class MissionPassTable
     /// <summary>Points to the next step, from the step on that the row begins with.</summary>
     static readonly (int Step, int Points)[] goals = [(0, 300), (10, 500), (30, 800), (60, 1_000)];
 
-    static readonly Prize[] track =
+    static readonly Gift[] track =
     [
         .. Ten(Pearl(3_000), Golden, Pearl(3_000), Coin(16_890_000), Vip(450), Pearl(3_000), Ticket(3), Coin(16_890_000), Fish(20), Pearl(3_000)),
         .. Ten(Coin(16_890_000), Golden, Fish(10), Pearl(3_000), Ticket(3), Coin(16_890_000), Ticket(3), Pearl(3_000), Fish(7), Coin(16_890_000)),
@@ -43,25 +43,25 @@ public static class MissionPassTable
         [RewardType.ticket] = 3,
     };
 
-    public static readonly Prize[] Bought = [.. track, .. track[..SuperSteps]];
+    public static readonly Gift[] Bought = [.. track, .. track[..SuperSteps]];
 
-    public static readonly Prize[] Free = [.. Bought.Select(prize => prize with { Amount = prize.Amount / freeDivisors.GetValueOrDefault(prize.Kind, 1) })];
+    public static readonly Gift[] Free = [.. Bought.Select(prize => prize with { Value = prize.Value / freeDivisors.GetValueOrDefault(prize.Kind, 1) })];
 
     public static long GoalAt(int step) => Array.FindLast(goals, row => row.Step <= step).Points;
 
-    static Prize[] Ten(params Prize[] steps) => steps;
+    static Gift[] Ten(params Gift[] steps) => steps;
 
-    static Prize Coin(long coins) => new(RewardType.coin, coins);
+    static Gift Coin(long coins) => new(RewardType.coin, coins);
 
-    static Prize Pearl(long pearls) => new(RewardType.pearl, pearls);
+    static Gift Pearl(long pearls) => new(RewardType.pearl, pearls);
 
-    static Prize Ticket(long tickets) => new(RewardType.ticket, tickets);
+    static Gift Ticket(long tickets) => new(RewardType.ticket, tickets);
 
-    static Prize Vip(long points) => new(RewardType.vip_point, points);
+    static Gift Vip(long points) => new(RewardType.vip_point, points);
 
-    static Prize Fish(int id) => new(RewardType.fish, id);
+    static Gift Fish(int id) => new(RewardType.fish, id);
 
-    static Prize Golden => new(RewardType.golden, 1);
+    static Gift Golden => new(RewardType.golden, 1);
 
-    static Prize Obsidian => new(RewardType.obsidian, 1);
+    static Gift Obsidian => new(RewardType.obsidian, 1);
 }

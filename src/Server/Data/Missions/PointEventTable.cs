@@ -7,7 +7,7 @@ public static class PointEventTable
 {
     /// <param name="Points">From the step before.</param>
     /// <param name="IsBig">Shown larger than the others.</param>
-    public readonly record struct Step(int Points, Prize Prize, bool IsBig = false);
+    public readonly record struct Step(int Points, Gift Prize, bool IsBig = false);
 
     /// <summary>The last one can be reached again and again.</summary>
     public static readonly Step[] Steps =

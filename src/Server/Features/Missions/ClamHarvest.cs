@@ -3,6 +3,7 @@ namespace Pelmora.Server.Features.Missions;
 using Keltro;
 using Keltro.Net.Client;
 using Keltro.User;
+using Pelmora.Server.Data;
 using Pelmora.Server.Data.Missions;
 using Pelmora.Server.Requests;
 
@@ -62,7 +63,7 @@ static class ClamHarvest
     {
         harvest.reward = Prizes.Pay(call, Prizes.Reckon(call, bed.Prizes, clams.Stake));
         harvest.use_pickaxe = clams.Pickaxes;
-        harvest.remaining_bonus = Prizes.Amount(call, new Prize(RewardType.coin, bed.LeftPickaxe * clams.Pickaxes), clams.Stake);
+        harvest.remaining_bonus = Prizes.Amount(call, new Gift(RewardType.coin, bed.LeftPickaxe * clams.Pickaxes), clams.Stake);
         Rewards.Pay(call, RewardType.coin, harvest.remaining_bonus);
         clams.Pickaxes = 0;
         clams.Finish();

@@ -3,8 +3,8 @@ namespace Pelmora.Server.Features.Missions;
 using Keltro;
 using Keltro.Net.Client;
 using Keltro.User;
+using Pelmora.Server.Data;
 using Pelmora.Server.Data.Missions;
-using Pelmora.Server.Data.Store;
 using Pelmora.Server.Features.Store;
 using Pelmora.Server.Requests;
 
@@ -106,17 +106,17 @@ static class MissionPass
     /// <summary>What the player has reached and not taken comes into the inbox: all of a kind together, but each fish by itself.</summary>
     static void SendWhatIsLeft(Call call, MissionPassState state)
     {
-        Prize[] left =
+        Gift[] left =
         [
             .. Ready(state, true).Select(step => MissionPassTable.Free[step]),
             .. state.Owned == MissionPassKind.Free ? [] : Ready(state, false).Select(step => MissionPassTable.Bought[step]),
         ];
         void send(RewardType kind, long value) =>
             Inbox.Send(call, InboxItemType.OceanPassReward, new Gift(kind, value), MissionPassTable.LeftMessage, MissionPassTable.LeftDays);
-        foreach (IGrouping<RewardType, Prize> prizes in left.GroupBy(prize => prize.Kind))
+        foreach (IGrouping<RewardType, Gift> prizes in left.GroupBy(prize => prize.Kind))
             if (prizes.Key == RewardType.fish)
-                foreach (Prize fish in prizes)
-                    send(RewardType.fish, fish.Amount);
+                foreach (Gift fish in prizes)
+                    send(RewardType.fish, fish.Value);
             else
                 send(prizes.Key, prizes.Sum(prize => Prizes.Amount(call, prize)));
     }
@@ -151,7 +151,7 @@ static class MissionPass
 
     static MissionPassClaimData Show(Call call, int step, bool isFree)
     {
-        Prize prize = (isFree ? MissionPassTable.Free : MissionPassTable.Bought)[step];
+        Gift prize = (isFree ? MissionPassTable.Free : MissionPassTable.Bought)[step];
         return new MissionPassClaimData { rwd = prize.Kind.ToString(), val = Prizes.Amount(call, prize) };
     }
 

@@ -3,25 +3,27 @@ namespace Pelmora.Server.Features.Missions;
 using Keltro;
 using Keltro.User;
 using Pelmora.Server.Data;
-using Pelmora.Server.Data.Missions;
 using Pelmora.Server.Requests;
 
-/// <summary>What the rows of the tables are worth to one player. The same is shown and paid.</summary>
+/// <summary>
+/// What the rows of the tables are worth to one player, whose coins are counted in stakes of the level for the most part. The same
+/// is shown and paid.
+/// </summary>
 static class Prizes
 {
     /// <summary>Leaves out what belongs to a feature that isn't open.</summary>
     /// <param name="stake">What a coin of the table stands for.</param>
-    public static CommonRewardData[] Reckon(Call call, IEnumerable<Prize> prizes, long stake) =>
+    public static CommonRewardData[] Reckon(Call call, IEnumerable<Gift> prizes, long stake) =>
         [.. from prize in prizes
-            where IsOpen(call.Server.Options.Features, prize.Kind)
+            where Rewards.IsOpen(call.Server.Options.Features, prize.Kind)
             select new CommonRewardData(prize.Kind.ToString(), Amount(call, prize, stake))];
 
     /// <summary>Coins grow with the VIP class, mission points with the pass.</summary>
-    public static long Amount(Call call, Prize prize, long stake = 1) => prize.Kind switch
+    public static long Amount(Call call, Gift prize, long stake = 1) => prize.Kind switch
     {
-        RewardType.coin => (long)(prize.Amount * stake * (decimal)VipTable.Rates[VipTable.ClassFor(call.Player.VipPoints) - 1]),
-        RewardType.mp_point => MissionPass.Boost(call, prize.Amount),
-        _ => prize.Amount,
+        RewardType.coin => (long)(prize.Value * stake * (decimal)VipTable.Rates[VipTable.ClassFor(call.Player.VipPoints) - 1]),
+        RewardType.mp_point => MissionPass.Boost(call, prize.Value),
+        _ => prize.Value,
     };
 
     public static CommonRewardData[] Pay(Call call, CommonRewardData[] rewards)
@@ -30,15 +32,4 @@ static class Prizes
             Rewards.Pay(call, RewardTypes.FromName(reward.rwd), reward.val);
         return rewards;
     }
-
-    static bool IsOpen(FeatureTable features, RewardType kind) => kind switch
-    {
-        RewardType.mp_point => features.MissionPass,
-        RewardType.weekly_point => features.DailyMissions,
-        RewardType.blitz_point => features.PointEvent,
-        RewardType.g_pickaxe or RewardType.s_pickaxe => features.ClamHarvest,
-        RewardType.golden or RewardType.obsidian => features.RewardCenter,
-        RewardType.fish => features.Ocean,
-        _ => true,
-    };
 }

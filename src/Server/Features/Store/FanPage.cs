@@ -2,6 +2,7 @@ namespace Pelmora.Server.Features.Store;
 
 using Keltro;
 using Keltro.Net.Client;
+using Pelmora.Server.Data;
 using Pelmora.Server.Data.Store;
 using Pelmora.Server.Requests;
 

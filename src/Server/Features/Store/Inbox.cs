@@ -3,6 +3,7 @@ namespace Pelmora.Server.Features.Store;
 using Keltro;
 using Keltro.Net.Client;
 using Keltro.User;
+using Pelmora.Server.Data;
 using Pelmora.Server.Data.Bonuses;
 using Pelmora.Server.Data.Store;
 using Pelmora.Server.Requests;

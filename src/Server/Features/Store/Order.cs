@@ -3,7 +3,7 @@ namespace Pelmora.Server.Features.Store;
 using Keltro.Net.Client;
 using Keltro.User;
 using Pelmora.Server.Backend;
-using Pelmora.Server.Data.Store;
+using Pelmora.Server.Data;
 using Pelmora.Server.Requests;
 
 /// <summary>Something that was paid for, while its goods are handed out. The reply tells of each.</summary>

@@ -4,7 +4,6 @@ using Keltro;
 using Keltro.User;
 using Pelmora.Server.Data;
 using Pelmora.Server.Data.Bonuses;
-using Pelmora.Server.Data.Store;
 using Pelmora.Server.Players;
 using Pelmora.Server.Requests;
 
@@ -27,18 +26,10 @@ static class Worth
         FeatureTable features = call.Server.Options.Features;
         return
         [
-            .. gifts.Where(gift => IsOpen(features, gift.Kind))
+            .. gifts.Where(gift => Rewards.IsOpen(features, gift.Kind))
                 .Select(gift => gift.Kind == RewardType.coin ? gift with { Value = Coins(call.Player, gift.Value) } : gift),
         ];
     }
 
     public static CommonRewardData[] Describe(Gift[] gifts) => [.. gifts.Select(gift => new CommonRewardData($"{gift.Kind}", gift.Value))];
-
-    static bool IsOpen(FeatureTable features, RewardType kind) => kind switch
-    {
-        RewardType.golden or RewardType.obsidian => features.RewardCenter,
-        RewardType.pearl or RewardType.ticket or RewardType.pearl_booster or RewardType.fish => features.Ocean,
-        RewardType.s_pickaxe or RewardType.g_pickaxe => features.ClamHarvest,
-        _ => true,
-    };
 }

@@ -1,4 +1,4 @@
-namespace Pelmora.Server.Data.Store;
+namespace Pelmora.Server.Data;
 
 using Keltro.User;
 
