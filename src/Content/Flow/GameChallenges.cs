@@ -56,7 +56,7 @@ static class GameChallenges
     static GameChallenge.ChallengeContent AddGoal(Component content, ChallengeType kind, string title, Clip open, Clip reached)
     {
         RectTransform face = content.Box($"{kind}", BoardWidth, BoardHeight);
-        face.Label(title, 25).At(0, 21, 146, 32);
+        face.Label(title, 25).At(0, 21, 130, 32);
         RectTransform waiting = AddLevel(face, "waiting", out Text lockText), done = AddLevel(face, "reached", out Text unlockText);
         done.Rays(Color.Hex("ffe9a0"), 130).At(46, 0);
         open.Show(waiting).Hide(done);
