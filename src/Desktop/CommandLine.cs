@@ -7,7 +7,7 @@ sealed record CommandLine
 {
     public const string Help = """
         Options:
-          --scene NAME      opens a scene instead of the game
+          --scene NAME      opens a scene instead of the game; "list" names them all
           --slot NUMBER     goes to a machine without the lobby
           --size WxH        size of the window, 1280x720 by default
           --seed N          where chance begins

@@ -3,6 +3,7 @@ namespace Pelmora.Desktop;
 using Keltro.Net;
 using Keltro.Scene;
 using Pelmora.Content;
+using Pelmora.DevTools;
 using Pelmora.Engine;
 using Pelmora.Server;
 
@@ -10,7 +11,7 @@ using Pelmora.Server;
 sealed class Game : IDisposable
 {
     readonly CommandLine line;
-    readonly ProgramContent content = new(ContentFolder);
+    readonly ProgramContent content = new(ContentStore.UsualFolder);
     readonly GameServer? server;
     readonly Task listening = Task.CompletedTask;
 
@@ -51,11 +52,13 @@ sealed class Game : IDisposable
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
     }
 
-    public static string ContentFolder => Path.Combine(Folders.Root, "content");
-
     public static GameServer MakeServer(CommandLine line, ContentStore content, Func<DateTimeOffset> clock, int port = 0) => new(new ServerOptions
     {
-        DataFolder = Path.Combine(Folders.Root, "server"), Clock = clock, Seed = line.Seed, Bundles = content, Port = port,
+        DataFolder = Path.Combine(Folders.Root, "server"),
+        Clock = clock,
+        Seed = line.Seed,
+        Bundles = content,
+        Port = port,
     });
 
     public void Dispose() => server?.Stop().GetAwaiter().GetResult();

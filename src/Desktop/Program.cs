@@ -1,6 +1,5 @@
 namespace Pelmora.Desktop;
 
-using Pelmora.Content;
 using Pelmora.DevTools;
 using Pelmora.Engine;
 
@@ -24,7 +23,9 @@ static class Program
             return 0;
         }
         Folders.Root = line.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "pelmora");
-        Scenes.Source = name => GalleryScenes.Find(name) ?? MachineStage.Find(name) ?? PopupStage.Find(name) ?? HudStage.Find(name) ?? Showroom.Find(name, Path.Combine(Folders.Root, "content")) ?? BuiltIn.Load<SceneObject>(name);
+        Scenes.Source = name => DeveloperScenes.Find(name) ?? BuiltIn.Load<SceneObject>(name);
+        if (line.Scene == "list")
+            return ListScenes();
         try
         {
             return line.IsServer ? Serving.Run(line) : line.IsHeadless ? RunHeadless(line) : RunInWindow(line);
@@ -34,6 +35,13 @@ static class Program
             Console.Error.WriteLine(problem.Message);
             return 1;
         }
+    }
+
+    static int ListScenes()
+    {
+        foreach (string name in DeveloperScenes.Names)
+            Console.WriteLine(name);
+        return 0;
     }
 
     static int RunInWindow(CommandLine line)

@@ -1,10 +1,12 @@
 namespace Pelmora.Content.Tests;
 
-/// <summary>Every template of every bundle has what its code asks for.</summary>
+using Pelmora.DevTools;
+
+/// <summary>Every template of every bundle has what its code asks for. The machines have theirs in <see cref="MachineTests"/>.</summary>
 public sealed class BundleTests
 {
-    public static TheoryData<string> Bundles => [.. ContentCheck.Bundles.Select(bundle => bundle.Name)];
+    public static TheoryData<string> Bundles => [.. Showroom.Bundles.Where(bundle => bundle.Machine is null).Select(bundle => bundle.Name)];
 
     [Theory, MemberData(nameof(Bundles))]
-    public void Holds_what_code_asks_for(string name) => Assert.Empty(ContentCheck.ProblemsOf(ContentCheck.Bundles.First(bundle => bundle.Name == name)));
+    public void Holds_what_code_asks_for(string name) => Assert.Empty(ContentCheck.ProblemsOf(Showroom.Bundles.First(bundle => bundle.Name == name)));
 }

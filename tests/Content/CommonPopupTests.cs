@@ -1,5 +1,6 @@
 namespace Pelmora.Content.Tests;
 
+using Pelmora.DevTools;
 using Pelmora.Engine;
 using SlotGame;
 using SlotGame.Machine;
@@ -42,7 +43,12 @@ public sealed class CommonPopupTests : IDisposable
             host.Run(seconds);
             Button? main = popup switch
             {
-                BigWinPopup win => win.confirm, ExtraSpinPopup => null, FreeSpinPopup free => free.start, ResultWinPopup result => result.confirm, ResultLosePopup result => result.confirm, _ => null,
+                BigWinPopup win => win.confirm,
+                ExtraSpinPopup => null,
+                FreeSpinPopup free => free.start,
+                ResultWinPopup result => result.confirm,
+                ResultLosePopup result => result.confirm,
+                _ => null,
             };
             if (popup.Exists())
                 main?.clicked.Invoke();

@@ -31,7 +31,8 @@ public sealed class ContentStoreTests : ContentTest
         {
             bundle.AddText("greeting", "again");
             isBuilt.Set();
-        }) { After = "texts" };
+        })
+        { After = "texts" };
         ContentStore store = new(Folder, [Counted("hello"), next], "1");
         Fetch(store, "texts");
         Assert.True(isBuilt.Wait(TimeSpan.FromSeconds(30)));
@@ -86,7 +87,8 @@ public sealed class ContentStoreTests : ContentTest
             tree.AddComponent<SpriteRenderer>().Sprite = Art.Gem(Tone.Red, 40);
             new SceneObject("other", tree.Transform).AddComponent<SpriteRenderer>().Sprite = Art.Gem(Tone.Blue, 40);
             bundle.Add("tree", tree);
-        }) { LeansOn = [common] };
+        })
+        { LeansOn = [common] };
         ContentStore store = new(Folder, [common, machine], "1");
         Fetch(store, "common");
         BundleFile bundle = Fetch(store, "machine");

@@ -21,7 +21,10 @@ public sealed class MachineTests : IDisposable
         Log.Written += Note;
     }
 
-    public static TheoryData<int> Machines => [.. ContentCheck.Bundles.Select(b => b.Name).Where(n => n.StartsWith(Prefix) && int.TryParse(n[Prefix.Length..], out _)).Select(n => int.Parse(n[Prefix.Length..]))];
+    public static TheoryData<int> Machines => [.. ContentCheck.Bundles.Select(b => b.Name).Where(n => n.StartsWith(Prefix) && int.TryParse(n[Prefix.Length..], out int id) && Checkout.Tests(id)).Select(n => int.Parse(n[Prefix.Length..]))];
+
+    [Theory, MemberData(nameof(Machines))]
+    public void Its_bundle_holds_what_code_asks_for(int id) => Assert.Empty(ContentCheck.ProblemsOf(ContentCheck.Bundles.First(bundle => bundle.Name == Prefix + id)));
 
     [Theory, MemberData(nameof(Machines))]
     public void A_machine_plays(int id) => Play(ContentCheck.Bundles.First(b => b.Name == Prefix + id), MachineSheets.Find(id)!);
@@ -31,14 +34,19 @@ public sealed class MachineTests : IDisposable
     {
         MachineSheet sheet = new()
         {
-            Id = 1, Name = "Lucky Kelp", Portrait = isUpright,
+            Id = 1,
+            Name = "Lucky Kelp",
+            Portrait = isUpright,
             Symbols = [new(1, "Crab") { Pays = [0, 0, 5] }, new(2, "Crown") { Pays = [0, 0, 20] }, new(3, "Star", SymbolKinds.Wild), new(4, "Anchor", SymbolKinds.Scatter), new(5, "Coin", SymbolKinds.Link)],
             Sets =
             [
                 new() { Columns = 3, Rows = 4, Strips = ["1,2,1,5,5,3,2,4,1,2", "2,1,1,4,2,5,5,1,3,2", "1,2,2,4,1,3,1,5,5,2"] },
                 new() { Name = "link", Columns = 3, Rows = 4, SingleCells = true, Strips = ["5,1,2"] },
             ],
-            Lines = ["000", "111", "222", "333"], Jackpots = [new("Grand", 500), new("Mini", 10)], FreeSpins = new() { Counts = [0, 0, 8] }, Link = new(),
+            Lines = ["000", "111", "222", "333"],
+            Jackpots = [new("Grand", 500), new("Mini", 10)],
+            FreeSpins = new() { Counts = [0, 0, 8] },
+            Link = new(),
         };
         ContentBundle bundle = Cabinet.Bundle<SlotMachine>(sheet, new Theme(sheet.Name) { Scenery = Scenery.Kelp, Frame = FrameStyle.Jade }, cabinet =>
             cabinet.AddReels(cabinet.Item, sheet.Sets[1]));

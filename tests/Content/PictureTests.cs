@@ -12,7 +12,7 @@ public sealed class PictureTests : ContentTest
     public void Whatever_can_be_asked_for_is_drawn_and_keeps_apart()
     {
         BundleFile bundle = Build(_ => ArtSheets.AskForAll(theme));
-        new ContentStore(Folder, [House.Bundle], "1").MountBuiltIns();
+        new ContentStore(Folder, [SharedBundle.Bundle], "1").MountBuiltIns();
         Sprite[] sprites = [.. bundle.Paths.Select(bundle.Load<Sprite>).OfType<Sprite>(), .. BuiltIn.LoadAll<Sprite>()];
         BuiltIn.Clear();
         Assert.True(sprites.Length > 400);

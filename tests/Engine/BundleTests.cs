@@ -14,8 +14,8 @@ public class BundleTests : EngineTest
         template.AddComponent<TemplateTests.Simple>().label = "from the bundle";
         Prices prices = new() { Name = "Prices", values = [1, 2, 3] };
         BundleWriter writer = new("slot_7", hash);
-        writer.Add("Machines/SlotMachine.prefab", template);
-        writer.Add("Machines/Prices.asset", prices);
+        writer.Add("Machines/SlotMachine.data", template);
+        writer.Add("Machines/Prices.data", prices);
         writer.AddText("Notes/ReadMe.txt", "hällo");
         network.Replies["http://cdn/slot_7"] = writer.ToArray();
     }
@@ -40,10 +40,10 @@ public class BundleTests : EngineTest
         BundleDownload first = Fetch();
         Assert.Equal((false, 1), (first.IsFromCache, network.Requests));
         BundleFile bundle = first.Bundle!;
-        Assert.Equal(["machines/prices.asset", "machines/slotmachine.prefab", "notes/readme.txt"], bundle.Paths);
-        SceneObject machine = bundle.Load<SceneObject>("machines/slotmachine.prefab")!;
+        Assert.Equal(["machines/prices.data", "machines/slotmachine.data", "notes/readme.txt"], bundle.Paths);
+        SceneObject machine = bundle.Load<SceneObject>("machines/slotmachine.data")!;
         Assert.Equal("from the bundle", machine.Copy().GetComponent<TemplateTests.Simple>()!.label);
-        Assert.Equal([1, 2, 3], bundle.Load<Prices>("Machines/Prices.asset")!.values);
+        Assert.Equal([1, 2, 3], bundle.Load<Prices>("Machines/Prices.data")!.values);
         Assert.Equal("hällo", bundle.Load<TextAsset>("notes/readme.txt")!.Text);
         Assert.Null(bundle.Load<Prices>("notes/readme.txt"));
         Assert.Null(bundle.Load<Prices>("nowhere"));
@@ -95,13 +95,13 @@ public class BundleTests : EngineTest
     public void Closing_keeps_what_was_taken_unless_it_is_to_go_too()
     {
         BundleFile bundle = Fetch().Bundle!;
-        Prices prices = bundle.Load<Prices>("machines/prices.asset")!;
+        Prices prices = bundle.Load<Prices>("machines/prices.data")!;
         bundle.Close(false);
         Assert.True(prices.Exists());
-        Assert.Null(bundle.Load<Prices>("machines/prices.asset"));
+        Assert.Null(bundle.Load<Prices>("machines/prices.data"));
 
         bundle = Fetch().Bundle!;
-        prices = bundle.Load<Prices>("machines/prices.asset")!;
+        prices = bundle.Load<Prices>("machines/prices.data")!;
         bundle.Close(true);
         Assert.False(prices.Exists());
     }
@@ -109,7 +109,7 @@ public class BundleTests : EngineTest
     [Fact]
     public void References_lead_into_other_open_bundles()
     {
-        Prices shared = Fetch().Bundle!.Load<Prices>("machines/prices.asset")!;
+        Prices shared = Fetch().Bundle!.Load<Prices>("machines/prices.data")!;
         SceneObject template = SceneObject.Blueprint("shop");
         template.AddComponent<PriceTag>().prices = shared;
         BundleWriter writer = new("shop", default);

@@ -9,7 +9,7 @@ public sealed class ChoiceTests
 {
     const int Series = 50_000;
 
-    [Theory, MemberData(nameof(MachineTests.Choosers), MemberType = typeof(MachineTests))]
+    [Theory(SkipTestWithoutData = true), MemberData(nameof(MachineTests.Choosers), MemberType = typeof(MachineTests))]
     public void Every_choice_is_worth_about_the_same(int id)
     {
         SheetMachine machine = MachineCatalogue.Make(MachineSheets.Find(id)!);

@@ -15,13 +15,13 @@ public sealed class MachineTests : GamePlayTest
     /// <summary>There are many machines, so the usual run is short.</summary>
     static readonly int plainSpins = Environment.GetEnvironmentVariable("PELMORA_LONG_TESTS") == "1" ? 500 : 50;
 
-    /// <summary>How many seconds a spin that wins nothing may take: as a rule, and when the reels raise hopes.</summary>
+    /// <summary>How many seconds a spin that wins nothing may take: as a rule, and when there is anticipation.</summary>
     const double UsualSpin = 4, LongestSpin = 12;
 
     static readonly string[] series = [Scenario.FreeSpins, Scenario.Respins, Scenario.Link];
 
     static IEnumerable<MachineSheet> Sheets =>
-        MachineSheets.All.Where(sheet => ContentCheck.Bundles.Any(bundle => bundle.Name == $"slot_{sheet.Id}"));
+        MachineSheets.All.Where(sheet => Checkout.Tests(sheet.Id) && ContentCheck.Bundles.Any(bundle => bundle.Name == $"slot_{sheet.Id}"));
 
     public static TheoryData<int> Machines => [.. Sheets.Select(sheet => sheet.Id)];
 
@@ -72,7 +72,7 @@ public sealed class MachineTests : GamePlayTest
         CheckCoins();
     }
 
-    [Theory, MemberData(nameof(Choosers))]
+    [Theory(SkipTestWithoutData = true), MemberData(nameof(Choosers))]
     public void Asks_again_after_a_new_start(int id)
     {
         EnterAndWait($"{id}");
@@ -85,7 +85,7 @@ public sealed class MachineTests : GamePlayTest
         CheckCoins();
     }
 
-    [Theory, MemberData(nameof(Sellers))]
+    [Theory(SkipTestWithoutData = true), MemberData(nameof(Sellers))]
     public void Sells_its_feature(int id)
     {
         EnterAndWait($"{id}");

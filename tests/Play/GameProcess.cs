@@ -9,11 +9,12 @@ static class GameProcess
 {
     static readonly TimeSpan patience = TimeSpan.FromMinutes(8);
 
-    /// <summary>Content is built once for all.</summary>
+    /// <summary>Content is built once for all; a few journeys alone build just what they ask for.</summary>
     static readonly Lazy<string> content = new(() =>
     {
-        string folder = Path.Combine(Path.GetTempPath(), "pelmora-tests-content");
-        new ContentStore(folder).BuildAll();
+        string folder = Checkout.ContentFolder();
+        if (Environment.GetEnvironmentVariable("PELMORA_FEW_JOURNEYS") is null)
+            new ContentStore(folder).BuildAll();
         return folder;
     });
 
@@ -22,11 +23,11 @@ static class GameProcess
     public static async Task Travel(string journey, string folder, params string[] options)
     {
         Directory.CreateDirectory(folder);
-        Directory.CreateSymbolicLink(Path.Combine(folder, "content"), content.Value);
         string[] words = ["dotnet", Path.Combine(AppContext.BaseDirectory, "Pelmora.dll"), "--journey", journey, "--data", folder, "--seed", "1", .. options];
         if (OperatingSystem.IsLinux() && !options.Contains("--headless"))
             words = ["xvfb-run", "-a", "-s", "-screen 0 1400x900x24", .. words];
         using Process process = new() { StartInfo = new(words[0], words[1..]) { RedirectStandardOutput = true, RedirectStandardError = true } };
+        process.StartInfo.Environment[ContentStore.FolderVariable] = content.Value;
         StringBuilder told = new();
         process.OutputDataReceived += Note;
         process.ErrorDataReceived += Note;

@@ -15,7 +15,14 @@ public class BonusTests
 {
     static readonly FeatureTable all = new()
     {
-        DailyBonus = true, WelcomeBack = true, RewardCenter = true, TopDollar = true, Ads = true, Ocean = true, ClamHarvest = true, Shop = true,
+        DailyBonus = true,
+        WelcomeBack = true,
+        RewardCenter = true,
+        TopDollar = true,
+        Ads = true,
+        Ocean = true,
+        ClamHarvest = true,
+        Shop = true,
     };
 
     [Fact]

@@ -140,7 +140,10 @@ public class MissionTests
         server.Change(player, state => state.Missions.Daily.Mission = new Mission { Kind = "big", Goal = 5 });
         long celebrate(string win, int machine = Machine) => player.Ask<WinEventResponse>("win_event", new()
         {
-            ["slotid"] = machine.ToString(), ["win_type"] = win, ["bet"] = 1L, ["coin"] = long.MaxValue,
+            ["slotid"] = machine.ToString(),
+            ["win_type"] = win,
+            ["bet"] = 1L,
+            ["coin"] = long.MaxValue,
         }).daily_quest!.curr;
 
         player.Spin(Machine, cheat: 6);
@@ -173,7 +176,7 @@ public class MissionTests
         Assert.Equal((5, 6), (preview.free!.Length, preview.buy!.Length));
         MissionPassClaimAllResponse taken = player.Ask<MissionPassClaimAllResponse>("ocean_pass_all_claim");
         Assert.Equal((5, 0), (taken.free!.Length, taken.buy!.Length));
-        Assert.Equal(0, player.Ask<MissionPassClaimAllResponse>("ocean_pass_all_claim").free!.Length);
+        Assert.Empty(player.Ask<MissionPassClaimAllResponse>("ocean_pass_all_claim").free!);
 
         Assert.Equal(0, server.Buy(player, "missionpass.mission").ret);
         Assert.Equal("not for sale", server.Buy(player, "missionpass.mission").error);

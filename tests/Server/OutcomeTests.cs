@@ -11,7 +11,7 @@ public class OutcomeTests
 {
     public static readonly bool IsLong = Environment.GetEnvironmentVariable("PELMORA_LONG_TESTS") == "1";
 
-    public static TheoryData<int> Machines => [.. TestMachines.All.Select(sheet => sheet.Id)];
+    public static TheoryData<int> Machines => [.. TestMachines.All.Select(sheet => sheet.Id).Where(Checkout.Tests)];
 
     static MachineSheet SheetOf(int id) => TestMachines.All.First(sheet => sheet.Id == id);
 

@@ -392,7 +392,11 @@ public class SeaTests
     static ClientResponse Move(TestPlayer player, string fish, string fishCounts, string swimmers = "", string swimmerCounts = "") =>
         player.Ask<SeaItemMoveResponse>("item_move", new()
         {
-            ["sea"] = 1, ["fishes"] = fish, ["fish_cnts"] = fishCounts, ["swimmers"] = swimmers, ["swimmer_cnts"] = swimmerCounts,
+            ["sea"] = 1,
+            ["fishes"] = fish,
+            ["fish_cnts"] = fishCounts,
+            ["swimmers"] = swimmers,
+            ["swimmer_cnts"] = swimmerCounts,
         });
 
     static int[] Picture() => [.. PictureFile.Jpeg(new Texture(4, 3, new byte[4 * 3 * 4])).Select(value => (int)value)];

@@ -19,8 +19,16 @@ static class StorePlayer
     public static PurchaseResponse Redeem(this TestPlayer player, string item, ReceiptReply payment, string requestId = "", int coupon = -1) =>
         player.Ask<PurchaseResponse>("purchase", new()
         {
-            ["position"] = 2, ["platform"] = "android", ["pf_sess"] = "", ["receipt"] = payment.receipt, ["signature"] = payment.signature,
-            ["currency"] = "USD", ["price"] = 1, ["itemid"] = item, ["trxid"] = payment.order_id, ["coupon_index"] = coupon,
+            ["position"] = 2,
+            ["platform"] = "android",
+            ["pf_sess"] = "",
+            ["receipt"] = payment.receipt,
+            ["signature"] = payment.signature,
+            ["currency"] = "USD",
+            ["price"] = 1,
+            ["itemid"] = item,
+            ["trxid"] = payment.order_id,
+            ["coupon_index"] = coupon,
         }, requestId);
 
     public static PurchaseResponse Buy(this TestServer server, TestPlayer player, string item, int coupon = -1) =>

@@ -19,8 +19,18 @@ public class StoreTests
 
     static readonly FeatureTable all = new()
     {
-        Shop = true, PiggyBank = true, Offers = true, Coupons = true, Notices = true, Inbox = true, FanPage = true,
-        RewardCenter = true, TopDollar = true, Ocean = true, MissionPass = true, ClamHarvest = true,
+        Shop = true,
+        PiggyBank = true,
+        Offers = true,
+        Coupons = true,
+        Notices = true,
+        Inbox = true,
+        FanPage = true,
+        RewardCenter = true,
+        TopDollar = true,
+        Ocean = true,
+        MissionPass = true,
+        ClamHarvest = true,
     };
 
     [Fact]

@@ -44,12 +44,13 @@ public static partial class Art
     {
         float edge = Frames.Thickness + Frames.Room;
         return Recipe(new Picture($"reelframe-{theme.Key}-{width}x{height}", width + edge * 2, height + edge * 2, c =>
-            Frames.Reels(c, theme, SKRect.Create(edge, edge, width, height))) { Border = new Vector4(edge + 24) });
+            Frames.Reels(c, theme, SKRect.Create(edge, edge, width, height)))
+        { Border = new Vector4(edge + 24) });
     }
 
     /// <summary>What the reels run on, to be sliced.</summary>
     public static Sprite ReelGround(Theme theme) => Recipe(new Picture($"reelground-{theme.Key}", 16, 256, c => Frames.Ground(c, theme, new SKRect(0, 0, 16, 256)))
-        { Border = new Vector4(6, 60, 6, 60), Density = 1 });
+    { Border = new Vector4(6, 60, 6, 60), Density = 1 });
 
     /// <summary>The bar between two reels, to be sliced.</summary>
     public static Sprite ReelDivider(Theme theme) => Recipe(new Picture($"reeldivider-{theme.Key}", 14, 16, c => Frames.Divider(c, theme, 14, 16)) { Border = new Vector4(0, 4, 0, 4) });

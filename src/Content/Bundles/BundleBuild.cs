@@ -3,7 +3,7 @@ namespace Pelmora.Content;
 using Pelmora.Engine;
 
 /// <summary>
-/// A bundle in the making. While its function runs, <see cref="Art"/>, <see cref="Sounds"/> and <see cref="Faces"/> note what they are
+/// A bundle in the making. While its function runs, <see cref="Art"/>, <see cref="Sounds"/> and <see cref="Fonts"/> note what they are
 /// asked for; drawing and rendering happen afterwards, on all cores.
 /// </summary>
 public sealed class BundleBuild
@@ -12,7 +12,7 @@ public sealed class BundleBuild
 
     readonly ContentBundle bundle;
     readonly BundleWriter writer;
-    readonly Material material;
+    readonly BundleMaterial material;
     readonly Dictionary<string, Asset> taken = [];
     readonly Dictionary<Asset, object> recipes = new(ReferenceEqualityComparer.Instance);
     readonly List<SceneObject> templates = [];
@@ -21,7 +21,7 @@ public sealed class BundleBuild
     {
         this.bundle = bundle;
         writer = new BundleWriter(bundle.Name, default);
-        material = new Material(bundle.Name);
+        material = new BundleMaterial(bundle.Name);
     }
 
     internal static BundleBuild? Current => current;
@@ -70,14 +70,14 @@ public sealed class BundleBuild
     }
 
     /// <summary>The whole bundle at once.</summary>
-    internal static byte[] Run(ContentBundle bundle, ContentHash inputs, MaterialShelf shelf)
+    internal static byte[] Run(ContentBundle bundle, ContentHash inputs, MaterialCache cache)
     {
-        (IEnumerable<BundleEntry> authored, Material material) = Author(bundle);
-        return Join(bundle.Name, inputs, authored, shelf.Get(material));
+        (IEnumerable<BundleEntry> authored, BundleMaterial material) = Author(bundle);
+        return Join(bundle.Name, inputs, authored, cache.Get(material));
     }
 
     /// <summary>What is quickly made again, and what pictures and sounds have to be made for it.</summary>
-    internal static (IEnumerable<BundleEntry> Authored, Material Material) Author(ContentBundle bundle)
+    internal static (IEnumerable<BundleEntry> Authored, BundleMaterial Material) Author(ContentBundle bundle)
     {
         BundleBuild build = new(bundle);
         build.While(() => bundle.Fill(build));
@@ -105,7 +105,7 @@ public sealed class BundleBuild
     internal static IReadOnlySet<string> List(ContentBundle bundle) => Note(bundle, bundle.Stock).Paths;
 
     /// <summary>What some work would put into a bundle.</summary>
-    internal static Material Note(ContentBundle bundle, Action? work)
+    internal static BundleMaterial Note(ContentBundle bundle, Action? work)
     {
         BundleBuild build = new(bundle);
         build.While(work);

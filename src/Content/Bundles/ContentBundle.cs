@@ -25,7 +25,7 @@ public sealed class ContentBundle
     public bool IsBuiltIn { get; init; }
 
     /// <summary>
-    /// Asks <see cref="Art"/>, <see cref="Sounds"/> and <see cref="Faces"/> for everything that other bundles may take from here.
+    /// Asks <see cref="Art"/>, <see cref="Sounds"/> and <see cref="Fonts"/> for everything that other bundles may take from here.
     /// </summary>
     public Action? Stock { get; init; }
 
@@ -33,7 +33,7 @@ public sealed class ContentBundle
     public string? After { get; init; }
 
     /// <summary>
-    /// Bundles beside <see cref="House"/> that are open whenever this one is. What they have in stock is referred to, not made again.
+    /// Bundles beside <see cref="SharedBundle"/> that are open whenever this one is. What they have in stock is referred to, not made again.
     /// </summary>
     public ContentBundle[] LeansOn { get; init; } = [];
 
@@ -42,7 +42,7 @@ public sealed class ContentBundle
 
     /// <summary>The bundle that this one gets the asset from, if any has it in stock.</summary>
     internal ContentBundle? HomeOf(string path) =>
-        this == House.Bundle ? null : House.Bundle.stock.Value.Contains(path) ? House.Bundle : Array.Find(LeansOn, other => other.stock.Value.Contains(path));
+        this == SharedBundle.Bundle ? null : SharedBundle.Bundle.stock.Value.Contains(path) ? SharedBundle.Bundle : Array.Find(LeansOn, other => other.stock.Value.Contains(path));
 
     internal void Fill(BundleBuild into)
     {

@@ -2,10 +2,13 @@ namespace Pelmora.Content;
 
 using System.Reflection;
 
-/// <summary>Every bundle that this assembly can build.</summary>
+/// <summary>Finds bundles, so that no list has to know them.</summary>
 static class ContentCatalogue
 {
-    public static IReadOnlyList<ContentBundle> All { get; } = [.. typeof(ContentCatalogue).Assembly.GetTypes()
+    /// <summary>Every bundle of the game.</summary>
+    public static IReadOnlyList<ContentBundle> All { get; } = In(typeof(ContentCatalogue).Assembly);
+
+    public static IReadOnlyList<ContentBundle> In(Assembly assembly) => [.. assembly.GetTypes()
         .Where(type => !type.ContainsGenericParameters)
         .SelectMany(type => type.GetFields(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly))
         .Where(field => field.FieldType.IsAssignableTo(typeof(ContentBundle)) || field.FieldType.IsAssignableTo(typeof(IEnumerable<ContentBundle>)))

@@ -8,11 +8,13 @@ using Pelmora.Engine;
 /// <summary>All content: built when it is first asked for, and kept on disk until what it is made from changes.</summary>
 public sealed class ContentStore : IBundleSource
 {
+    public const string FolderVariable = "PELMORA_CONTENT";
+
     /// <summary>The entry that says which pictures and sounds go with the authored part of a bundle.</summary>
     const string MaterialKind = "material";
 
-    readonly EntryShelf authoredParts;
-    readonly MaterialShelf materials;
+    readonly EntryCache authoredParts;
+    readonly MaterialCache materials;
     readonly Dictionary<string, Entry> byFile = [];
     readonly ILookup<string?, Entry> followers;
     readonly byte[] manifest;
@@ -27,8 +29,8 @@ public sealed class ContentStore : IBundleSource
     /// <param name="codeVersion">Stands for the code that makes them.</param>
     public ContentStore(string folder, IEnumerable<ContentBundle> bundles, string codeVersion)
     {
-        authoredParts = new EntryShelf(folder);
-        materials = new MaterialShelf(Path.Combine(folder, "material"));
+        authoredParts = new EntryCache(folder);
+        materials = new MaterialCache(Path.Combine(folder, "material"));
         BundleManifest list = new();
         foreach (ContentBundle bundle in bundles)
         {
@@ -44,6 +46,9 @@ public sealed class ContentStore : IBundleSource
         writer.Add(BundleManifest.Path, list);
         manifest = writer.ToArray();
     }
+
+    /// <summary>Where the program keeps built content: in the data folder, unless the environment names a folder that several share.</summary>
+    public static string UsualFolder => Environment.GetEnvironmentVariable(FolderVariable) ?? Path.Combine(Folders.Root, "content");
 
     public string Version { get; }
 
@@ -84,9 +89,9 @@ public sealed class ContentStore : IBundleSource
             if (authoredParts.Read(name) is [{ Kind: MaterialKind } material, .. var known] && materials.Read(material.Path) is { } kept)
                 return BundleBuild.Join(bundle.Name, hash, known, kept);
             long start = Stopwatch.GetTimestamp();
-            (IEnumerable<BundleEntry> authored, Material wanted) = BundleBuild.Author(bundle);
+            (IEnumerable<BundleEntry> authored, BundleMaterial wanted) = BundleBuild.Author(bundle);
             List<BundleEntry> made = materials.Get(wanted);
-            authoredParts.Write(name, [new BundleEntry(MaterialShelf.NameOf(wanted), MaterialKind, default), .. authored]);
+            authoredParts.Write(name, [new BundleEntry(MaterialCache.NameOf(wanted), MaterialKind, default), .. authored]);
             byte[] built = BundleBuild.Join(bundle.Name, hash, authored, made);
             Log.Info($"Built {bundle.Name}: {built.Length / 1024} KB in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms");
             return built;

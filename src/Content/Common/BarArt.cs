@@ -18,7 +18,8 @@ static class BarArt
         canvas.Box(new SKRect(0, 26.5f, 96, 128), 0, Ink.Down(26, 128, top, Ink.Mix(top, bottom, 0.3f), Ink.Mix(top, bottom, 0.7f), bottom));
         canvas.Box(new SKRect(0, 26.5f, 96, 29), 0, Ink.Fill(body.Shine.Fade(0.7f)));
         canvas.Box(new SKRect(0, 30, 96, 62), 0, Ink.Down(30, 62, SKColors.White.Fade(0.16f), SKColors.White.Fade(0)));
-    }) { Border = new Vector4(8, 40, 8, 44) });
+    })
+    { Border = new Vector4(8, 40, 8, 44) });
 
     /// <summary>A golden ring with pearls, in which the spin button sits.</summary>
     public static Sprite Socket(float size) => Art.Draw(new Picture($"bar-socket-{size}", size, size, canvas =>

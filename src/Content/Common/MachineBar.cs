@@ -132,7 +132,9 @@ sealed class MachineBar<T> where T : BottomUI, new()
 
     static BottomUI.ButtonSpriteInfo Look(Button button, string sign, Tone tone) => new()
     {
-        image = (Image)button.targetGraphic!, highlighted = Art.RoundButton(tone, sign, Spin), pressed = Art.RoundButton(tone, sign, Spin, Press.Pressed),
+        image = (Image)button.targetGraphic!,
+        highlighted = Art.RoundButton(tone, sign, Spin),
+        pressed = Art.RoundButton(tone, sign, Spin, Press.Pressed),
         disabled = Art.RoundButton(tone, sign, Spin, Press.Disabled),
     };
 

@@ -20,5 +20,6 @@ public static class SlotCommon
         }
         bundle.Add(FeaturePopups.FreeSpins());
         bundle.Add(FeaturePopups.ExtraSpins());
-    }) { After = "vip_bonus_badge" };
+    })
+    { After = "vip_bonus_badge" };
 }

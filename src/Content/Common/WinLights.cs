@@ -80,9 +80,11 @@ static class WinLights
         foreach ((float width, float alpha) in (ReadOnlySpan<(float, float)>)[(26, 0.25f), (12, 0.5f), (4, 1)])
             using (SkiaSharp.SKPaint line = Ink.Line(SkiaSharp.SKColors.White.Fade(alpha), width).Soft(width / 4))
                 canvas.DrawCircle(128, 128, 104, line);
-    }) { Density = 1 });
+    })
+    { Density = 1 });
 
     static Sprite Shade() => Art.Draw(new Picture("night", 256, 256, canvas =>
         canvas.Box(new SkiaSharp.SKRect(0, 0, 256, 256), 0, Ink.Shade(SkiaSharp.SKShader.CreateRadialGradient(new(128, 128), 72,
-            [SkiaSharp.SKColors.White.Fade(0.62f), SkiaSharp.SKColors.White.Fade(0.8f), SkiaSharp.SKColors.White.Fade(0.94f)], [0, 0.5f, 1], SkiaSharp.SKShaderTileMode.Clamp)))) { Density = 1 });
+            [SkiaSharp.SKColors.White.Fade(0.62f), SkiaSharp.SKColors.White.Fade(0.8f), SkiaSharp.SKColors.White.Fade(0.94f)], [0, 0.5f, 1], SkiaSharp.SKShaderTileMode.Clamp))))
+    { Density = 1 });
 }

@@ -13,7 +13,8 @@ public static class GameScenes
     {
         bundle.Add(Make("GameScene", isUpright: false));
         bundle.Add(Make("GameScenePortrait", isUpright: true));
-    }) { IsBuiltIn = true };
+    })
+    { IsBuiltIn = true };
 
     /// <summary>Over everything that belongs to the machine.</summary>
     const int Order = 500;

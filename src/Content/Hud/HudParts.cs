@@ -33,7 +33,8 @@ public static class HudParts
         c.Box(new SKRect(0, 89.5f, 96, 95.5f), 0, Ink.Down(89.5f, 95.5f, gold.Shine, gold.Light, gold.Main, gold.Dark));
         c.Box(new SKRect(0, 0, 96, 88), 0, Ink.Down(0, 88, Ink.Mix(body.Light, body.Main, 0.4f), body.Main, Ink.Mix(body.Main, body.Dark, 0.6f), body.Dark));
         c.Box(new SKRect(0, 86, 96, 88), 0, Ink.Fill(body.Light.Fade(0.5f)));
-    }) { Border = new Vector4(8, 40, 8, 8) });
+    })
+    { Border = new Vector4(8, 40, 8, 8) });
 
     /// <summary>A tab that hangs out below such a bar, to be sliced.</summary>
     internal static Sprite Tab() => Art.Draw(new Picture("hud-tab", 96, 96, c =>
@@ -45,7 +46,8 @@ public static class HudParts
         c.Box(box.Grown(-1.5f), 24.5f, Ink.Down(0, 86, gold.Main, gold.Light, gold.Main, gold.Dark));
         c.Box(box.Grown(-7), 19, Ink.Fill(gold.Edge));
         c.Box(box.Grown(-8.5f), 17.5f, Ink.Down(0, 78, body.Dark, body.Main, body.Dark));
-    }) { Border = new Vector4(34, 34, 34, 8) });
+    })
+    { Border = new Vector4(34, 34, 34, 8) });
 
     /// <summary>The ground of what stands on the lower edge, to be sliced.</summary>
     internal static Sprite Shelf() => Art.Draw(new Picture("hud-shelf", 96, 96, c =>
@@ -57,7 +59,8 @@ public static class HudParts
         c.Box(box.Grown(-1.5f), 24.5f, Ink.Down(9, 17, gold.Shine, gold.Light, gold.Main, gold.Dark));
         c.Box(box.Grown(-7), 19, Ink.Fill(gold.Edge));
         c.Box(box.Grown(-8.5f), 17.5f, Ink.Down(16, 96, Ink.Mix(body.Light, body.Main, 0.4f), body.Main, body.Dark));
-    }) { Border = new Vector4(34, 8, 34, 34) });
+    })
+    { Border = new Vector4(34, 8, 34, 34) });
 
     extension(Component parent)
     {
@@ -65,7 +68,7 @@ public static class HudParts
         public Text Small(string words, float size)
         {
             Text text = parent.Label(words, size);
-            (text.Font, text.Style) = (Faces.Strong, Faces.Plain);
+            (text.Font, text.Style) = (Fonts.Strong, Fonts.Plain);
             return text;
         }
 

@@ -84,7 +84,9 @@ public static class LobbyScenes
 
     static ButtonInfo Arrow(Component panel, string sign, Side side, float margin, ButtonBehaviour behaviour) => new()
     {
-        button = panel.RoundButton(sign, Tone.Blue, ArrowSize).Pinned(side, margin, SlotLists.Height), behaviour = behaviour, disableType = ButtonDisableType.InactiveObject,
+        button = panel.RoundButton(sign, Tone.Blue, ArrowSize).Pinned(side, margin, SlotLists.Height),
+        behaviour = behaviour,
+        disableType = ButtonDisableType.InactiveObject,
     };
 
     /// <summary>Light and air shoot up while the chosen machine comes nearer.</summary>

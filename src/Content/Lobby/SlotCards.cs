@@ -55,7 +55,7 @@ static class SlotCards
     static Text AddName(Component visual)
     {
         Text name = visual.Picture(Art.Popup(), Width, Height - 8).Named("name").Add<Text>();
-        (name.Font, name.Style, name.FontSize, name.Wrap, name.Fit, name.HitTarget, name.Content) = (Faces.Title, Faces.Gold, 62, true, true, false, "Machine");
+        (name.Font, name.Style, name.FontSize, name.Wrap, name.Fit, name.HitTarget, name.Content) = (Fonts.Title, Fonts.Gold, 62, true, true, false, "Machine");
         return name.Hidden();
     }
 

@@ -48,17 +48,36 @@ static class Music
         [nameof(Mood.Mysterious)] = new(84, 57, minor, [0, 0, 5, 4, 0, 3, 5, 4]) { Lead = Voice.Bell, Figure = Voice.Piano, Beat = Beat.Hand, Seed = 15, Song = 0.45f, Pattern = [0, -1, 2, 4, -1, 2, 7, -1] },
         [nameof(Mood.Heroic)] = new(108, 62, dorian, [0, 6, 3, 0, 0, 6, 2, 6])
         {
-            Lead = Voice.Brass, Figure = Voice.Strings with { Attack = 0.02f, Release = 0.1f }, Ground = Voice.Strings, Beat = Beat.March, Seed = 19, Song = 0.5f, Pattern = [0, 0, 4, 0, 2, 0, 4, 2],
+            Lead = Voice.Brass,
+            Figure = Voice.Strings with { Attack = 0.02f, Release = 0.1f },
+            Ground = Voice.Strings,
+            Beat = Beat.March,
+            Seed = 19,
+            Song = 0.5f,
+            Pattern = [0, 0, 4, 0, 2, 0, 4, 2],
         },
         [nameof(Mood.Funky)] = new(102, 64, dorian, [0, 0, 3, 3, 0, 0, 4, 3])
         {
-            Lead = Voice.Organ, Figure = Voice.Guitar, Ground = Voice.Organ with { Level = 0.3f, Attack = 0.2f }, Beat = Beat.Funk, Seed = 23, Swing = 0.14f, Song = 0.5f, Pattern = [0, -1, 4, 2, -1, 4, -1, 2],
+            Lead = Voice.Organ,
+            Figure = Voice.Guitar,
+            Ground = Voice.Organ with { Level = 0.3f, Attack = 0.2f },
+            Beat = Beat.Funk,
+            Seed = 23,
+            Swing = 0.14f,
+            Song = 0.5f,
+            Pattern = [0, -1, 4, 2, -1, 4, -1, 2],
         },
         [nameof(Mood.Eastern)] = new(92, 62, major, [0, 4, 5, 0, 1, 4, 5, 0]) { Figure = Voice.Guitar with { Decay = 2 }, Beat = Beat.Hand, Seed = 31, Song = 0.65f, Pattern = [0, 1, 4, -1, 5, 4, 1, -1] },
         [nameof(Mood.Desert)] = new(96, 62, spicy, [0, 0, 1, 0, 3, 0, 1, 0]) { Lead = Voice.Reed, Figure = Voice.Guitar, Beat = Beat.Hand, Seed = 37, Pattern = [0, 2, 4, 2, 3, 2, 1, 2] },
         [nameof(Mood.Sweet)] = new(120, 67, major, [0, 4, 3, 4, 0, 5, 3, 4])
         {
-            Lead = Voice.Glass, Figure = Voice.Marimba, Ground = Voice.Strings with { Level = 0.35f }, Beat = Beat.Soft, Seed = 41, Swing = 0.12f, Song = 0.75f,
+            Lead = Voice.Glass,
+            Figure = Voice.Marimba,
+            Ground = Voice.Strings with { Level = 0.35f },
+            Beat = Beat.Soft,
+            Seed = 41,
+            Swing = 0.12f,
+            Song = 0.75f,
         },
     };
 

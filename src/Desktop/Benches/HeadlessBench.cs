@@ -1,6 +1,7 @@
 namespace Pelmora.Desktop;
 
 using System.Diagnostics;
+using Pelmora.DevTools;
 using Pelmora.Engine;
 
 /// <summary>How much faster than real time the game runs without a window: a machine alone, and the whole game on a first visit.</summary>

@@ -2,6 +2,7 @@ namespace Pelmora.Desktop;
 
 using System.Numerics;
 using Keltro.Lobby;
+using Pelmora.DevTools;
 using Pelmora.Engine;
 
 /// <summary>A finger flicks through a lobby of sixty cards, there and back.</summary>

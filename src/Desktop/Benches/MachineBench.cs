@@ -1,5 +1,6 @@
 namespace Pelmora.Desktop;
 
+using Pelmora.DevTools;
 using Pelmora.Engine;
 
 /// <summary>A machine that spins by itself, wins and popups included.</summary>

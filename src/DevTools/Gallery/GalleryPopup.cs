@@ -47,7 +47,8 @@ static class GalleryPopup
         name = name,
         clip = new AnimationClip
         {
-            Name = name, length = length,
+            Name = name,
+            length = length,
             tracks = [new AnimationTrack { path = "panel", property = AnimatedProperty.Scale, curve = size }, new AnimationTrack { path = "panel", property = AnimatedProperty.Alpha, curve = alpha }],
         },
     };

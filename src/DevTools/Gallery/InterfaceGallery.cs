@@ -56,8 +56,13 @@ static class InterfaceGallery
         Text title = AddText(parent, words, x, y, 900, size * 1.4f, size);
         title.Style = new TextStyle
         {
-            top = Color.Hex("#fffbe0"), bottom = Color.Hex("#ffc93c"), outline = Color.Hex("#0b2f78"), outlineWidth = size * 0.1f,
-            shadow = Color.Hex("#041544a0"), shadowOffset = new Vector2(0, -size * 0.08f), shadowBlur = size * 0.08f,
+            top = Color.Hex("#fffbe0"),
+            bottom = Color.Hex("#ffc93c"),
+            outline = Color.Hex("#0b2f78"),
+            outlineWidth = size * 0.1f,
+            shadow = Color.Hex("#041544a0"),
+            shadowOffset = new Vector2(0, -size * 0.08f),
+            shadowBlur = size * 0.08f,
         };
         return title;
     }

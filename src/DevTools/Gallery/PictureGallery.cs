@@ -50,8 +50,13 @@ static class PictureGallery
         text.SortingOrder = 50;
         text.Style = new TextStyle
         {
-            top = Color.White, bottom = Color.Hex("#ffe08a"), outline = Color.Hex("#0b2f78"), outlineWidth = size * 0.09f,
-            shadow = Color.Hex("#04154499"), shadowOffset = new Vector2(0, -size * 0.07f), shadowBlur = size * 0.06f,
+            top = Color.White,
+            bottom = Color.Hex("#ffe08a"),
+            outline = Color.Hex("#0b2f78"),
+            outlineWidth = size * 0.09f,
+            shadow = Color.Hex("#04154499"),
+            shadowOffset = new Vector2(0, -size * 0.07f),
+            shadowBlur = size * 0.06f,
         };
     }
 

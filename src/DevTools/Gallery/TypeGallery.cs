@@ -93,8 +93,13 @@ static class TypeGallery
 
     static TextStyle Gold(float size) => new()
     {
-        top = Color.Hex("#fffbe0"), bottom = Color.Hex("#ffb21e"), outline = Color.Hex("#7a1330"), outlineWidth = size * 0.09f,
-        shadow = Color.Hex("#20001880"), shadowOffset = new Vector2(0, -size * 0.07f), shadowBlur = size * 0.1f,
+        top = Color.Hex("#fffbe0"),
+        bottom = Color.Hex("#ffb21e"),
+        outline = Color.Hex("#7a1330"),
+        outlineWidth = size * 0.09f,
+        shadow = Color.Hex("#20001880"),
+        shadowOffset = new Vector2(0, -size * 0.07f),
+        shadowBlur = size * 0.1f,
     };
 
     sealed class Counter : Component

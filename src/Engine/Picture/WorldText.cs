@@ -93,8 +93,14 @@ public sealed class WorldText : Renderer
         isArranged = true;
         layout.Read(new TextSettings
         {
-            Content = content, Font = font, Size = fontSize * characterSize * Unit, MinSize = 0.04f, Align = align,
-            Wrap = area.X > 0, Fit = area.Y > 0, Style = style.Scaled(Unit),
+            Content = content,
+            Font = font,
+            Size = fontSize * characterSize * Unit,
+            MinSize = 0.04f,
+            Align = align,
+            Wrap = area.X > 0,
+            Fit = area.Y > 0,
+            Style = style.Scaled(Unit),
         });
         layout.Arrange(new Rect(-area * new Vector2(align.Across(), 1 - align.Down()), area));
         return layout;
@@ -114,7 +120,14 @@ static class WorldTextStyles
     /// <summary>The same look where a unit is so large.</summary>
     public static TextStyle Scaled(this TextStyle style, float unit) => new()
     {
-        top = style.top, bottom = style.bottom, outline = style.outline, outlineWidth = style.outlineWidth * unit,
-        shadow = style.shadow, shadowOffset = style.shadowOffset * unit, shadowBlur = style.shadowBlur * unit, letterSpacing = style.letterSpacing, evenDigits = style.evenDigits,
+        top = style.top,
+        bottom = style.bottom,
+        outline = style.outline,
+        outlineWidth = style.outlineWidth * unit,
+        shadow = style.shadow,
+        shadowOffset = style.shadowOffset * unit,
+        shadowBlur = style.shadowBlur * unit,
+        letterSpacing = style.letterSpacing,
+        evenDigits = style.evenDigits,
     };
 }

@@ -132,8 +132,18 @@ public partial class Text : Graphic
 
     TextSettings Settings => default(TextSettings) with
     {
-        Content = content, Font = font, Size = fontSize, Align = align, Wrap = wrap, Overflow = overflow, Fit = fit, MinSize = minSize,
-        LineSpacing = lineSpacing, RichText = richText, Style = style, Page = page,
+        Content = content,
+        Font = font,
+        Size = fontSize,
+        Align = align,
+        Wrap = wrap,
+        Overflow = overflow,
+        Fit = fit,
+        MinSize = minSize,
+        LineSpacing = lineSpacing,
+        RichText = richText,
+        Style = style,
+        Page = page,
     };
 
     void Set<T>(ref T field, T value)

@@ -3,11 +3,12 @@ namespace Pelmora.Server.Machines;
 using Pelmora.Contract;
 
 /// <summary>
-/// The machines that can be played. A sheet is enough for one; a class "Machine" and its number, in this namespace, takes over
-/// where a machine needs more.
+/// The machines that can be played. A sheet is enough for one; a class "Outcomes" and its number takes over where a machine needs more.
 /// </summary>
 public sealed class MachineCatalogue(IEnumerable<MachineSheet> sheets)
 {
+    static readonly Dictionary<int, Type> outcomes = Match(typeof(SheetMachine).Assembly.GetTypes(), MachineSheets.All);
+
     readonly SortedDictionary<int, SheetMachine> machines = new(sheets.ToDictionary(sheet => sheet.Id, Make));
 
     public IReadOnlyCollection<SheetMachine> All => machines.Values;
@@ -15,7 +16,12 @@ public sealed class MachineCatalogue(IEnumerable<MachineSheet> sheets)
     public SheetMachine? Find(int id) => machines.GetValueOrDefault(id);
 
     public static SheetMachine Make(MachineSheet sheet) =>
-        Type.GetType($"{typeof(SheetMachine).Namespace}.Machine{sheet.Id}") is { } own
-            ? (SheetMachine)Activator.CreateInstance(own, sheet)!
-            : new SheetMachine(sheet);
+        outcomes.TryGetValue(sheet.Id, out Type? own) ? (SheetMachine)Activator.CreateInstance(own, sheet)! : new SheetMachine(sheet);
+
+    /// <summary>The outcome classes among the types, by the number of their sheet. Bases that several machines share are abstract.</summary>
+    /// <exception cref="InvalidOperationException">One is named after no sheet, so its machine would silently play without it.</exception>
+    public static Dictionary<int, Type> Match(IEnumerable<Type> types, IEnumerable<MachineSheet> sheets) => types
+        .Where(type => type.IsSubclassOf(typeof(SheetMachine)) && !type.IsAbstract)
+        .ToDictionary(type => sheets.FirstOrDefault(sheet => type.Name == $"Outcomes{sheet.Id}")?.Id
+            ?? throw new InvalidOperationException($"{type.Name} matches no sheet: an outcome class is called Outcomes and the number of its machine"));
 }

@@ -28,7 +28,7 @@ public abstract class GamePlayTest : GameTest
     const int EffectDepth = 60;
 
     /// <summary>Drawn pictures stay from test to test.</summary>
-    static readonly ContentStore content = new(Path.Combine(Path.GetTempPath(), "pelmora-tests-content"));
+    static readonly ContentStore content = new(Checkout.ContentFolder());
 
     readonly IWebTransport network = Web.Transport;
     readonly ServerSettings settings = ServerSettings.Current;
@@ -43,7 +43,11 @@ public abstract class GamePlayTest : GameTest
         ServerSettings.Current.MoveTo(new Uri("http://127.0.0.1"));
         Server = new GameServer(new ServerOptions
         {
-            DataFolder = Path.Combine(Folders.Root, "server"), Clock = () => Host.UtcNow, Seed = 1, Bundles = content, Features = Features,
+            DataFolder = Path.Combine(Folders.Root, "server"),
+            Clock = () => Host.UtcNow,
+            Seed = 1,
+            Bundles = content,
+            Features = Features,
         });
         Web.Transport = Server;
         LogIn();

@@ -44,9 +44,9 @@ public class BundleSystemTests : GameTest
             template.AddComponent<Thing>().label = name + version;
             template.AddComponent<SlotGame.Machine.SlotMachine>();
             BundleWriter writer = new(name, hash);
-            writer.Add("Templates/SlotMachine.v2.prefab", template);
-            writer.Add("Templates/SlotPreset.asset", new SlotPreset { general = { id = 7, name = name } });
-            writer.Add("Zoo/SlotMachine.asset", new SlotPreset());
+            writer.Add("Templates/SlotMachine.v2.data", template);
+            writer.Add("Templates/SlotPreset.data", new SlotPreset { general = { id = 7, name = name } });
+            writer.Add("Zoo/SlotMachine.data", new SlotPreset());
             network.Replies[$"{Folder}/{name}_{hash}"] = writer.ToArray();
         }
         manifest.Add($"slot_7_{HashOf("other", version)}", HashOf("other", version));

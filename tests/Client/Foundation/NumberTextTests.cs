@@ -14,15 +14,15 @@ public sealed class NumberTextTests : IDisposable
 
     static KMBOption Option(
         int kilo = 0, bool space = false, int length = 0, bool noDecimals = false, bool noZeros = false, long from = 0, int? unit = null) => new()
-    {
-        kiloStartingPoint = kilo,
-        space = space,
-        minLength = length,
-        ignoreDecimalPointUnderKilos = noDecimals,
-        ignorZeroDecimalPoint = noZeros,
-        startingValue = from,
-        forceKMBUnitIndex = unit,
-    };
+        {
+            kiloStartingPoint = kilo,
+            space = space,
+            minLength = length,
+            ignoreDecimalPointUnderKilos = noDecimals,
+            ignorZeroDecimalPoint = noZeros,
+            startingValue = from,
+            forceKMBUnitIndex = unit,
+        };
 
     static readonly (long Value, string Default, string General)[] shortened =
     [

@@ -12,7 +12,13 @@ public sealed class CountdownTests : HudTest
 {
     static void GiveDailyMission(int seconds, int isUnlock = 2, long at = Now) => MyInfo.DailyMission.Update(at, new DailyMissionData
     {
-        is_unlock = isUnlock, unlock = 10, step = 1, mission = "spin", curr = 1, all = 4, daily_end_ts = Now + seconds,
+        is_unlock = isUnlock,
+        unlock = 10,
+        step = 1,
+        mission = "spin",
+        curr = 1,
+        all = 4,
+        daily_end_ts = Now + seconds,
     });
 
     DailyMissionDisplay MakeMission(string name)

@@ -44,8 +44,8 @@ public abstract class LobbyTest : PlayerTest
 
     /// <summary>Built anew with every change of the code; drawn pictures stay.</summary>
     static readonly ContentStore content = new(
-        Path.Combine(Path.GetTempPath(), "pelmora-tests-lobby"),
-        [House.Bundle, TitleContent.Bundle, LoadingContent.Bundle, LobbyScenes.Bundle, TopBars.Bundle, MachinePosters.Bundle, tutorial, .. popups],
+        Checkout.ContentFolder("lobby"),
+        [SharedBundle.Bundle, TitleContent.Bundle, LoadingContent.Bundle, LobbyScenes.Bundle, TopBars.Bundle, MachinePosters.Bundle, tutorial, .. popups],
         string.Join(' ', ((Type[])[typeof(LobbyTest), typeof(LobbyScenes), typeof(LobbyScene)]).Select(type => type.Module.ModuleVersionId)));
 
     readonly IWebTransport network = Web.Transport;

@@ -91,7 +91,11 @@ public class ConverterTests : GameTest
     {
         Open("1,2,7,7,7,3,4,5,1,11,9,10,6,8", converter switch
         {
-            "Long" => AddLong, "Stretching" => AddStretching, "Stacks" => AddStacks, "Groups" => AddGroups, "Blanks" => AddBlanks,
+            "Long" => AddLong,
+            "Stretching" => AddStretching,
+            "Stacks" => AddStacks,
+            "Groups" => AddGroups,
+            "Blanks" => AddBlanks,
             _ => AddBlankConverter,
         });
         string[] strips = ["7,3,7,7,11,11,9,4,10,2", "11,7,7,7,7,1,8", "5,5,5,5", "7,7,7,7,7"];
@@ -157,19 +161,30 @@ public class ConverterTests : GameTest
         converter.useVisualDelegate = true;
         converter.converter = new()
         {
-            convertType = ReelConverter.ConvertType.Long, longSymbolID = "7", emptySymbolID = Empty, count = 3, reelIndexes = [0, 1, 2, 3, 4],
+            convertType = ReelConverter.ConvertType.Long,
+            longSymbolID = "7",
+            emptySymbolID = Empty,
+            count = 3,
+            reelIndexes = [0, 1, 2, 3, 4],
             randomIds = "1, 2, 3",
         };
     }
 
     void AddStacks(SlotMachine template) => template.reelGroup.SceneObject.AddComponent<ReelConverter>().converter = new()
     {
-        convertType = ReelConverter.ConvertType.Stack, stackSymbolID = "7", count = 3, reelIndexes = [0, 1, 2, 3, 4], randomIds = "1,2,3",
+        convertType = ReelConverter.ConvertType.Stack,
+        stackSymbolID = "7",
+        count = 3,
+        reelIndexes = [0, 1, 2, 3, 4],
+        randomIds = "1,2,3",
     };
 
     void AddGroups(SlotMachine template) => template.reelGroup.SceneObject.AddComponent<ReelConverter>().converter = new()
     {
-        convertType = ReelConverter.ConvertType.Group, groupingSymbolIDs = ["7,8", "9,10"], count = 2, reelIndexes = [0, 1, 2, 3, 4],
+        convertType = ReelConverter.ConvertType.Group,
+        groupingSymbolIDs = ["7,8", "9,10"],
+        count = 2,
+        reelIndexes = [0, 1, 2, 3, 4],
         randomIds = "1,2,3",
     };
 

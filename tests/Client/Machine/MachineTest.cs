@@ -59,8 +59,12 @@ public abstract class MachineTest : GameTest
 
     protected static EnterData Enter() => new()
     {
-        slotid = "1001", bets = [50, Bet, 200], paylines = [992, 31, 31744], extras = [],
-        reels = [.. Enumerable.Repeat(ServerStrip, TestMachine.Columns)], syms = Grid(0, 0, 0, 0, 0),
+        slotid = "1001",
+        bets = [50, Bet, 200],
+        paylines = [992, 31, 31744],
+        extras = [],
+        reels = [.. Enumerable.Repeat(ServerStrip, TestMachine.Columns)],
+        syms = Grid(0, 0, 0, 0, 0),
     };
 
     /// <summary>The cells that reels show whose strips stand at these places.</summary>

@@ -128,7 +128,10 @@ public class SymbolTests : GameTest
 
         SymbolVisualElement Play(string animation, bool loop) => new()
         {
-            currentType = SymbolVisualElementType.Skeleton, skeletonAnimation = figure, skeletonAnimationName = animation, skeletonLoop = loop,
+            currentType = SymbolVisualElementType.Skeleton,
+            skeletonAnimation = figure,
+            skeletonAnimationName = animation,
+            skeletonLoop = loop,
         };
     }
 

@@ -15,7 +15,12 @@ public class CatalogueTests : OnlineTest
 
     static readonly ProductInfo product = new()
     {
-        platform = "ios", receipt = "paid", currencyCode = "USD", priceMultiplied = 1999, transactionID = "t1", signature = "s",
+        platform = "ios",
+        receipt = "paid",
+        currencyCode = "USD",
+        priceMultiplied = 1999,
+        transactionID = "t1",
+        signature = "s",
     };
 
     static readonly ProductInfo androidProduct = new() { platform = "android", signature = "s" };

@@ -222,15 +222,15 @@ public class MissionTests : PlayerTest
         long[]? mp_point = null,
         DailyMissionPointState week = default,
         FeatureDisplayUnlockState unlock = default) => new()
-    {
-        step = step,
-        mission = "spin",
-        curr = curr,
-        all = all,
-        mp_point = mp_point,
-        n = (int)week,
-        is_unlock = (int)unlock,
-    };
+        {
+            step = step,
+            mission = "spin",
+            curr = curr,
+            all = all,
+            mp_point = mp_point,
+            n = (int)week,
+            is_unlock = (int)unlock,
+        };
 
     static MissionPassData Pass() => new()
     {

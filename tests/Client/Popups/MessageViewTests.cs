@@ -18,8 +18,8 @@ public class MessageViewTests : GameTest
 
     /// <summary>Drawn pictures stay from run to run.</summary>
     static readonly ContentStore content = new(
-        Path.Combine(Path.GetTempPath(), "pelmora-tests-messages"),
-        [House.Bundle, MessagePopups.UniqueWarning, MessagePopups.Inventory, MessagePopups.MissionPassOpen, MessagePopups.TidorBlitz, MessagePopups.CollectAll, MessagePopups.Highlight],
+        Checkout.ContentFolder("messages"),
+        [SharedBundle.Bundle, MessagePopups.UniqueWarning, MessagePopups.Inventory, MessagePopups.MissionPassOpen, MessagePopups.TidorBlitz, MessagePopups.CollectAll, MessagePopups.Highlight],
         $"{typeof(MessagePopups).Module.ModuleVersionId} {typeof(Popups).Module.ModuleVersionId}");
 
     readonly IWebTransport network = Web.Transport;

@@ -21,8 +21,8 @@ public class SettingsTests : OnlineTest, IAttribution
 
     /// <summary>Drawn pictures stay from run to run.</summary>
     static readonly ContentStore content = new(
-        Path.Combine(Path.GetTempPath(), "pelmora-tests-settings"),
-        [House.Bundle, SettingsPopups.Settings, SettingsPopups.Account],
+        Checkout.ContentFolder("settings"),
+        [SharedBundle.Bundle, SettingsPopups.Settings, SettingsPopups.Account],
         $"{typeof(SettingsPopups).Module.ModuleVersionId} {typeof(Popups).Module.ModuleVersionId}");
 
     static SettingsTests() => Layers.Define(5, "S_Popup");

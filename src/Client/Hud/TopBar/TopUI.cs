@@ -18,7 +18,10 @@ public sealed partial class TopUI : Component, ITopUiSubstitute
     /// <summary>Pearls and tickets are written out up to here.</summary>
     static readonly StringUtils.KMBOption secondaryCurrencyForm = new()
     {
-        minLength = 3, ignoreDecimalPointUnderKilos = true, ignorZeroDecimalPoint = true, startingValue = 10000,
+        minLength = 3,
+        ignoreDecimalPointUnderKilos = true,
+        ignorZeroDecimalPoint = true,
+        startingValue = 10000,
     };
 
     /// <summary>The row of items.</summary>

@@ -8,7 +8,10 @@ public class ValueText : Component
 {
     static readonly StringUtils.KMBOption form = StringUtils.DefaultKMBOption() with
     {
-        minLength = 3, ignoreDecimalPointUnderKilos = true, ignorZeroDecimalPoint = true, startingValue = 10_000,
+        minLength = 3,
+        ignoreDecimalPointUnderKilos = true,
+        ignorZeroDecimalPoint = true,
+        startingValue = 10_000,
     };
 
     public Text valueText;

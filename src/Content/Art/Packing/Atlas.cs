@@ -33,7 +33,8 @@ static class Atlas
         drawing.CopyTo(pixels, drawing.Width, 0, 0, false);
         Texture texture = new(drawing.Width, drawing.Height, pixels)
         {
-            Name = drawing.Picture.Name, Wrap = drawing.Picture.Repeats ? TextureWrap.Repeat : TextureWrap.Clamp,
+            Name = drawing.Picture.Name,
+            Wrap = drawing.Picture.Repeats ? TextureWrap.Repeat : TextureWrap.Clamp,
         };
         return drawing.Picture.Place(texture, new Rect(0, 0, drawing.Width, drawing.Height), drawing.Margin);
     }

@@ -10,10 +10,20 @@ sealed class SymbolPainter(Theme theme, float width)
 
     static readonly Dictionary<string, (string Text, Tone Tone)> letters = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["Ace"] = ("A", Tone.Red), ["King"] = ("K", Tone.Purple), ["Queen"] = ("Q", Tone.Green), ["Jack"] = ("J", Tone.Blue),
-        ["Ten"] = ("10", Tone.Coral), ["Nine"] = ("9", Tone.Teal), ["Eight"] = ("8", Tone.Pink), ["Seven"] = ("7", Tone.Red),
-        ["Red Seven"] = ("7", Tone.Red), ["Blue Seven"] = ("7", Tone.Blue), ["Green Seven"] = ("7", Tone.Green),
-        ["Purple Seven"] = ("7", Tone.Purple), ["White Seven"] = ("7", Tone.White), ["Gold Seven"] = ("7", Tone.Gold),
+        ["Ace"] = ("A", Tone.Red),
+        ["King"] = ("K", Tone.Purple),
+        ["Queen"] = ("Q", Tone.Green),
+        ["Jack"] = ("J", Tone.Blue),
+        ["Ten"] = ("10", Tone.Coral),
+        ["Nine"] = ("9", Tone.Teal),
+        ["Eight"] = ("8", Tone.Pink),
+        ["Seven"] = ("7", Tone.Red),
+        ["Red Seven"] = ("7", Tone.Red),
+        ["Blue Seven"] = ("7", Tone.Blue),
+        ["Green Seven"] = ("7", Tone.Green),
+        ["Purple Seven"] = ("7", Tone.Purple),
+        ["White Seven"] = ("7", Tone.White),
+        ["Gold Seven"] = ("7", Tone.Gold),
     };
 
     static readonly string[] barNames = ["Bar", "Double Bar", "Triple Bar"];

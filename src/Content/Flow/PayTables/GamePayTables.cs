@@ -49,7 +49,8 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
 
     PaytableInfo.Item Page(string title, int number, Action<SKCanvas> draw) => new()
     {
-        title = title, texure = Art.Draw(new Picture($"paytable-{sheet.Id}-{title}-{number}", page.Width, page.Height, draw)),
+        title = title,
+        texure = Art.Draw(new Picture($"paytable-{sheet.Id}-{title}-{number}", page.Width, page.Height, draw)),
     };
 
     /// <summary>A panel each; a last row that isn't full stands in the middle.</summary>

@@ -79,7 +79,8 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
         if (free.HighestMultiplier > 1)
             yield return new("GROWING WINS", $"In free spins, each {scatter.Name.ToLowerInvariant()} on that row raises all wins by one step.", scatter)
             {
-                Steps = [.. Enumerable.Range(1, free.HighestMultiplier).Select(multiplier => new FeatureStep($"X{multiplier}"))], Climbs = true,
+                Steps = [.. Enumerable.Range(1, free.HighestMultiplier).Select(multiplier => new FeatureStep($"X{multiplier}"))],
+                Climbs = true,
             };
     }
 }

@@ -19,7 +19,8 @@ public static class LoadingContent
         bundle.Add(Ocean());
         bundle.Add(Dialogs.Error());
         bundle.Add(Dialogs.Warning());
-    }) { IsBuiltIn = true, LeansOn = [TitleContent.Bundle] };
+    })
+    { IsBuiltIn = true, LeansOn = [TitleContent.Bundle] };
 
     /// <summary>The poster lands in the middle, with a symbol on each side of it.</summary>
     static GameLoadingScreen Machine(string name, bool isUpright)

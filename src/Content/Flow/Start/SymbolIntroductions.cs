@@ -15,10 +15,13 @@ public static class SymbolIntroductions
             if (Find(sheet) is [var first, .. var more])
                 bundle.Add($"GameLoadingInfo_{sheet.Id}", new GameLoadingInfo
                 {
-                    symbol1Sprite = Draw(theme, first.Symbol), symbol1Description = first.Words,
-                    symbol2Sprite = more is [var second, ..] ? Draw(theme, second.Symbol) : null, symbol2Description = more is [var other, ..] ? other.Words : null,
+                    symbol1Sprite = Draw(theme, first.Symbol),
+                    symbol1Description = first.Words,
+                    symbol2Sprite = more is [var second, ..] ? Draw(theme, second.Symbol) : null,
+                    symbol2Description = more is [var other, ..] ? other.Words : null,
                 });
-    }) { After = "vip_bonus_badge" };
+    })
+    { After = "vip_bonus_badge" };
 
     static (SymbolSheet Symbol, string Words)[] Find(MachineSheet sheet)
     {
@@ -41,5 +44,6 @@ public static class SymbolIntroductions
     }
 
     static Sprite Draw(Theme theme, SymbolSheet symbol) => Art.Draw(new Picture($"introduced-{theme.Key}-{symbol.Id}", Size, Size, c =>
-        new SymbolPainter(theme, Size).Draw(c, symbol)) { Density = 1 });
+        new SymbolPainter(theme, Size).Draw(c, symbol))
+    { Density = 1 });
 }

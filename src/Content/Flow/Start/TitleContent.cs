@@ -20,7 +20,8 @@ public static class TitleContent
         bundle.Add(nameof(StreamingAssetBundles), new StreamingAssetBundles());
         bundle.Add(nameof(AssetBundleVersion), new AssetBundleVersion { directoryName = "-r1-", version = 1 });
         bundle.Add(nameof(SlotPresetList), Slots());
-    }) { IsBuiltIn = true, Stock = TitleArt.Stock };
+    })
+    { IsBuiltIn = true, Stock = TitleArt.Stock };
 
     /// <summary>The name comes up out of the deep.</summary>
     static SplashScene Splash()
@@ -53,7 +54,10 @@ public static class TitleContent
         SlotPresetList list = new();
         list.Items.AddRange(MachineSheets.All.Select(sheet => new SlotPosterItem
         {
-            id = sheet.Id, name = sheet.Name, show = ContentCatalogue.All.Any(bundle => bundle.Name == AssetBundleName.Slot(sheet.Id)), buildInDev = true,
+            id = sheet.Id,
+            name = sheet.Name,
+            show = ContentCatalogue.All.Any(bundle => bundle.Name == AssetBundleName.Slot(sheet.Id)),
+            buildInDev = true,
             orientation = sheet.Portrait ? SlotOrientationType.Portrait : SlotOrientationType.Landscape,
         }));
         return list;

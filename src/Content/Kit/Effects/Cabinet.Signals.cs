@@ -39,12 +39,12 @@ partial class Cabinet<T>
         Vector2 window = Layout.SizeOf(Sheet.MainSet);
         Transform surge = signals.Child<Transform>("surge").Hidden().At(Layout.Center.X, Layout.Center.Y);
         Color light = Theme.Accent;
-        SpriteRenderer night = surge.Sprite(Art.White(), Orders.ReelGround - 4, "night").At(-Layout.Center.X, -Layout.Center.Y, Layout.Screen.X, Layout.Screen.Y).Tinted(Color.Hex("04163c"));
-        SpriteRenderer rays = Shine(surge.Sprite(Art.Rays(), Orders.ReelGround - 3, "rays"), window.X * 2.1f / 512);
-        SpriteRenderer glow = Shine(surge.Sprite(Art.Glow(), Orders.ReelGround - 2, "glow"), window.X * 1.9f / 128);
-        SpriteRenderer halo = HopeParts.Halo(surge, Orders.Frame + 1).Sized(window.X + 84, window.Y + 84).Tinted(light);
+        SpriteRenderer night = surge.Sprite(Art.White(), SortingOrders.ReelGround - 4, "night").At(-Layout.Center.X, -Layout.Center.Y, Layout.Screen.X, Layout.Screen.Y).Tinted(Color.Hex("04163c"));
+        SpriteRenderer rays = Shine(surge.Sprite(Art.Rays(), SortingOrders.ReelGround - 3, "rays"), window.X * 2.1f / 512);
+        SpriteRenderer glow = Shine(surge.Sprite(Art.Glow(), SortingOrders.ReelGround - 2, "glow"), window.X * 1.9f / 128);
+        SpriteRenderer halo = AnticipationParts.Halo(surge, SortingOrders.Frame + 1).Sized(window.X + 84, window.Y + 84).Tinted(light);
         Particles air = surge.Bubbles(window.X + 260, Layout.Screen.Y, 110).At(0, -Layout.Screen.Y * 0.55f);
-        (air.prewarm, air.SortingOrder, air.startSpeed, air.startLifetime) = (false, Orders.Effect, new FloatRange(620, 1100), new FloatRange(0.9f, 1.3f));
+        (air.prewarm, air.SortingOrder, air.startSpeed, air.startLifetime) = (false, SortingOrders.Effect, new FloatRange(620, 1100), new FloatRange(0.9f, 1.3f));
         air.startSize = new FloatRange(10, 54);
         surge.Animate(new Clip("Surge", SignalTime)
             .Along(night, AnimatedProperty.Alpha, (0, 0), (0.2f, 0.72f), (SignalTime - 0.35f, 0.72f), (SignalTime, 0))

@@ -26,12 +26,12 @@ public static class LineParts
         light.source = line;
         light.coats =
         [
-            Coat("rim", 0.15f, Orders.Line, 0, 0.5f, false),
-            Coat("glow", 0.5f, Orders.Line + 1, 0, 0.6f, true),
-            Coat("core", 0.085f, Orders.Line + 2, 0.2f, 1, false),
-            Coat("shine", 0.03f, Orders.Line + 3, 0.9f, 0.9f, false),
+            Coat("rim", 0.15f, SortingOrders.Line, 0, 0.5f, false),
+            Coat("glow", 0.5f, SortingOrders.Line + 1, 0, 0.6f, true),
+            Coat("core", 0.085f, SortingOrders.Line + 2, 0.2f, 1, false),
+            Coat("shine", 0.03f, SortingOrders.Line + 3, 0.9f, 0.9f, false),
         ];
-        light.spark = line.Sprite(Art.Glow(), Orders.Line + 4, "spark").Sized(56, 56);
+        light.spark = line.Sprite(Art.Glow(), SortingOrders.Line + 4, "spark").Sized(56, 56);
         light.spark.DrawMode = SpriteDrawMode.Sliced;
         light.spark.SharedMaterial = LightParts.Shining();
         return line;
@@ -54,5 +54,6 @@ public static class LineParts
             steps[i] = SKColors.White.WithAlpha((byte)(255 * MathF.Pow(MathF.Sin(i / 16f * MathF.PI), 3)));
         using SKPaint paint = new() { Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 64), steps, SKShaderTileMode.Clamp) };
         canvas.DrawPaint(paint);
-    }) { Repeats = true, Density = 1 });
+    })
+    { Repeats = true, Density = 1 });
 }

@@ -23,14 +23,14 @@ public static class WheelParts
         public Wheel Wheel(float size, Tone[] tones, params string[] texts)
         {
             Transform stand = parent.Child<Transform>("wheel");
-            stand.Sprite(Art.Glow(), Orders.Display - 1, "shadow").At(0, -size * 0.03f).Tinted(Color.Hex("020a2a")).Scaled(size * 1.25f / 128);
+            stand.Sprite(Art.Glow(), SortingOrders.Display - 1, "shadow").At(0, -size * 0.03f).Tinted(Color.Hex("020a2a")).Scaled(size * 1.25f / 128);
             Wheel wheel = stand.Child<Wheel>("disc");
             wheel.items = [.. texts.Select(_ => new Wheel.WheelItem())];
             Weigh(wheel);
-            wheel.Sprite(Disc(size, tones, texts.Length), Orders.Display);
+            wheel.Sprite(Disc(size, tones, texts.Length), SortingOrders.Display);
             float step = 360f / texts.Length;
             for (int i = 0; i < texts.Length; i++)
-                wheel.Child<Transform>($"wedge {i}").Turned(-i * step).Letters(texts[i], size * 0.09f, Orders.Display + 1, Faces.White)
+                wheel.Child<Transform>($"wedge {i}").Turned(-i * step).Letters(texts[i], size * 0.09f, SortingOrders.Display + 1, Fonts.White)
                     .At(0, size * 0.265f, size * 0.27f, size * 0.11f).Turned(90);
             AddRim(stand, size);
             AddPointer(stand, wheel, size);
@@ -49,10 +49,10 @@ public static class WheelParts
 
     static void AddRim(Transform stand, float size)
     {
-        stand.Sprite(Rim(size), Orders.Display + 2, "rim");
+        stand.Sprite(Rim(size), SortingOrders.Display + 2, "rim");
         SpriteRenderer[] lamps = [.. Enumerable.Range(0, 2).Select(i =>
         {
-            SpriteRenderer ring = stand.Sprite(LampRing(size, i), Orders.Display + 3, "lamps");
+            SpriteRenderer ring = stand.Sprite(LampRing(size, i), SortingOrders.Display + 3, "lamps");
             ring.SharedMaterial = LightParts.Shining();
             return ring;
         })];
@@ -64,7 +64,7 @@ public static class WheelParts
     static void AddPointer(Transform stand, Wheel wheel, float size)
     {
         WheelPointer pointer = stand.Child<WheelPointer>("pointer").At(0, size * 0.515f);
-        pointer.Sprite(Arrow(size), Orders.Display + 5);
+        pointer.Sprite(Arrow(size), SortingOrders.Display + 5);
         pointer.wheel = wheel;
         pointer.tick = pointer.Sound(Sounds.WheelTick);
     }
@@ -151,5 +151,6 @@ public static class WheelParts
         c.Draw(drop, Ink.Around(gold.Light, size * 0.008f));
         c.Draw(drop, Ink.Down(0, h, red.Light, red.Main, red.Dark));
         c.Disc(w / 2, h * 0.31f, w * 0.17f, Ink.Down(h * 0.2f, h * 0.42f, gold.Shine, gold.Main, gold.Dark));
-    }) { Pivot = new Vector2(0.5f, 0.7f) });
+    })
+    { Pivot = new Vector2(0.5f, 0.7f) });
 }

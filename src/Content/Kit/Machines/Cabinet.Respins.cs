@@ -32,7 +32,7 @@ partial class Cabinet<T>
         (stage.item, stage.cells, stage.emptyID) = (Item, AddReels(Item, set), $"{Array.Find(Sheet.Symbols, s => s.Is(SymbolKinds.Blank))!.Id}");
         stage.cells.useIntervalForSpinningReelOnly = true;
         foreach (ReelGroup.ReelInfo info in stage.cells.reelInfoList)
-            info.reel.Transform.Parent!.Sprite(Art.Well(), Orders.ReelGround + 2).Sized(Layout.Cell.X - 6, Layout.Cell.Y - 6);
+            info.reel.Transform.Parent!.Sprite(Art.Well(), SortingOrders.ReelGround + 2).Sized(Layout.Cell.X - 6, Layout.Cell.Y - 6);
         (Machine.includeFeatureToLineWin, Machine.paylineIgnoreType) = (true, SlotMachine.PaylineIgnoreType.Feature1);
         Machine.Child<HeldReels>("held cells");
         AddBoard(stage);

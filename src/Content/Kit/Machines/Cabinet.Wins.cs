@@ -46,7 +46,7 @@ partial class Cabinet<T>
     void AddWins(MachineItem item, System.Numerics.Vector2 window)
     {
         DimPanel dim = item.Child<DimPanel>("dim");
-        dim.targetList = [dim.Sprite(Art.White(), Orders.Dim).Sized(window.X, window.Y).Tinted(Color.Hex("03102e").WithAlpha(DimAlpha))];
+        dim.targetList = [dim.Sprite(Art.White(), SortingOrders.Dim).Sized(window.X, window.Y).Tinted(Color.Hex("03102e").WithAlpha(DimAlpha))];
         item.dimPanel = dim;
 
         item.Paylines(item.baseReelGroup!);

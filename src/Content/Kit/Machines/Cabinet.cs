@@ -28,7 +28,7 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
         AddHeader();
         AddSounds();
         AddJingles();
-        AddHopes();
+        AddAnticipations();
         AddSignals();
         AddFreeSpinSign();
     }
@@ -63,11 +63,11 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
         MachineItem item = Machine.Child<MachineItem>(index == 0 ? "main" : reels.Name).At(x, y);
         item.index = index;
         Vector2 window = Layout.SizeOf(reels);
-        item.Sprite(Art.ReelGround(Theme), Orders.ReelGround).Sized(window.X, window.Y);
+        item.Sprite(Art.ReelGround(Theme), SortingOrders.ReelGround).Sized(window.X, window.Y);
         for (int i = 1; i < reels.Columns; i++)
-            item.Sprite(Art.ReelDivider(Theme), Orders.ReelGround + 1).At((i - reels.Columns / 2f) * Layout.Cell.X, 0, 8, window.Y);
+            item.Sprite(Art.ReelDivider(Theme), SortingOrders.ReelGround + 1).At((i - reels.Columns / 2f) * Layout.Cell.X, 0, 8, window.Y);
         item.baseReelGroup = AddMainReels(item, reels);
-        item.Sprite(Art.ReelFrame(Theme, window.X, window.Y), Orders.Frame);
+        item.Sprite(Art.ReelFrame(Theme, window.X, window.Y), SortingOrders.Frame);
 
         SpriteMask opening = item.Child<SpriteMask>("opening");
         opening.sprite = Art.White();
@@ -105,7 +105,7 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
         Canvas made = new SceneObject("display", Machine.Transform, true).AddComponent<Canvas>();
         made.RectTransform.SizeDelta = Layout.Screen;
         made.Transform.LocalScale = new Vector3(Placing.Unit);
-        made.sortingOrder = Orders.Display;
+        made.sortingOrder = SortingOrders.Display;
         made.Add<HitTester>();
         return made;
     }
@@ -114,7 +114,10 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
     {
         general = new()
         {
-            id = Sheet.Id, name = Sheet.Name, machineUiType = (MachineUiType)Sheet.Bar, orientation = Sheet.Portrait ? SlotOrientationType.Portrait : SlotOrientationType.Landscape,
+            id = Sheet.Id,
+            name = Sheet.Name,
+            machineUiType = (MachineUiType)Sheet.Bar,
+            orientation = Sheet.Portrait ? SlotOrientationType.Portrait : SlotOrientationType.Landscape,
         },
         cheatkeyList = [.. Sheet.Scenarios.Select(s => new SlotPresetCheatkey { id = s.Id, name = s.Name })],
     };
@@ -131,5 +134,6 @@ public static class Cabinet
             more?.Invoke(cabinet);
             bundle.Add(cabinet.Machine);
             bundle.Add("SlotPreset", cabinet.MakePreset());
-        }) { Machine = (sheet, theme) };
+        })
+        { Machine = (sheet, theme) };
 }

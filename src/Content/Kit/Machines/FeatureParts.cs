@@ -21,12 +21,12 @@ public static class FeatureParts
             CurveMovement flying = effect.Child<CurveMovement>("flying");
             (flying.duration, flying.animationCurve) = (seconds, Curves.Ease(Ease.InOutQuad));
             Particles trail = flying.Sparkles(size * 0.4f, size * 0.4f, 70);
-            (trail.useWorldSpace, trail.startColor, trail.SortingOrder) = (true, light, Orders.Effect);
-            SpriteRenderer body = flying.Sprite(picture, Orders.Effect + 1, "body");
+            (trail.useWorldSpace, trail.startColor, trail.SortingOrder) = (true, light, SortingOrders.Effect);
+            SpriteRenderer body = flying.Sprite(picture, SortingOrders.Effect + 1, "body");
             body.Scaled(size * Placing.Unit / (picture.Size.Y / picture.PixelsPerUnit)).Turning(1.2f);
 
             Transform end = effect.Child<Transform>("end");
-            SpriteRenderer flash = end.Sprite(Art.Glow(), Orders.Effect + 2, "flash").Tinted(light);
+            SpriteRenderer flash = end.Sprite(Art.Glow(), SortingOrders.Effect + 2, "flash").Tinted(light);
             flash.SharedMaterial = LightParts.Shining();
             end.Animate(new Clip("Burst", EndTime).Scale(flash, 0.4f, 3, Ease.OutCubic).Fade(flash, 1, 0, Ease.InQuad));
             effect.presets = [new() { movableEffect = flying, movableEffectAutoDisable = true, endEffect = end.SceneObject, endDuration = EndTime }];
@@ -41,9 +41,9 @@ public static class FeatureParts
             for (int i = 0; i < levels; i++)
             {
                 Transform level = pot.Child<Transform>($"level {i}");
-                SpriteRenderer chest = level.Sprite(Art.Chest(i > 0, tone), Orders.Display).Scaled(size / 128 * (1 + 0.12f * i / levels));
+                SpriteRenderer chest = level.Sprite(Art.Chest(i > 0, tone), SortingOrders.Display).Scaled(size / 128 * (1 + 0.12f * i / levels));
                 if (i > 0)
-                    level.Sparkles(size, size * 0.6f, 4 * i).SortingOrder = Orders.Display + 1;
+                    level.Sparkles(size, size * 0.6f, 4 * i).SortingOrder = SortingOrders.Display + 1;
                 chest.Breathing(0.02f + 0.015f * i);
                 level.SceneObject.SetActive(i == 0);
                 pot.targets.Add(level.SceneObject);

@@ -68,13 +68,13 @@ public static class SymbolParts
         symbol.Add<SymbolWorth>().texts = [.. new[] { "Idle", "Disable", "Hit/picture", "Appear/picture" }.Select(look =>
         {
             SpriteRenderer picture = symbol.Transform.FindChild(look)!.GetComponent<SpriteRenderer>()!;
-            return picture.Letters("9.99M", size * 0.27f, picture.SortingOrder + 1, Faces.White).Sized(size * 0.6f, size * 0.3f);
+            return picture.Letters("9.99M", size * 0.27f, picture.SortingOrder + 1, Fonts.White).Sized(size * 0.6f, size * 0.3f);
         })];
 
     /// <summary>Now and then the symbol catches the light.</summary>
     static void AddShine(Component look, SymbolPictures art)
     {
-        SpriteRenderer shine = look.Sprite(art.Appear, Orders.Symbol + 1, "shine");
+        SpriteRenderer shine = look.Sprite(art.Appear, SortingOrders.Symbol + 1, "shine");
         (shine.SharedMaterial, shine.MaskInteraction) = (LightParts.Shining(), MaskInteraction.VisibleInside);
         shine.Animate(new Clip("Idle", 3.2f).Along(shine, AnimatedProperty.Alpha, (0, 0), (2.2f, 0), (2.6f, 0.55f), (3.2f, 0)).Loops());
     }
@@ -83,9 +83,9 @@ public static class SymbolParts
     static Transform MakeHit(Component symbol, SymbolPictures art, Theme theme)
     {
         Transform hit = symbol.Child<Transform>("Hit");
-        SpriteRenderer glow = hit.Sprite(Art.Glow(), Orders.WinningSymbol).Tinted(theme.Accent.WithAlpha(0.8f)).Scaled(art.Hit.Size.X / art.Hit.PixelsPerUnit / 0.9f);
+        SpriteRenderer glow = hit.Sprite(Art.Glow(), SortingOrders.WinningSymbol).Tinted(theme.Accent.WithAlpha(0.8f)).Scaled(art.Hit.Size.X / art.Hit.PixelsPerUnit / 0.9f);
         glow.SharedMaterial = LightParts.Shining();
-        SpriteRenderer picture = hit.Sprite(art.Hit, Orders.WinningSymbol + 1, "picture");
+        SpriteRenderer picture = hit.Sprite(art.Hit, SortingOrders.WinningSymbol + 1, "picture");
         hit.Animate(new Clip("Hit", 1)
             .Along(picture, AnimatedProperty.Scale, (0, 1), (0.22f, 1.13f), (0.5f, 1.02f), (0.75f, 1.1f), (1, 1))
             .Along(picture, AnimatedProperty.RotationZ, (0, 0), (0.2f, 3), (0.5f, -3), (0.8f, 2), (1, 0))
@@ -97,7 +97,7 @@ public static class SymbolParts
     static Transform MakeAppear(Component symbol, SymbolPictures art)
     {
         Transform appear = symbol.Child<Transform>("Appear");
-        SpriteRenderer picture = appear.Sprite(art.Idle, Orders.Symbol + 1, "picture"), flash = appear.Sprite(art.Appear, Orders.Symbol + 2, "flash");
+        SpriteRenderer picture = appear.Sprite(art.Idle, SortingOrders.Symbol + 1, "picture"), flash = appear.Sprite(art.Appear, SortingOrders.Symbol + 2, "flash");
         flash.SharedMaterial = LightParts.Shining();
         AddShine(picture, art);
         appear.Animate(new Clip("Appear", 0.6f)
@@ -109,7 +109,7 @@ public static class SymbolParts
     /// <summary>Only to be seen within the reels' window.</summary>
     static SpriteRenderer Picture(Component symbol, string name, Sprite picture)
     {
-        SpriteRenderer made = symbol.Sprite(picture, Orders.Symbol, name);
+        SpriteRenderer made = symbol.Sprite(picture, SortingOrders.Symbol, name);
         made.MaskInteraction = MaskInteraction.VisibleInside;
         return made;
     }

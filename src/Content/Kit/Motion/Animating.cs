@@ -70,7 +70,9 @@ public static class Animating
             if (isFlag)
                 controller.transitions.Add(new AnimatorTransition
                 {
-                    from = clip.Name, to = controller.states[0].name, conditions = [new() { parameter = condition.parameter, mode = ConditionMode.IfNot }],
+                    from = clip.Name,
+                    to = controller.states[0].name,
+                    conditions = [new() { parameter = condition.parameter, mode = ConditionMode.IfNot }],
                 });
         }
         controller.transitions.Add(new AnimatorTransition { to = clip.Name, conditions = clip.conditions });

@@ -10,19 +10,19 @@ public static class Texts
     extension(Component parent)
     {
         /// <summary>A heading in gold.</summary>
-        public Text Title(string words, float size = 44) => Make(parent, "title", words, Faces.Title, Faces.Gold, size);
+        public Text Title(string words, float size = 44) => Make(parent, "title", words, Fonts.Title, Fonts.Gold, size);
 
         /// <summary>A short text that has to stand out: white with a dark edge.</summary>
-        public Text Label(string words, float size = 26) => Make(parent, "label", words, Faces.Title, Faces.White, size);
+        public Text Label(string words, float size = 26) => Make(parent, "label", words, Fonts.Title, Fonts.White, size);
 
         /// <summary>What has been or can be won. Its digits stand still while it counts.</summary>
         /// <param name="widest">A number as long as it may get, for the room that it needs.</param>
-        public Text Number(string widest, float size = 36) => Make(parent, "number", widest, Faces.Title, Faces.Gold, size);
+        public Text Number(string widest, float size = 36) => Make(parent, "number", widest, Fonts.Title, Fonts.Gold, size);
 
         /// <summary>Something to read, in lines as wide as given.</summary>
         public Text Words(string words, float width, float height, float size = 22)
         {
-            Text text = Make(parent, "words", words, Faces.Text, Faces.Plain, size).Sized(width, height);
+            Text text = Make(parent, "words", words, Fonts.Text, Fonts.Plain, size).Sized(width, height);
             text.Wrap = true;
             text.Color = ink;
             return text;
@@ -32,7 +32,7 @@ public static class Texts
         public WorldText Letters(string words, float size = 36, int order = 0, TextStyle? style = null)
         {
             WorldText text = parent.Child<WorldText>("letters");
-            (text.Content, text.FontSize, text.Font, text.Style, text.SortingOrder) = (words, size, Faces.Title, style ?? Faces.Gold, order);
+            (text.Content, text.FontSize, text.Font, text.Style, text.SortingOrder) = (words, size, Fonts.Title, style ?? Fonts.Gold, order);
             return text;
         }
     }

@@ -33,15 +33,15 @@ public static class AutoWire
         foreach (AuthoredField field in AuthoredFields.Of(component.GetType()).All)
             if (field.Shape.Kind is ValueKind.Array or ValueKind.List && field.Info.GetValue(component) is null or ICollection { Count: 0 })
                 FillList(component, field);
-        foreach (Slot slot in Slot.Of(component, lengthen: true))
+        foreach (FieldRef reference in FieldRef.Of(component, lengthen: true))
         {
-            if (!slot.IsEmpty)
+            if (!reference.IsEmpty)
                 continue;
-            object? found = slot.Holder == component ? FindByName(component, slot.Name, slot.Type) : null;
-            if (found is null && slot.IsRequired)
-                found = FindOnly(component, root, slot.Type) ?? standIns.Make(slot);
+            object? found = reference.Holder == component ? FindByName(component, reference.Name, reference.Type) : null;
+            if (found is null && reference.IsRequired)
+                found = FindOnly(component, root, reference.Type) ?? standIns.Make(reference);
             if (found is not null)
-                slot.Value = found;
+                reference.Value = found;
         }
     }
 

@@ -9,20 +9,20 @@ static class Played
     static readonly string[] endings = ["Trigger", "Animation", "AnimationName", "Parameter"];
 
     /// <summary>The names for what lies in a field: those declared, and those in texts beside it that are called like it.</summary>
-    public static IEnumerable<string> NamesFor(Slot slot)
+    public static IEnumerable<string> NamesFor(FieldRef reference)
     {
-        foreach (PlaysAttribute declared in slot.Field.GetCustomAttributes<PlaysAttribute>())
+        foreach (PlaysAttribute declared in reference.Field.GetCustomAttributes<PlaysAttribute>())
             foreach (string name in declared.Names)
                 yield return name;
-        FieldInfo[] fields = [.. AuthoredFields.Of(slot.Holder.GetType()).All.Select(f => f.Info)];
+        FieldInfo[] fields = [.. AuthoredFields.Of(reference.Holder.GetType()).All.Select(f => f.Info)];
         FieldInfo[] players = [.. fields.Where(f => IsPlayer(f.FieldType))];
         foreach (FieldInfo text in fields.Where(f => f.FieldType == typeof(string) && endings.Any(e => f.Name.EndsWith(e, StringComparison.OrdinalIgnoreCase))))
-            if (players.MaxBy(p => SharedStart(p.Name, text.Name)) == slot.Field && text.GetValue(slot.Holder) is string names)
+            if (players.MaxBy(p => SharedStart(p.Name, text.Name)) == reference.Field && text.GetValue(reference.Holder) is string names)
                 foreach (string name in names.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
                     yield return name;
     }
 
-    public static IEnumerable<string> CallsFor(Slot slot) => slot.Field.GetCustomAttributes<PlaysAttribute>().SelectMany(p => p.Calls);
+    public static IEnumerable<string> CallsFor(FieldRef reference) => reference.Field.GetCustomAttributes<PlaysAttribute>().SelectMany(p => p.Calls);
 
     public static bool IsPlayer(Type type) => type == typeof(Animator) || type.IsAssignableTo(typeof(SkeletonPlayback));
 

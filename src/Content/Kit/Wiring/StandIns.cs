@@ -13,7 +13,10 @@ sealed class StandIns(SceneObject root)
 
     static readonly Dictionary<Type, Type> usualKinds = new()
     {
-        [typeof(Graphic)] = typeof(Image), [typeof(Renderer)] = typeof(SpriteRenderer), [typeof(Control)] = typeof(Button), [typeof(LayoutGroup)] = typeof(VerticalLayout),
+        [typeof(Graphic)] = typeof(Image),
+        [typeof(Renderer)] = typeof(SpriteRenderer),
+        [typeof(Control)] = typeof(Button),
+        [typeof(LayoutGroup)] = typeof(VerticalLayout),
     };
 
     Transform? holder;
@@ -21,35 +24,35 @@ sealed class StandIns(SceneObject root)
     public List<string> Made { get; } = [];
 
     /// <summary>Null for a type that nothing can be made up for.</summary>
-    public object? Make(Slot slot)
+    public object? Make(FieldRef reference)
     {
-        object? made = slot.Type.IsAssignableTo(typeof(Asset)) ? MakeAsset(slot.Type) : MakeObject(slot);
+        object? made = reference.Type.IsAssignableTo(typeof(Asset)) ? MakeAsset(reference.Type) : MakeObject(reference);
         if (made is not null)
-            Made.Add(slot.ToString());
+            Made.Add(reference.ToString());
         return made;
     }
 
     static object? MakeAsset(Type type) =>
         type == typeof(Sprite) ? Art.Bubble()
         : type == typeof(SoundClip) ? Sounds.Pop
-        : type == typeof(Font) ? Faces.Text
+        : type == typeof(Font) ? Fonts.Text
         : type.IsAssignableTo(typeof(DataAsset)) && !type.IsAbstract ? Activator.CreateInstance(type)
         : null;
 
-    object? MakeObject(Slot slot)
+    object? MakeObject(FieldRef reference)
     {
-        bool isPlain = slot.Type == typeof(SceneObject) || slot.Type == typeof(Transform) || slot.Type == typeof(RectTransform);
-        Type? kind = isPlain ? null : ConcreteKind(slot);
+        bool isPlain = reference.Type == typeof(SceneObject) || reference.Type == typeof(Transform) || reference.Type == typeof(RectTransform);
+        Type? kind = isPlain ? null : ConcreteKind(reference);
         if (!isPlain && kind is null)
             return null;
-        SceneObject made = new(Placing.FreeName(Holder, slot.Name.Replace('/', ' ')), Holder, slot.Type == typeof(RectTransform) || Holder is RectTransform);
+        SceneObject made = new(Placing.FreeName(Holder, reference.Name.Replace('/', ' ')), Holder, reference.Type == typeof(RectTransform) || Holder is RectTransform);
         if (isPlain)
-            return slot.Type == typeof(SceneObject) ? made : made.Transform;
+            return reference.Type == typeof(SceneObject) ? made : made.Transform;
         Component component = made.AddComponent(kind!);
         if (component is Text text)
-            (text.Font, text.Fit, text.HitTarget) = (Faces.Text, true, false);
+            (text.Font, text.Fit, text.HitTarget) = (Fonts.Text, true, false);
         if (component is Animator animator)
-            Prepare(animator, slot);
+            Prepare(animator, reference);
         return component;
     }
 
@@ -66,26 +69,26 @@ sealed class StandIns(SceneObject root)
         return made.Transform;
     }
 
-    Type? ConcreteKind(Slot slot)
+    Type? ConcreteKind(FieldRef reference)
     {
-        if (slot.Type == typeof(SkeletonPlayback))
+        if (reference.Type == typeof(SkeletonPlayback))
             return Holder is RectTransform ? typeof(SkeletonGraphic) : typeof(SkeletonAnimation);
-        if (!slot.Type.IsAssignableTo(typeof(Component)))
+        if (!reference.Type.IsAssignableTo(typeof(Component)))
             return null;
-        return !slot.Type.IsAbstract ? slot.Type
-            : usualKinds.GetValueOrDefault(slot.Type) ?? slot.Type.Assembly.GetTypes().FirstOrDefault(t => !t.IsAbstract && t.IsSubclassOf(slot.Type));
+        return !reference.Type.IsAbstract ? reference.Type
+            : usualKinds.GetValueOrDefault(reference.Type) ?? reference.Type.Assembly.GetTypes().FirstOrDefault(t => !t.IsAbstract && t.IsSubclassOf(reference.Type));
     }
 
     /// <summary>The helper passes on to the waiting component what only components of the animated object would hear.</summary>
-    static void Prepare(Animator animator, Slot slot)
+    static void Prepare(Animator animator, FieldRef reference)
     {
-        string[] names = [.. Played.NamesFor(slot).Distinct()], calls = [.. Played.CallsFor(slot)];
+        string[] names = [.. Played.NamesFor(reference).Distinct()], calls = [.. Played.CallsFor(reference)];
         AnimationEventHelper? helper = calls.Length > 0 ? animator.Add<AnimationEventHelper>() : null;
         if (helper is not null)
             helper.customs = [.. calls.Select(call =>
             {
                 AnimationEventHelper.AnimationCustom custom = new() { id = call };
-                custom.action.Bind(slot.Owner, call);
+                custom.action.Bind(reference.Owner, call);
                 return custom;
             })];
         Clip[] clips = [.. names.DefaultIfEmpty("Idle").Select(name => new Clip(name))];

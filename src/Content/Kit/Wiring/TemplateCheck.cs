@@ -11,8 +11,8 @@ public static class TemplateCheck
         List<Component> components = template.GetComponentsInChildren<Component>(true);
         foreach (Component component in components)
         {
-            foreach (Slot slot in Slot.Of(component))
-                foreach (string problem in Problems(slot, components))
+            foreach (FieldRef reference in FieldRef.Of(component))
+                foreach (string problem in Problems(reference, components))
                     yield return problem;
             foreach (string problem in BindingProblems(component))
                 yield return problem;
@@ -27,22 +27,22 @@ public static class TemplateCheck
             yield return problem;
     }
 
-    static IEnumerable<string> Problems(Slot slot, List<Component> components)
+    static IEnumerable<string> Problems(FieldRef reference, List<Component> components)
     {
-        if (slot.IsEmpty)
+        if (reference.IsEmpty)
         {
-            if (slot.IsRequired)
-                yield return $"{slot} is missing";
+            if (reference.IsRequired)
+                yield return $"{reference} is missing";
             yield break;
         }
-        if (!Played.IsPlayer(slot.Type))
+        if (!Played.IsPlayer(reference.Type))
             yield break;
-        foreach (string name in Played.NamesFor(slot).Distinct())
-            if (!Played.Knows(slot.Value!, name))
-                yield return $"{slot}: {slot.Value} has no \"{name}\"";
-        foreach (string call in Played.CallsFor(slot))
-            if (!IsCalled(slot.Owner, call, components))
-                yield return $"{slot}: nothing ever calls {call}, for which the code waits";
+        foreach (string name in Played.NamesFor(reference).Distinct())
+            if (!Played.Knows(reference.Value!, name))
+                yield return $"{reference}: {reference.Value} has no \"{name}\"";
+        foreach (string call in Played.CallsFor(reference))
+            if (!IsCalled(reference.Owner, call, components))
+                yield return $"{reference}: nothing ever calls {call}, for which the code waits";
     }
 
     static IEnumerable<string> Problems(Component component, PlaysAttribute declared, List<Component> components)

@@ -113,8 +113,12 @@ public sealed partial class TextLayout
         float width = glyph.Advance, cell = settings.Style.evenDigits && character is >= '0' and <= '9' ? face.DigitWidth : width;
         letters.Add(new Letter
         {
-            Index = index, Face = face, Glyph = glyph.Id, Inset = (cell - width) / 2 * look.Size,
-            Advance = (cell + (look.Bold ? BoldWidth : 0)) * look.Size, Look = look,
+            Index = index,
+            Face = face,
+            Glyph = glyph.Id,
+            Inset = (cell - width) / 2 * look.Size,
+            Advance = (cell + (look.Bold ? BoldWidth : 0)) * look.Size,
+            Look = look,
         });
     }
 

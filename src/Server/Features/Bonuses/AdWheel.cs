@@ -21,7 +21,7 @@ static class AdWheel
             data = new AdsNextData
             {
                 dailycnt = Watched(call),
-                wheel = HasFilm(call) ? [.. AdsTable.Wheel.Select(row => Worth.Coins(call.Player, row.Coins))] : [],
+                wheel = HasFilm(call) ? [.. AdsTable.Wheel.Select(row => RewardScale.Coins(call.Player, row.Coins))] : [],
             },
         };
     }
@@ -32,7 +32,7 @@ static class AdWheel
             throw Refusal.NothingToClaim;
         call.Player.Bonuses.HasWheel = false;
         call.Player.Bonuses.WheelFilms.Add(call.Now);
-        long coins = Worth.Coins(call.Player, call.Server.Dice.Pick(AdsTable.Wheel));
+        long coins = RewardScale.Coins(call.Player, call.Server.Dice.Pick(AdsTable.Wheel));
         Rewards.Pay(call, RewardType.coin, coins);
         return new AdsClaimResponse { data = new AdsClaimData { reward = coins, coin = call.Player.Coins } };
     }

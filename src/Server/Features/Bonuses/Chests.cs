@@ -110,7 +110,7 @@ static class Chests
 
     static FreeCoinsData NextFreeCoins(Player player) => new()
     {
-        coin = (long)(Worth.Coins(player, ChestTable.FreeCoins) * Worth.VipRate(player, benefits => benefits.free_coins)),
+        coin = (long)(RewardScale.Coins(player, ChestTable.FreeCoins) * RewardScale.VipRate(player, benefits => benefits.free_coins)),
         end_ts = Math.Max(player.Bonuses.FreeCoinsAt, player.RegisteredAt),
     };
 
@@ -119,8 +119,8 @@ static class Chests
     static Content Open(Call call, (long Coins, int Weight)[] chest, Func<VipBenefitTableData, float> benefit)
     {
         Player player = call.Player;
-        long coins = Worth.Coins(player, call.Server.Dice.Pick(chest));
-        long bonus = Worth.VipBonus(player, coins, benefit);
+        long coins = RewardScale.Coins(player, call.Server.Dice.Pick(chest));
+        long bonus = RewardScale.VipBonus(player, coins, benefit);
         Rewards.Pay(call, RewardType.coin, coins + bonus);
         int fish = 0;
         if (call.Server.Options.Features.Ocean)
@@ -128,7 +128,7 @@ static class Chests
             fish = SeaGifts.PickFish(call).Id;
             Rewards.Pay(call, RewardType.fish, fish);
         }
-        return new Content(fish, coins, bonus, (float)Worth.VipRate(player, benefit));
+        return new Content(fish, coins, bonus, (float)RewardScale.VipRate(player, benefit));
     }
 
     readonly record struct Content(int Fish, long Coins, long VipBonus, float VipRate);

@@ -29,24 +29,24 @@ static class DailyBonus
 
         int counted = Math.Min(state.DaysInARow, DailyBonusTable.LongestRow);
         int fish = call.Server.Options.Features.Ocean ? player.Seas.CountAll() : 0;
-        Gift[] gifts = Worth.Gifts(call, DailyBonusTable.Gifts[Math.Min(state.DaysInARow, DailyBonusTable.Gifts.Length) - 1]);
+        Gift[] gifts = RewardScale.Gifts(call, DailyBonusTable.Gifts[Math.Min(state.DaysInARow, DailyBonusTable.Gifts.Length) - 1]);
         DailyBonusClaimResponse reply = new()
         {
-            daily_bonus = Worth.Coins(player, DailyBonusTable.Coins),
-            coin_per_streak = Worth.Coins(player, DailyBonusTable.CoinsPerDay),
+            daily_bonus = RewardScale.Coins(player, DailyBonusTable.Coins),
+            coin_per_streak = RewardScale.Coins(player, DailyBonusTable.CoinsPerDay),
             streak_max = DailyBonusTable.LongestRow,
             streak_day = state.DaysInARow,
-            starting_coin = Worth.Coins(player, DailyBonusTable.CoinsPerFish),
+            starting_coin = RewardScale.Coins(player, DailyBonusTable.CoinsPerFish),
             fish_cnt = fish,
             limit_fish_cnt = DailyBonusTable.MostFish,
-            vip_rate = (float)Worth.VipRate(player, benefits => benefits.daily_bonus),
+            vip_rate = (float)RewardScale.VipRate(player, benefits => benefits.daily_bonus),
             vip_rate_type = "per",
             reward = [.. gifts.Select(gift => new DailyBonusRewardData { rwd = $"{gift.Kind}", val = gift.Value })],
         };
         reply.streak_bonus = reply.coin_per_streak * counted;
         reply.fish_bonus = reply.starting_coin * Math.Min(fish, DailyBonusTable.MostFish);
         long coins = reply.daily_bonus + reply.streak_bonus + reply.fish_bonus;
-        reply.vip_bonus = Worth.VipBonus(player, coins, benefits => benefits.daily_bonus);
+        reply.vip_bonus = RewardScale.VipBonus(player, coins, benefits => benefits.daily_bonus);
 
         Rewards.Pay(call, RewardType.coin, coins + reply.vip_bonus);
         foreach (Gift gift in gifts)

@@ -71,7 +71,7 @@ static class TopDollar
     {
         TopDollarGame game = FindOpen(call);
         Player player = call.Player;
-        long coins = (long)(game.Value * game.Dollar * Worth.VipRate(player, benefits => benefits.top_dollar));
+        long coins = (long)(game.Value * game.Dollar * RewardScale.VipRate(player, benefits => benefits.top_dollar));
         Rewards.Pay(call, RewardType.coin, coins);
         player.Bonuses.TopDollar = game.IsDeluxe ? null : Begin(call, isDeluxe: true);
         return Describe(call, game, coins);
@@ -83,7 +83,7 @@ static class TopDollar
         {
             IsDeluxe = isDeluxe,
             OfferedIn = isDeluxe ? call.Player.SessionDigest : "",
-            Dollar = Worth.Coins(call.Player, TopDollarTable.Dollar),
+            Dollar = RewardScale.Coins(call.Player, TopDollarTable.Dollar),
         };
         game.Draw(call.Server.Dice);
         return game;
@@ -94,7 +94,7 @@ static class TopDollar
     static TopDollarBonusResponse Describe(Call call, TopDollarGame game, long reward = 0) => new()
     {
         mode = game.IsDeluxe ? Deluxe : Normal,
-        vip = (float)Worth.VipRate(call.Player, benefits => benefits.top_dollar),
+        vip = (float)RewardScale.VipRate(call.Player, benefits => benefits.top_dollar),
         coin = call.Player.Coins,
         reward = reward,
         extras =

@@ -18,7 +18,7 @@ static class Welcomes
         BonusState state = call.Player.Bonuses;
         long daysAway = state.SeenAt == 0 ? 0 : (call.Now - state.SeenAt) / (24 * 3600);
         state.SeenAt = call.Now;
-        Gift[] gifts = Worth.Gifts(call, WelcomeBackTable.After(daysAway));
+        Gift[] gifts = RewardScale.Gifts(call, WelcomeBackTable.After(daysAway));
         foreach (Gift gift in gifts)
             Rewards.Pay(call, gift.Kind, gift.Value);
         return new WelcomeBackClaimResponse { type = [.. gifts.Select(gift => (int)gift.Kind)], value = [.. gifts.Select(gift => gift.Value)] };

@@ -33,7 +33,7 @@ static class DailyMissions
         };
     }
 
-    public static void Count(Call call, Deed deed) => Renew(call).Mission.Add(deed);
+    public static void Count(Call call, MissionEvent missionEvent) => Renew(call).Mission.Add(missionEvent);
 
     public static void AddWeeklyPoints(Call call, long points) => Renew(call).WeeklyPoints += points;
 

@@ -24,7 +24,7 @@ public sealed class Mission
     public static Mission Begin(MissionRow row, long level, int effort = 100)
     {
         StakeTable.Row stakes = StakeTable.At(level);
-        long unit = Deed.AddsUpCoins(row.Kind) ? stakes.Stake * 100 : stakes.Effort;
+        long unit = MissionEvent.AddsUpCoins(row.Kind) ? stakes.Stake * 100 : stakes.Effort;
         return new Mission
         {
             Kind = row.Kind,
@@ -34,5 +34,5 @@ public sealed class Mission
         };
     }
 
-    public void Add(Deed deed) => Count = Math.Min(Goal, Count + deed.CountFor(this));
+    public void Add(MissionEvent missionEvent) => Count = Math.Min(Goal, Count + missionEvent.CountFor(this));
 }

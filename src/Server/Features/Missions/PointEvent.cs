@@ -43,8 +43,8 @@ static class PointEvent
             : new TidorBlitzMissionSpinData { index = index, curr = missions[index].Mission.Count, all = missions[index].Mission.Goal };
     }
 
-    public static void Count(Call call, int machine, Deed deed) =>
-        Renew(call).Missions.Find(mission => mission.Machine == machine)?.Mission.Add(deed);
+    public static void Count(Call call, int machine, MissionEvent missionEvent) =>
+        Renew(call).Missions.Find(mission => mission.Machine == machine)?.Mission.Add(missionEvent);
 
     public static void AddPoints(Call call, long points)
     {

@@ -24,10 +24,10 @@ static class QuestClam
         };
     }
 
-    public static void Count(Call call, Deed deed)
+    public static void Count(Call call, MissionEvent missionEvent)
     {
         if (call.Player.Level >= QuestTable.ClamUnlockLevel)
-            Renew(call).Mission.Add(deed);
+            Renew(call).Mission.Add(missionEvent);
     }
 
     public static QuestClamCollectResponse Claim(Call call)

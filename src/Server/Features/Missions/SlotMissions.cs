@@ -17,7 +17,7 @@ static class SlotMissions
         long levelBefore = state.CountedLevel == 0 ? call.Player.Level : state.CountedLevel;
         state.CountedLevel = call.Player.Level;
         state.Winnings.Add(play);
-        Count(call, play.Machine.Sheet.Id, Deed.Of(play, call.Player.Level - levelBefore));
+        Count(call, play.Machine.Sheet.Id, MissionEvent.Of(play, call.Player.Level - levelBefore));
         if (call.Server.Options.Features.Challenges)
             Challenges.Count(call, levelBefore);
     }
@@ -28,7 +28,7 @@ static class SlotMissions
     {
         int grade = CelebrationTable.GradeOf(win);
         if (call.Player.Missions.Winnings.Celebrate(machine, grade))
-            Count(call, machine, Deed.Celebration(grade));
+            Count(call, machine, MissionEvent.Celebration(grade));
     }
 
     public static DailyMissionData Daily(Call call)
@@ -66,16 +66,16 @@ static class SlotMissions
     /// <summary>As on a day whose missions are all done.</summary>
     static DailyMissionData NoDaily => new() { mission = "", all = 1, mp_point = [] };
 
-    static void Count(Call call, int machine, Deed deed)
+    static void Count(Call call, int machine, MissionEvent missionEvent)
     {
         FeatureTable features = call.Server.Options.Features;
         if (features.DailyMissions && MissionHub.IsUnlocked(call))
-            DailyMissions.Count(call, deed);
+            DailyMissions.Count(call, missionEvent);
         if (features.PointEvent && MissionHub.IsUnlocked(call))
-            Missions.PointEvent.Count(call, machine, deed);
+            Missions.PointEvent.Count(call, machine, missionEvent);
         if (features.SpinQuest)
-            Missions.SpinQuest.Count(call, deed);
+            Missions.SpinQuest.Count(call, missionEvent);
         if (features.QuestClam)
-            Missions.QuestClam.Count(call, deed);
+            Missions.QuestClam.Count(call, missionEvent);
     }
 }

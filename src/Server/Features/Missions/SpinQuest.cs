@@ -26,7 +26,7 @@ static class SpinQuest
         };
     }
 
-    public static void Count(Call call, Deed deed) => Renew(call).Mission.Add(deed);
+    public static void Count(Call call, MissionEvent missionEvent) => Renew(call).Mission.Add(missionEvent);
 
     public static CollectSpinQuestResponse Claim(Call call)
     {

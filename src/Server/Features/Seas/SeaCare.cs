@@ -20,7 +20,7 @@ static class SeaCare
         if (!SeaMap.IsOpen(player, 1))
             return new OceanBonusResponse { data = new OceanBonusData { clean_ts = Later.NextYear(call.Now), feed_ts = Later.NextYear(call.Now) } };
         long feedDue = player.Seas.FedAt + CareTable.FeedPause, cleanDue = player.Seas.CleanedAt + CareTable.CleanPause;
-        long feed = Worth.Coins(player, CareTable.Feed);
+        long feed = RewardScale.Coins(player, CareTable.Feed);
         return new OceanBonusResponse
         {
             data = new OceanBonusData
@@ -28,7 +28,7 @@ static class SeaCare
                 feed = feedDue <= call.Now ? feed : 0,
                 max_feed = feed,
                 feed_ts = feedDue,
-                clean = cleanDue <= call.Now ? Worth.Coins(player, CareTable.Clean) : 0,
+                clean = cleanDue <= call.Now ? RewardScale.Coins(player, CareTable.Clean) : 0,
                 clean_ts = cleanDue,
             },
         };

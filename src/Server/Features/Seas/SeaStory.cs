@@ -71,7 +71,7 @@ static class SeaStory
         aquarium.StoryPoints = Math.Min(reached, most);
         if (aquarium.Step > step)
         {
-            decimal rate = Worth.VipRate(player, row => row.sea);
+            decimal rate = RewardScale.VipRate(player, row => row.sea);
             claim.reward = SeaStoryTable.Rewards[step];
             claim.vip_rate = (float)rate;
             claim.vip_bonus = (long)(claim.reward * (rate - 1));

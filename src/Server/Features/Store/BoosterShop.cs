@@ -14,10 +14,10 @@ static class BoosterShop
         itemid = row.Item,
         val = row.Minutes,
         price = (float)row.Price,
-        vip_point = Worth.VipPoints(call.Player, row.VipPoints),
+        vip_point = RewardScale.VipPoints(call.Player, row.VipPoints),
         max_purchase_cnt = row.PerDay,
         purchase_cnt = row.PerDay - SoldAt(call, row, call.Now),
-        benefit = Worth.Describe(Worth.Gifts(call, row.Gifts)),
+        benefit = RewardScale.Describe(RewardScale.Gifts(call, row.Gifts)),
     })];
 
     public static bool Sell(Order order)
@@ -30,7 +30,7 @@ static class BoosterShop
         if (!call.Player.Store.Boosters.TryGetValue(booster.Item, out DailyCount? sold))
             call.Player.Store.Boosters[booster.Item] = sold = new DailyCount();
         sold.Add(order.PaidAt);
-        order.Give(Worth.Gifts(call, booster.Gifts));
+        order.Give(RewardScale.Gifts(call, booster.Gifts));
         order.GiveVipPoints(booster.VipPoints);
         return true;
     }

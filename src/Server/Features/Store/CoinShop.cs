@@ -12,11 +12,11 @@ static class CoinShop
     {
         itemid = row.Item,
         price = (float)row.Price,
-        vip_point = Worth.VipPoints(call.Player, row.VipPoints),
-        coin_ori = Worth.Coins(call.Player, row.Coins),
+        vip_point = RewardScale.VipPoints(call.Player, row.VipPoints),
+        coin_ori = RewardScale.Coins(call.Player, row.Coins),
         coin_vip = CoinsOf(row, call.Player, 1),
         coin = CoinsOf(row, call.Player, Sales.MultiplierAt(call.Now)),
-        benefit = Worth.Describe(Worth.Gifts(call, row.Gifts)),
+        benefit = RewardScale.Describe(RewardScale.Gifts(call, row.Gifts)),
     })];
 
     public static bool Sell(Order order)
@@ -25,11 +25,11 @@ static class CoinShop
             return false;
         long coins = CoinsOf(package, order.Call.Player, Sales.MultiplierAt(order.PaidAt));
         order.GiveCoins(Coupons.Use(order, package.Price) is { } coupon ? Coupons.Apply(coupon.Percent, coins) : coins);
-        order.Give(Worth.Gifts(order.Call, package.Gifts));
+        order.Give(RewardScale.Gifts(order.Call, package.Gifts));
         order.GiveVipPoints(package.VipPoints);
         return true;
     }
 
     static long CoinsOf(CoinPackages.Row row, Player player, decimal sale) =>
-        (long)(Worth.Coins(player, row.Coins) * Worth.VipRate(player, benefits => benefits.coin_packages) * sale);
+        (long)(RewardScale.Coins(player, row.Coins) * RewardScale.VipRate(player, benefits => benefits.coin_packages) * sale);
 }

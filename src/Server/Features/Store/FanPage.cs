@@ -13,7 +13,7 @@ static class FanPage
     {
         string key = call.Body.Text("link_key");
         DateOnly today = DateOnly.FromDateTime(DateTimeOffset.FromUnixTimeSeconds(call.Now).UtcDateTime);
-        if (Array.Find(FanPageTable.All, row => row.Key == key && today < row.Until) is not { } link || Worth.Gifts(call, link.Gift) is not [Gift gift])
+        if (Array.Find(FanPageTable.All, row => row.Key == key && today < row.Until) is not { } link || RewardScale.Gifts(call, link.Gift) is not [Gift gift])
             throw Refusal.UnknownLink;
         if (!call.Player.Store.FanPageKeys.Add(key))
             throw Refusal.LinkUsed;

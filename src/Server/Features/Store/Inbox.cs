@@ -54,7 +54,7 @@ static class Inbox
             if (cameBefore && (row.Every == 0 || today < day + row.Every))
                 continue;
             store.MessageDays[row.Id] = today;
-            foreach (Gift gift in Worth.Gifts(call, row.Gift))
+            foreach (Gift gift in RewardScale.Gifts(call, row.Gift))
                 Send(call, row.Type, gift, row.Message, row.Keeps);
         }
         return store.Messages;
@@ -68,8 +68,8 @@ static class Inbox
 
     static Gift DrawSurprise(Call call)
     {
-        (Gift Gift, int Weight)[] open = [.. InboxTable.Surprises.Where(row => Worth.Gifts(call, row.Gift).Length > 0)];
-        return Worth.Gifts(call, call.Server.Dice.Pick(open))[0];
+        (Gift Gift, int Weight)[] open = [.. InboxTable.Surprises.Where(row => RewardScale.Gifts(call, row.Gift).Length > 0)];
+        return RewardScale.Gifts(call, call.Server.Dice.Pick(open))[0];
     }
 
     static InboxItemData Describe(Message message) => new()

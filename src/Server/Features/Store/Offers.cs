@@ -53,13 +53,13 @@ static class Offers
             id = pair.Run.Id,
             type = pair.Row.Type,
             itemid = pair.Row.Item,
-            vip_point = Worth.VipPoints(call.Player, pair.Row.VipPoints),
+            vip_point = RewardScale.VipPoints(call.Player, pair.Row.VipPoints),
             price = (float)pair.Row.Price,
             price_was = (float)pair.Row.PriceBefore,
             coin = CoinsOf(call, pair.Row),
             more = $"{pair.Row.More}",
             end_ts = pair.Run.Ends,
-            benefit = Worth.Describe(Worth.Gifts(call, pair.Row.Gifts)),
+            benefit = RewardScale.Describe(RewardScale.Gifts(call, pair.Row.Gifts)),
         }),
     ];
 
@@ -71,7 +71,7 @@ static class Offers
             throw Refusal.NotForSale;
         run.IsBought = true;
         order.GiveCoins(CoinsOf(order.Call, offer));
-        order.Give(Worth.Gifts(order.Call, offer.Gifts));
+        order.Give(RewardScale.Gifts(order.Call, offer.Gifts));
         order.GiveVipPoints(offer.VipPoints);
         return true;
     }
@@ -98,7 +98,7 @@ static class Offers
 
     static OfferData Describe(Call call, OfferTable.Row row, OfferRun run)
     {
-        Gift[] gifts = Worth.Gifts(call, row.Gifts);
+        Gift[] gifts = RewardScale.Gifts(call, row.Gifts);
         return new OfferData
         {
             type = row.Type,
@@ -106,19 +106,19 @@ static class Offers
             img_path = "",
             rolling_banner_img_path = "",
             item_id = row.Item,
-            vip_point = Worth.VipPoints(call.Player, row.VipPoints),
+            vip_point = RewardScale.VipPoints(call.Player, row.VipPoints),
             lounge_point = gifts.Where(gift => gift.Kind == RewardType.lounge_point).Sum(gift => gift.Value),
             price_was = (float)row.PriceBefore,
             price = (float)row.Price,
             coin = CoinsOf(call, row),
             more = $"{row.More}%",
             end_ts = run.Ends,
-            benefit = Worth.Describe([.. gifts.Where(gift => gift.Kind != RewardType.lounge_point)]),
+            benefit = RewardScale.Describe([.. gifts.Where(gift => gift.Kind != RewardType.lounge_point)]),
             is_popup_visible = true,
         };
     }
 
     static long CoinsOf(Call call, OfferTable.Row row) =>
-        (long)(Worth.Coins(call.Player, CoinPackages.At(row.Price).Coins * (100 + row.More) / 100)
-            * Worth.VipRate(call.Player, benefits => benefits.coin_packages));
+        (long)(RewardScale.Coins(call.Player, CoinPackages.At(row.Price).Coins * (100 + row.More) / 100)
+            * RewardScale.VipRate(call.Player, benefits => benefits.coin_packages));
 }

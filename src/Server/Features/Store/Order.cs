@@ -40,5 +40,5 @@ sealed class Order(Call call, Receipt receipt)
     public void GiveCoins(long coins) => Give(new Gift(RewardType.coin, coins));
 
     /// <summary>Comes last: a higher VIP class counts from the next purchase on.</summary>
-    public void GiveVipPoints(int points) => Give(new Gift(RewardType.vip_point, Worth.VipPoints(call.Player, points)));
+    public void GiveVipPoints(int points) => Give(new Gift(RewardType.vip_point, RewardScale.VipPoints(call.Player, points)));
 }

@@ -54,10 +54,10 @@ static class PiggyBank
         sale = IsSale(call.Player, call.Now) ? SaleEnd(call.Player) : 0,
     };
 
-    static long CoinsIn(Player player) => Worth.Coins(player, PiggyTable.Beginning) + player.Store.Saved;
+    static long CoinsIn(Player player) => RewardScale.Coins(player, PiggyTable.Beginning) + player.Store.Saved;
 
     /// <summary>It grows with the player's level, so that a full one can have room again.</summary>
-    static long RoomIn(Player player) => Math.Max(0, Worth.Coins(player, PiggyTable.Full) - CoinsIn(player));
+    static long RoomIn(Player player) => Math.Max(0, RewardScale.Coins(player, PiggyTable.Full) - CoinsIn(player));
 
     static bool IsSale(Player player, long time) => player.Store.PiggyFullAt > 0 && time < SaleEnd(player);
 

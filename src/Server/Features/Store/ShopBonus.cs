@@ -11,7 +11,7 @@ static class ShopBonus
 {
     public static FreeCoinsData Next(Call call) => new()
     {
-        coin = (long)(Worth.Coins(call.Player, ShopBonusTable.Coins) * Worth.VipRate(call.Player, benefits => benefits.coin_packages)),
+        coin = (long)(RewardScale.Coins(call.Player, ShopBonusTable.Coins) * RewardScale.VipRate(call.Player, benefits => benefits.coin_packages)),
         end_ts = Math.Max(call.Player.Store.BonusAt, call.Player.RegisteredAt),
     };
 

@@ -41,7 +41,7 @@ static class StoreRequests
             vip = new VipBenefitTableItemData
             {
                 vip_class = $"{VipTable.ClassFor(call.Player.VipPoints)}",
-                bonus_rate = (float)Worth.VipRate(call.Player, benefits => benefits.coin_packages),
+                bonus_rate = (float)RewardScale.VipRate(call.Player, benefits => benefits.coin_packages),
             },
             offer = Offers.ListInShop(call),
             boost = BoosterShop.List(call),

@@ -37,7 +37,7 @@ static class WinEvents
                     win_type = row.Type,
                     cur = call.Player.Store.Wins,
                     win_count = row.Count,
-                    reward = Worth.Coins(call.Player, row.Reward),
+                    reward = RewardScale.Coins(call.Player, row.Reward),
                 },
             ],
         };
@@ -50,7 +50,7 @@ static class WinEvents
             return;
         (_, WinEventTable.Row row) = Find(call);
         if (play.Round.Credit >= row.LowestWin * play.Round.State.BetInForce && ++call.Player.Store.Wins == row.Count)
-            Inbox.Send(call, InboxItemType.CSReward, new Gift(RewardType.coin, Worth.Coins(call.Player, row.Reward)), WinEventTable.Message, DaysToCollect);
+            Inbox.Send(call, InboxItemType.CSReward, new Gift(RewardType.coin, RewardScale.Coins(call.Player, row.Reward)), WinEventTable.Message, DaysToCollect);
     }
 
     /// <summary>The reward needs the inbox.</summary>

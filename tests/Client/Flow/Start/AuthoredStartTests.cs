@@ -13,7 +13,7 @@ using Pelmora.Server;
 public class AuthoredStartTests : GameTest
 {
     /// <summary>Drawn pictures stay from run to run.</summary>
-    static readonly string folder = Path.Combine(Path.GetTempPath(), "pelmora-tests-content");
+    static readonly string folder = Checkout.ContentFolder();
 
     readonly IWebTransport network = Web.Transport;
     readonly ServerSettings settings = ServerSettings.Current;
@@ -26,7 +26,10 @@ public class AuthoredStartTests : GameTest
         content.WaitForFirst();
         server = new GameServer(new ServerOptions
         {
-            DataFolder = Path.Combine(Folders.Root, "server"), Clock = () => Host.UtcNow, Seed = 1, Bundles = content.Store,
+            DataFolder = Path.Combine(Folders.Root, "server"),
+            Clock = () => Host.UtcNow,
+            Seed = 1,
+            Bundles = content.Store,
         });
         (Web.Transport, Scenes.Source) = (server, content.FindScene);
         ServerSettings.Current = new ServerSettings { TitleId = "title" };

@@ -25,7 +25,10 @@ public abstract class StartTest : GameTest, IWebTransport
         AddBundles();
         Server = new GameServer(new ServerOptions
         {
-            DataFolder = Path.Combine(Folders.Root, "server"), Clock = () => Host.UtcNow, Seed = 1, Bundles = Content,
+            DataFolder = Path.Combine(Folders.Root, "server"),
+            Clock = () => Host.UtcNow,
+            Seed = 1,
+            Bundles = Content,
         });
         Web.Transport = this;
         ServerSettings.Current = new ServerSettings { TitleId = "title" };

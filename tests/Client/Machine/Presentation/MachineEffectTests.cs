@@ -238,8 +238,13 @@ public class MachineEffectTests : GameTest
         MovableEffect effect = template.AddComponent<MovableEffect>();
         effect.presets.Add(new()
         {
-            startDelay = 0.5f, moveDelay = 0.2f, endDuration = 0.5f, startEffectAutoDisable = true, movableEffectAutoDisable = true,
-            startEffect = new("start", template.Transform), endEffect = new("end", template.Transform),
+            startDelay = 0.5f,
+            moveDelay = 0.2f,
+            endDuration = 0.5f,
+            startEffectAutoDisable = true,
+            movableEffectAutoDisable = true,
+            startEffect = new("start", template.Transform),
+            endEffect = new("end", template.Transform),
             movableEffect = new SceneObject("flight", template.Transform).AddComponent<CurveMovement>(),
         });
         return effect.CopyObject();

@@ -252,8 +252,13 @@ public class ReelEffectTests : GameTest
 
     static ReelEffectPreset CreatePreset(SceneObject template) => new()
     {
-        template = template, startCount = 3, duration = 0.5f, overPaylineOnly = false, triggerSymbols = [new() { id = "9" }],
-        enabledColumns = [true, true, true, true, true], enabledRows = [true, true, true],
+        template = template,
+        startCount = 3,
+        duration = 0.5f,
+        overPaylineOnly = false,
+        triggerSymbols = [new() { id = "9" }],
+        enabledColumns = [true, true, true, true, true],
+        enabledRows = [true, true, true],
     };
 
     void Spin(string reels)

@@ -65,7 +65,10 @@ public class SignalEffectTests : MachineTest
 
     static SignalEffect.SpinSignalItem Item(string id, params (SignalEffect.SpinCondition Condition, float Probability)[] conditions) => new()
     {
-        id = id, delay = 0.2f, duration = 2, lifeTime = 1,
+        id = id,
+        delay = 0.2f,
+        duration = 2,
+        lifeTime = 1,
         conditions = [.. conditions.Select(c => new SignalEffect.SpinConditionItem { condition = c.Condition, probability = c.Probability })],
     };
 

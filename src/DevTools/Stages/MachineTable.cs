@@ -1,0 +1,69 @@
+namespace Pelmora.DevTools;
+
+using Pelmora.Contract;
+using Pelmora.Engine;
+using Pelmora.Server.Data;
+using Pelmora.Server.Machines;
+using Pelmora.Server.Players;
+using SlotGame.Machine;
+using SlotGame.Popup;
+
+/// <summary>Plays a machine by the server's own rules, without an account or a network, and presses the spin button itself.</summary>
+public sealed class MachineTable : Component
+{
+    const float ThinkingTime = 0.2f;
+    const float RestingTime = 0.9f;
+    const float ChoosingTime = 3;
+
+    readonly Dice dice = new(Chance.Range(0, int.MaxValue));
+    SlotMachine machine = null!;
+    SheetMachine rules = null!;
+    MachineState state = null!;
+    string wanted = "";
+    long coins = 25_000_000;
+    float waited;
+
+    public void Serve(SlotMachine machine, MachineSheet sheet, RectTransform? bar, int scenario)
+    {
+        this.machine = machine;
+        rules = MachineCatalogue.Make(sheet);
+        state = new MachineShelf().Open(rules);
+        state.Bet = BetTable.Amounts[4];
+        wanted = Array.Find(sheet.Scenarios, s => s.Id == scenario)?.Name ?? "";
+        machine.OnPayCoins.Add(paid => coins -= paid);
+        machine.OnEarnCoins.Add(earned => coins += earned);
+        machine.OnStateChange.Add(_ => waited = 0);
+        machine.OnTotalBetRequest.Add(bet =>
+        {
+            state.Bet = bet;
+            machine.SetBet(rules.Offer(state));
+        });
+        machine.OnChoice.Add(index => machine.Choice(rules.Choose(new Round(state, dice), index)));
+        machine.Initialize(rules.Enter(state, dice), rules.Offer(state), 0, bar, SlotMachine.HoldType.Auto, SlotMachine.MaxbetType.Index);
+        machine.SetCoins(coins);
+    }
+
+    protected override void Update()
+    {
+        waited += Clock.Delta;
+        if (machine.CurrentState == SlotMachineState.SPIN_START && waited > ThinkingTime)
+            machine.StopSpin(Play());
+        else if (machine.CurrentState == SlotMachineState.IDLE && waited > RestingTime)
+        {
+            machine.SetCoins(coins);
+            machine.StartSpin();
+        }
+        else if (machine.CurrentState == SlotMachineState.CHOICE_START && waited > ChoosingTime)
+        {
+            SceneObject.FindFirst<ChoicePopup>()?.choices[0].clicked.Invoke();
+        }
+    }
+
+    SpinData Play()
+    {
+        Round round = new(state, dice) { Wanted = wanted };
+        wanted = "";
+        rules.Play(round);
+        return round.Record;
+    }
+}

@@ -1,0 +1,84 @@
+namespace Pelmora.DevTools;
+
+using System.Collections;
+using Keltro.LoadingScreen;
+using Keltro.Net;
+using Keltro.Net.Client;
+using Keltro.Scene;
+using Keltro.Util;
+using Pelmora.Engine;
+using SlotGame.DeveloperTools;
+using SlotGame.Machine;
+
+/// <summary>
+/// Goes to a machine without title and lobby, for those who work on what is around it: <c>--slot 1012</c>, or <c>--slot 1012-3</c> to
+/// let it spin by itself, beginning with the third scenario of its sheet.
+/// </summary>
+public sealed class SlotStage : Component
+{
+    const float Pause = 0.8f;
+
+    string slotID = "";
+    int scenario = -1;
+
+    public static void Begin(string slot)
+    {
+        SlotStage stage = new SceneObject("way to the machine").AddComponent<SlotStage>();
+        stage.SceneObject.KeepAcrossScenes();
+        string[] parts = slot.Split('-');
+        stage.slotID = parts[0];
+        if (parts.Length > 1 && int.TryParse(parts[1], out int wanted))
+            stage.scenario = wanted;
+    }
+
+    protected override void Start() => StartRoutine(GoToMachine());
+
+    IEnumerator GoToMachine()
+    {
+        // It comes with the last of the built-in content, which has to be there.
+        yield return Scenes.Load(SceneSystem.LoadingScene);
+        LoadingScreenSystem.Instance.PreloadAndCaching(_ => { });
+        foreach (BaseLoadingItem step in ListSteps())
+            yield return step.Load(null, result =>
+            {
+                if (!result.success)
+                    Log.Error($"{step.Name}: {result.error}");
+            });
+        SceneSystem.LoadGame(slotID, null);
+        while (!SceneSystem.IsGameSceneInActive || LoadingScreenSystem.Instance.IsLoading)
+            yield return null;
+        if (scenario >= 0)
+            yield return Play(SceneObject.FindFirst<SlotMachine>()!);
+    }
+
+    /// <summary>What the title would load, as far as machines need it.</summary>
+    static BaseLoadingItem[] ListSteps()
+    {
+        IGameRequests server = NetworkSystem.HTTPRequester;
+        HTTPHandler handler = NetworkSystem.HTTPHandler;
+        return
+        [
+            new HTTPLoadingItem<GetAssetFileResponse>(() => server.GetAssetFile(AssetBundleName.ReadPlatformName()), handler.Do),
+            new ABManifestLoadingItem(), new LoginLoadingItem(), new SettingsLoadingItem(),
+            new HTTPLoadingItem<ProfileResponse>(() => server.Profile(), handler.Do),
+            new ProfileIconLoadingItem(), new SlotIconLoadingItem(), new ABLoadingItem(AssetBundleName.EFFECT), new TopUILoadingItem(),
+        ];
+    }
+
+    IEnumerator Play(SlotMachine machine)
+    {
+        while (machine.Exists())
+        {
+            if (machine.CurrentState == SlotMachineState.IDLE && !machine.IsPause())
+            {
+                yield return Wait.Seconds(Pause);
+                CheatInfo.cheatkey = scenario > 0 ? scenario : -1;
+                machine.StartSpin();
+                yield return null;
+                yield return null;
+                (scenario, CheatInfo.cheatkey) = (0, -1);
+            }
+            yield return null;
+        }
+    }
+}

@@ -1,0 +1,25 @@
+namespace Pelmora.Content.S1068;
+
+using Pelmora.Contract;
+using Pelmora.Engine;
+using SlotGame.Machine.S1068;
+
+/// <summary>Captain's Hold: a sunken ship with its hold full of coins.</summary>
+public static class Looks1068
+{
+    public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1068>(Sheet1068.Sheet, new Theme("Captain's Hold")
+    {
+        Scenery = Scenery.Wreck,
+        Frame = FrameStyle.Wood,
+        Plate = PlateShape.Tile,
+        Mood = Mood.Mysterious,
+        Main = Color.Hex("0d5b52"),
+        Accent = Color.Hex("ffd34a"),
+        Hero = "Parrot",
+        Icons = new() { ["Treasure Map"] = "world-map", ["Spyglass"] = "telescope", ["Swords"] = "crossed-swords", ["Flag"] = "pirate-flag" },
+    }, cabinet =>
+    {
+        cabinet.AddLink();
+        cabinet.AddMascot("octopus", false);
+    });
+}

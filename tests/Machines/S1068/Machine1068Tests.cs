@@ -1,0 +1,39 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Contract;
+using Pelmora.Engine;
+using SlotGame;
+using SlotGame.Machine;
+
+public sealed class Machine1068Tests : GamePlayTest
+{
+    [Fact]
+    public void Coins_stay_until_they_are_added_up()
+    {
+        EnterAndWait("1068");
+        LinkStage link = Machine.GetComponentInChildren<LinkStage>(true)!;
+        List<string> held = [];
+        int refills = 0;
+        link.onRefill.Add(() =>
+        {
+            refills++;
+            Assert.Equal($"{Sheet1068.Sheet.Link!.Spins}", link.spinsText.Content);
+        });
+        Machine.OnStateChange.Add(state =>
+        {
+            if (state != SlotMachineState.SPIN_END || !link.board.ActiveInHierarchy)
+                return;
+            List<string> coins = [.. link.cells.reelInfoList.Select(info => info.reel.GetMainSymbol(0)).Select(symbol => symbol.isLink ? symbol.id : "")];
+            Assert.All(held.Index(), cell => Assert.True(cell.Item is "" || cell.Item == coins[cell.Index]));
+            held = coins;
+        });
+        for (int i = 0; i < 4; i++)
+        {
+            held.Clear();
+            Spin(Array.Find(Sheet1068.Sheet.Scenarios, row => row.Name == "link")!.Id);
+            Assert.Equal(Machine.Info.TotalWinCoins.ToComma(), link.totalText.Content);
+            Assert.False(link.board.ActiveInHierarchy);
+        }
+        Assert.True(refills > 0);
+    }
+}
