@@ -54,6 +54,7 @@ public class OutcomeTests
                 MachineState state = StateOf(machine);
                 Round round = new(state, new Dice(seed)) { Wanted = scenario.Name };
                 machine.Play(round);
+                Assert.True(round.Fault is null, round.Fault);
                 Assert.True(IsIt(scenario.Name, round.Record), $"\"{scenario.Name}\", seed {seed}: {Wire.Write(round.Record)}");
             }
     }

@@ -63,6 +63,9 @@ public sealed record MachineSheet
     /// <summary>The situations that can be forced for tests and shows, by their number.</summary>
     public ScenarioSheet[] Scenarios { get; init; } = [];
 
+    /// <summary>Every other state routine and popup of the machine's own has to be reached by a scenario.</summary>
+    public Unreachable[] Unreachable { get; init; } = [];
+
     /// <summary>What the machine pays back over a long time, as a share of all bets.</summary>
     public double ReturnRate { get; init; } = 0.95;
 
@@ -205,5 +208,3 @@ public sealed record LinkSheet
 /// <param name="Price">In total bets.</param>
 /// <param name="LowestBet">The index of the lowest bet that it can be bought at.</param>
 public sealed record BuySheet(string Feature, double Price, int LowestBet = 0);
-
-public sealed record ScenarioSheet(int Id, string Name);

@@ -1,5 +1,7 @@
 namespace Pelmora.Server.Machines;
 
+using Pelmora.Contract;
+
 /// <summary>
 /// Where a player left a machine. It is kept in the player's file; machines with a memory of their own add properties to a
 /// class derived from it.
@@ -57,6 +59,9 @@ public class MachineState
     public long AveragedSpins { get; set; }
 
     public long AveragedBets { get; set; }
+
+    /// <summary>What is still to come of a scenario.</summary>
+    public List<ScenarioStep> ScenarioSteps { get; set; } = [];
 
     /// <summary>Whether free spins are being played, the wait for their last respins included.</summary>
     public bool IsInFreeSpins => FreeTotal > 0 && !FreeWaits;

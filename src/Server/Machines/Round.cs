@@ -9,6 +9,9 @@ public enum RoundKind
     Free,
     Respin,
     Link,
+
+    /// <summary>No spin, but a choice or another action of the player's.</summary>
+    Action,
 }
 
 /// <summary>One spin, choice or other action while it is being decided.</summary>
@@ -18,14 +21,20 @@ public sealed class Round(MachineState state, Dice dice)
 
     public Dice Dice => dice;
 
-    public RoundKind Kind { get; } =
+    public RoundKind Kind { get; internal set; } =
         state.LinkLeft > 0 ? RoundKind.Link
         : state.RespinsLeft > 0 ? RoundKind.Respin
         : state.FreeLeft > 0 ? RoundKind.Free
         : RoundKind.Paid;
 
     /// <summary>The situation that must come about: forced by a developer, or bought. One of the machine's scenarios.</summary>
-    public string Wanted { get; init; } = "";
+    public string Wanted { get; set; } = "";
+
+    /// <summary>Whether the outcomes have recognised what is wanted.</summary>
+    public bool IsGranted { get; private set; }
+
+    /// <summary>Why what was wanted hasn't come about, or null.</summary>
+    public string? Fault { get; internal set; }
 
     /// <summary>The symbols that must come about, one reel set after the other, or null.</summary>
     public int[]? Forced { get; init; }
@@ -47,7 +56,15 @@ public sealed class Round(MachineState state, Dice dice)
     /// <summary>What goes to the player's balance now.</summary>
     public long Credit { get; set; }
 
-    public bool Wants(string scenario) => Wanted == scenario;
+    /// <summary>Whoever is told "yes" has to bring it about. A wish that nobody has asked for is an error.</summary>
+    public bool Wants(string scenario)
+    {
+        IsGranted |= Wanted == scenario;
+        return Wanted == scenario;
+    }
+
+    /// <summary>For outcomes that read <see cref="Wanted"/> themselves.</summary>
+    public void Grant() => IsGranted = true;
 
     /// <summary>A win that no line made. Multipliers of line wins leave it alone.</summary>
     /// <param name="feature">From 1; each machine numbers its own.</param>

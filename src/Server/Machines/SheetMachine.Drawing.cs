@@ -1,7 +1,6 @@
 namespace Pelmora.Server.Machines;
 
 using Pelmora.Contract;
-using Pelmora.Engine;
 using SlotGame.Machine;
 
 public partial class SheetMachine
@@ -17,7 +16,10 @@ public partial class SheetMachine
         if (round.Forced is { } forced && forced.Length >= Main.CellCount && Array.TrueForAll(forced, id => Sheet.FindSymbol(id) is not null))
             return forced[..Main.CellCount];
         if (round.Wanted != "" && FitFor(round) is { } fits)
+        {
+            round.Grant();
             return DrawUntil(round, fits);
+        }
         int[] cells;
         do
             cells = Main.Draw(round.Dice, free);
@@ -47,7 +49,7 @@ public partial class SheetMachine
         return round.Wanted switch
         {
             Scenario.NoWin => cells => isQuiet(cells) && LineWin(round, cells) == 0,
-            Scenario.Respins => HoldsWildReels ? cells => CountWildReels(cells) > 0 : isQuiet,
+            Scenario.Respins when Sheet.Respins is not null => HoldsWildReels ? cells => CountWildReels(cells) > 0 : isQuiet,
             Scenario.FreeSpins => cells => FreeSpinsFor(state, cells) > 0 && !StartsLink(cells),
             Scenario.Link => cells => StartsLink(cells) && FreeSpinsFor(state, cells) == 0,
             Scenario.Jackpot => cells => JackpotOf(cells) >= 0,
@@ -65,7 +67,7 @@ public partial class SheetMachine
             if (fits(cells))
                 return cells;
         }
-        Log.Warning($"Machine {Sheet.Id} never shows \"{round.Wanted}\"");
+        Fail(round, $"the reels never show \"{round.Wanted}\"");
         return cells;
     }
 
@@ -88,7 +90,7 @@ public partial class SheetMachine
         return id => id == favourite || kinds[id].HasFlag(SymbolKinds.Wild);
     }
 
-    long LineWin(Round round, int[] cells)
+    protected long LineWin(Round round, int[] cells)
     {
         List<SpinData.Pay> pays = [];
         payTable.Pay(cells, round.State.BetInForce, pays);

@@ -38,6 +38,7 @@ public partial class SheetMachine
     {
         MachineState state = round.State;
         bool wasFree = state.IsInFreeSpins;
+        FollowScenario(round);
         round.Record.bet = state.BetInForce;
         if (round.Kind == RoundKind.Paid)
             CountBet(state);
@@ -55,6 +56,7 @@ public partial class SheetMachine
         state.Cells = round.Cells;
         Fill(round, wasFree);
         Settle(round, wasFree);
+        CheckGranted(round);
     }
 
     protected virtual void PlayReels(Round round)

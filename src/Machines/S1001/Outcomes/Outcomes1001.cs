@@ -15,7 +15,7 @@ public sealed class Outcomes1001(MachineSheet sheet) : SheetMachine(sheet)
     protected override Func<int[], bool>? FitFor(Round round)
     {
         if (round.Wants(Sheet1001.TallWilds))
-            return cells => CountFullReels(cells) >= 2 && FreeSpinsFor(round.State, cells) == 0;
+            return cells => CountFullReels(cells) >= 2 && LineWin(round, cells) > 0 && FreeSpinsFor(round.State, cells) == 0;
         return base.FitFor(round) is { } fits ? cells => fits(cells) && CountFullReels(cells) == 0 : null;
     }
 

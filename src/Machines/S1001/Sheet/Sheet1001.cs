@@ -57,6 +57,6 @@ public static class Sheet1001
         ],
         Rules = [(TallWild, "Covers each reel full of wilds, and multiplies all wins once more.")],
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 8, 12, 20] },
-        Scenarios = [new(1, "free spins"), new(2, TallWilds), new(3, "big win"), new(4, "mega win"), new(5, "no win")],
+        Scenarios = [new(1, "free spins"), new(2, TallWilds) { Passes = ["HitState"] }, new(3, "big win"), new(4, "mega win"), new(5, "no win")],
     };
 }

@@ -1,4 +1,4 @@
-namespace Pelmora.Server.Machines;
+namespace Pelmora.Contract;
 
 /// <summary>
 /// The situations that every machine can bring about when it has the feature. A sheet lists them, and others of the machine's
@@ -21,5 +21,17 @@ public static class Scenario
         ["huge win"] = (30, 50),
         ["mega win"] = (50, 100),
         ["epic win"] = (100, int.MaxValue),
+    };
+
+    public static bool IsSeries(string name) => name is FreeSpins or Respins or Link;
+
+    /// <summary>Where the base machine shows a common scenario.</summary>
+    public static string[] StatesOf(string name) => name switch
+    {
+        FreeSpins => ["FreespinStartState|ChoiceStartState", "FreespinEndState"],
+        Respins => ["RespinStartState", "RespinEndState"],
+        Link => ["LinkRespinStartState", "LinkRespinEndState"],
+        Jackpot => ["HitJackpotState"],
+        _ => Wins.ContainsKey(name) ? ["HitBigwinState"] : [],
     };
 }
