@@ -9,6 +9,7 @@ using SlotGame.Sound;
 public static class Buttons
 {
     const float Padding = 34;
+    const float PressedScale = 0.93f;
 
     extension(Component parent)
     {
@@ -43,6 +44,17 @@ public static class Buttons
         return button;
     }
 
+    /// <summary>A button springs back to the size that it has been given.</summary>
+    internal static void KeepScale(Component part)
+    {
+        if (part.GetComponent<ScaleBounce>() is not { targetTransform: null } spring)
+            return;
+        spring.endValue = part.Transform.LocalScale;
+        spring.startValue = spring.endValue * PressedScale;
+        // A bounce sets out from scale 1, which must not be seen.
+        spring.startDuration = 0.001f;
+    }
+
     internal static Component TargetOf(Delegate method) =>
         method.Target as Component ?? throw new ArgumentException($"Templates can only call methods of components, not {method.Method.Name}");
 
@@ -54,7 +66,7 @@ public static class Buttons
         (button.targetGraphic, button.transition) = (face, ControlTransition.Sprite);
         (button.pressedSprite, button.disabledSprite) = (look(Press.Pressed), look(Press.Disabled));
         ScaleBounce spring = face.Add<ScaleBounce>();
-        (spring.startValue, spring.startDuration, spring.endDuration) = (new Vector3(0.93f), 0.05f, 0.3f);
+        (spring.startValue, spring.startDuration, spring.endDuration) = (new Vector3(PressedScale), 0.05f, 0.3f);
         button.clicked.Bind(spring, nameof(ScaleBounce.Do));
         SoundPlayer sound = face.Add<SoundPlayer>();
         sound.audioItems[0].value = Sounds.Click;

@@ -73,6 +73,7 @@ public static class Placing
         public T Scaled(float scale)
         {
             part.Transform.LocalScale = new Vector3(scale, scale, 1);
+            Buttons.KeepScale(part);
             return part;
         }
 
