@@ -22,6 +22,12 @@ public sealed class ServerContext(ServerOptions options)
 
     public ServerKey Key { get; } = new(Path.Combine(options.DataFolder, "server.key"), options.Secrets);
 
+    /// <summary>Scheme, host and port under which clients have last reached this server.</summary>
+    public string Root { get; internal set; } = "http://127.0.0.1";
+
+    /// <summary>Where clients get a picture of <see cref="Pelmora.Contract.IBundleSource.ReadPicture"/>; no address for no name.</summary>
+    public string PictureUrl(string name) => name == "" ? "" : $"{Root}/pictures/{name}.png";
+
     /// <summary>Unix seconds.</summary>
     public long Now => options.Clock().ToUnixTimeSeconds();
 }

@@ -67,6 +67,8 @@ public sealed class ContentStore : IBundleSource
         return content;
     }
 
+    public byte[]? ReadPicture(string name) => ServedPicture.Read(name);
+
     /// <summary>Makes the assets that come with the program available in this process.</summary>
     public void MountBuiltIns()
     {

@@ -8,4 +8,7 @@ public interface IBundleSource
 
     /// <summary>The file as clients ask for it, or null when there is none.</summary>
     byte[]? Read(string platform, string directory, string file);
+
+    /// <summary>A picture of a notice, an offer or a profile as a PNG file, or null when there is none of that name.</summary>
+    byte[]? ReadPicture(string name) => null;
 }

@@ -20,11 +20,13 @@ public sealed class Routes(ServerContext server)
     public WebReply Answer(string method, Uri address, byte[] body, string requestId)
     {
         string[] path = [.. address.AbsolutePath.Split('/', StringSplitOptions.RemoveEmptyEntries).Select(Uri.UnescapeDataString)];
+        server.Root = address.GetLeftPart(UriPartial.Authority);
         return (method, path) switch
         {
             ("POST", ["api"]) => Reply(Json, Game.Handle(Encoding.UTF8.GetString(body), requestId)),
             ("GET", ["assetbundles", string platform, string directory, string file]) => Bundle(platform, directory, file),
             ("GET", ["orvane-client-config-url-list", string title, "Urlist"]) => Reply(Json, Wire.Write(AddressTable.For(address, title))),
+            ("GET", ["pictures", string file]) => Picture(Path.GetFileNameWithoutExtension(file)),
             ("GET", ["address"]) => Reply(Text, "127.0.0.1"),
             ("GET", ["pages", string page]) => Reply(Page, AddressTable.PageOf(page)),
             ("POST", ["backend", _, string call]) => Locked(() => backend.Answer(call, Encoding.UTF8.GetString(body))),
@@ -42,6 +44,8 @@ public sealed class Routes(ServerContext server)
         Array.Exists([platform, directory, file], name => name is "." or ".." || name.AsSpan().ContainsAny("/\\:"))
             || server.Options.Bundles.Read(platform, directory, file) is not { } content
             ? NotFound : new WebReply(200, content, "application/octet-stream");
+
+    WebReply Picture(string name) => server.Options.Bundles.ReadPicture(name) is { } png ? new WebReply(200, png, "image/png") : NotFound;
 
     WebReply Locked(Func<object?> answer)
     {
