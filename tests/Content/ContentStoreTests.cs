@@ -1,6 +1,7 @@
 namespace Pelmora.Content.Tests;
 
 using Pelmora.Engine;
+using SkiaSharp;
 
 public sealed class ContentStoreTests : ContentTest
 {
@@ -50,6 +51,25 @@ public sealed class ContentStoreTests : ContentTest
         Assert.Equal("new", bundle.Load<TextAsset>("greeting")!.Text);
         Assert.Null(after.Read("window", "any", $"texts_{old}"));
         Assert.Single(Directory.GetFiles(Folder));
+    }
+
+    [Fact]
+    public void An_edit_of_one_machine_redraws_that_machine_alone()
+    {
+        static ContentBundle Machine(string name, float place) => new(name, bundle =>
+        {
+            bundle.Add("shared", Art.Gem(Tone.Red, 40));
+            bundle.Add("own", Art.Draw(new Picture("own", 40, 40, c => c.DrawCircle(place, 20, 8, new SKPaint()))));
+        });
+        Dictionary<string, DateTime> Drawn(string codeVersion, float place)
+        {
+            new ContentStore(Folder, [Machine("edited", place), Machine("other", 20)], codeVersion).BuildAll();
+            return Directory.GetFiles(Path.Combine(Folder, "material")).ToDictionary(file => Path.GetFileName(file), File.GetLastWriteTimeUtc);
+        }
+
+        Dictionary<string, DateTime> before = Drawn("1", 20);
+        Assert.Equal(before, Drawn("2", 20));
+        Assert.StartsWith("edited-", Assert.Single(Drawn("3", 21).Except(before)).Key);
     }
 
     [Fact]

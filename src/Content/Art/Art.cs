@@ -10,7 +10,7 @@ using SkiaSharp;
 /// </summary>
 public static partial class Art
 {
-    /// <summary>A picture of one's own. The name has to say everything that the drawing depends on.</summary>
+    /// <summary>A picture of one's own. Within a bundle, the name stands for the picture: two of one name are drawn once.</summary>
     public static Sprite Draw(Picture picture) => BundleBuild.Current?.Take(picture) ?? picture.Promise();
 
     static Sprite Draw(string name, float width, float height, Action<SKCanvas> draw, float border = 0) =>

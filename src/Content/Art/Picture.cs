@@ -28,7 +28,27 @@ public sealed record Picture(string Name, float Width, float Height, Action<SKCa
 
     /// <summary>What decides on the result beside the name and the recipes.</summary>
     internal string Signature => FormattableString.Invariant(
-        $"{Name} {Width} {Height} {Border} {Pivot} {Density} {IsOpaque} {Repeats} {(IsRecipe ? "" : CodeVersion.OfContent)}");
+        $"{Name} {Width} {Height} {Border} {Pivot} {Density} {IsOpaque} {Repeats} {(IsRecipe ? "" : Fingerprint().ToString())}");
+
+    /// <summary>
+    /// A digest of the drawing commands. Noting them takes a fraction of the time of drawing, and tells exactly whether an edit,
+    /// wherever it was made, has touched this picture.
+    /// </summary>
+    ContentHash Fingerprint()
+    {
+        using SKPictureRecorder recorder = new();
+        Draw(recorder.BeginRecording(SKRect.Create(Width, Height)));
+        using SKPicture commands = recorder.EndRecording();
+        using SKData data = commands.Serialize();
+        return ContentHash.Of(data.AsSpan());
+    }
+
+    /// <summary>Pixels that many pictures draw with. They are kept encoded, else each <see cref="Fingerprint"/> would encode them anew.</summary>
+    internal static SKImage Pattern(SKImage pixels)
+    {
+        using (pixels)
+            return SKImage.FromEncodedData(pixels.Encode());
+    }
 
     internal int PixelWidth => (int)MathF.Ceiling(Width * Density);
 

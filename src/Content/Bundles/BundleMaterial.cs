@@ -15,10 +15,10 @@ sealed class BundleMaterial(string bundle)
 
     public IReadOnlySet<string> Paths => new HashSet<string>([.. Pictures.Keys, .. Sounds.Keys, .. Fonts.Keys]);
 
-    /// <summary>Everything that decides on the result, except the code of the recipes.</summary>
-    public string Signature => string.Join('\n', (IEnumerable<string>)[
+    /// <summary>Everything that decides on the result, except the code of the recipes. Ask when all is noted.</summary>
+    public string Signature => field ??= string.Join('\n', (IEnumerable<string>)[
         bundle,
-        .. Pictures.Select(p => $"{p.Key} {p.Value.Signature}"),
+        .. Pictures.AsParallel().AsOrdered().Select(p => $"{p.Key} {p.Value.Signature}"),
         .. Sounds.Select(s => $"{s.Key} {s.Value.Name}"),
         .. Fonts.Select(f => $"{f.Key} {f.Value.Name}")]);
 

@@ -14,11 +14,9 @@ static class CodeVersion
     /// <summary>The program's own assemblies as far as content can see them.</summary>
     public static string All { get; } = string.Join(' ', Closure().Select(ModuleOf).Order());
 
-    public static string OfContent { get; } = ModuleOf(own);
-
     /// <summary>The sources of pictures, type and sounds, and the packages that they draw on.</summary>
     public static string OfMaterial { get; } =
-        own.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(a => a.Key == "MaterialVersion")?.Value ?? OfContent;
+        own.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(a => a.Key == "MaterialVersion")?.Value ?? ModuleOf(own);
 
     static string ModuleOf(Assembly assembly) => assembly.ManifestModule.ModuleVersionId.ToString("N");
 

@@ -57,7 +57,7 @@ static class Noise
                 uint level = (uint)Math.Clamp((sum * 1.1f + 0.5f) * 255, 0, 255);
                 pixels[y * TileSide + x] = level << 24 | level << 16 | level << 8 | level;
             }
-        return SKImage.FromBitmap(bitmap);
+        return Picture.Pattern(SKImage.FromBitmap(bitmap));
     }
 
     static float Cell(float x, float y, int cells)

@@ -13,8 +13,8 @@ static class VectorSet
 
     static readonly Lazy<Dictionary<string, Range>> places = new(Find);
 
-    /// <summary>Those that somebody is still drawing with; reading one again takes a few milliseconds.</summary>
-    static readonly ConcurrentDictionary<string, WeakReference<SKPicture>> pictures = new();
+    /// <summary>Read once: a drawing that uses one twice must get the same object, or its fingerprint would vary.</summary>
+    static readonly ConcurrentDictionary<string, SKPicture> pictures = new();
 
     static string File => MaterialFiles.PathOf("icons.json");
 
@@ -22,14 +22,7 @@ static class VectorSet
 
     public static bool Has(string name) => places.Value.ContainsKey(name);
 
-    public static SKPicture Get(string name)
-    {
-        if (pictures.TryGetValue(name, out WeakReference<SKPicture>? known) && known.TryGetTarget(out SKPicture? picture))
-            return picture;
-        picture = Read(name);
-        pictures[name] = new WeakReference<SKPicture>(picture);
-        return picture;
-    }
+    public static SKPicture Get(string name) => pictures.GetOrAdd(name, Read);
 
     static SKPicture Read(string name)
     {

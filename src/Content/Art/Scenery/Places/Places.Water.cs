@@ -14,7 +14,7 @@ static partial class Places
     {
         using SKSurface surface = SKSurface.Create(new SKImageInfo(256, 256, SKColorType.Rgba8888, SKAlphaType.Premul));
         Lights.Caustics(surface.Canvas, 256);
-        return surface.Snapshot();
+        return Picture.Pattern(surface.Snapshot());
     });
 
     static void Water(Landscape l, params string[] colors)
