@@ -160,6 +160,8 @@ public class PlayTests
         ClapResponse clap() => player.Ask<ClapResponse>("clap", new() { ["uid"] = news[^1].uid, ["ts"] = news[^1].ts });
         Assert.Equal(Rivals.ClapBonus, clap().data!.bonus);
         Assert.Equal(0, clap().data!.bonus);
+        foreach (long untold in Enumerable.Range(1, 50).Select(ago => news[^1].ts - ago).Except(news.Select(told => told.ts)).Append(1))
+            Assert.Equal(0, player.Ask<ClapResponse>("clap", new() { ["uid"] = 1, ["ts"] = untold }).data!.bonus);
         Assert.Equal(coins + Rivals.ClapBonus, player.Coins);
     }
 

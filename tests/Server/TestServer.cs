@@ -42,6 +42,14 @@ public sealed class TestServer : IDisposable
     /// <summary>Goes through the start of the game on a device.</summary>
     public TestPlayer LogIn(string device = "device") => new(this, device);
 
+    /// <summary>Replaces a player's file by one from the time before lines had a digest and files a copy.</summary>
+    public static void WriteAsOlderVersion(string file, System.Text.Json.Nodes.JsonObject state)
+    {
+        Assert.True(state.Remove("Digest"));
+        File.WriteAllText(file, state.ToJsonString() + "\n");
+        File.Delete(file + Engine.KeptFile.CopyEnding);
+    }
+
     public void Dispose() => Directory.Delete(Options.DataFolder, true);
 }
 
