@@ -18,8 +18,12 @@ sealed record CommandLine
           --after SECONDS   how far into the run the picture is taken, 3 by default
           --bench NAME      measures and ends: sprites, lists, machine, lobby, headless
           --headless        runs without a window
-          --journey NAME    plays by itself, to test the game: first-visit, or the number of a machine
+          --journey NAME    plays by itself as a new player, to test the game; "list" names them all
+          --tour NAME       the same, drawn only for the pictures that it saves in out/tour
         """;
+
+    readonly int anySeed = Environment.TickCount;
+    int? seed;
 
     public string? Scene { get; private set; }
 
@@ -27,7 +31,8 @@ sealed record CommandLine
 
     public (int Width, int Height) Size { get; private set; } = (1280, 720);
 
-    public int Seed { get; private set; } = Environment.TickCount;
+    /// <summary>Journeys take the same way each time unless they are given another.</summary>
+    public int Seed => seed ?? (Journey is null ? anySeed : 1);
 
     public string? Data { get; private set; }
 
@@ -42,6 +47,8 @@ sealed record CommandLine
     public string? Bench { get; private set; }
 
     public string? Journey { get; private set; }
+
+    public bool IsTour { get; private set; }
 
     public bool IsHeadless { get; private set; }
 
@@ -78,12 +85,16 @@ sealed record CommandLine
             case "--scene": Scene = value; break;
             case "--slot": Slot = value; break;
             case "--size": Size = ReadSize(value); break;
-            case "--seed": Seed = (int)ReadNumber(option, value); break;
+            case "--seed": seed = (int)ReadNumber(option, value); break;
             case "--data": Data = value; break;
             case "--server": Server = Uri.TryCreate(value, UriKind.Absolute, out Uri? url) ? url : throw new FormatException($"\"{value}\" is no address"); break;
             case "--shot": Shot = value; break;
             case "--after": After = ReadNumber(option, value); break;
             case "--journey": Journey = value; break;
+            case "--tour":
+                Journey = value;
+                IsTour = true;
+                break;
             case "--bench": (Bench, IsHeadless) = (value, IsHeadless || value == "headless"); break;
             default: throw new FormatException($"\"{option}\" is no option");
         }

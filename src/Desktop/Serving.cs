@@ -12,7 +12,7 @@ static class Serving
 
     public static int Run(CommandLine line)
     {
-        GameServer server = Game.MakeServer(line, new ContentStore(ContentStore.UsualFolder), () => DateTimeOffset.UtcNow, Port);
+        GameServer server = new(Game.OptionsFor(line, new ContentStore(ContentStore.UsualFolder), () => DateTimeOffset.UtcNow) with { Port = Port });
         try { server.Start().GetAwaiter().GetResult(); }
         catch (IOException problem)
         {

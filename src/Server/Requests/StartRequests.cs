@@ -32,7 +32,11 @@ static class StartRequests
             throw Refusal.BadRequest("no \"device_id\"");
         long id = IdFor(device);
         if (server.Players.Find(id) is null)
-            server.Players.Save(new Player { Id = id, RegisteredAt = server.Now, Nick = $"Diver{id % 10_000:0000}" });
+        {
+            Player player = new() { Id = id, RegisteredAt = server.Now, Nick = $"Diver{id % 10_000:0000}" };
+            server.Options.Newcomer?.Invoke(player);
+            server.Players.Save(player);
+        }
         return new RegisterResponse { userid = id.ToString(), pwd = server.Key.PasswordOf(id) };
     }
 

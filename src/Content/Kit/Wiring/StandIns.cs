@@ -21,16 +21,8 @@ sealed class StandIns(SceneObject root)
 
     Transform? holder;
 
-    public List<string> Made { get; } = [];
-
     /// <summary>Null for a type that nothing can be made up for.</summary>
-    public object? Make(FieldRef reference)
-    {
-        object? made = reference.Type.IsAssignableTo(typeof(Asset)) ? MakeAsset(reference.Type) : MakeObject(reference);
-        if (made is not null)
-            Made.Add(reference.ToString());
-        return made;
-    }
+    public object? Make(FieldRef slot) => slot.Type.IsAssignableTo(typeof(Asset)) ? MakeAsset(slot.Type) : MakeObject(slot);
 
     static object? MakeAsset(Type type) =>
         type == typeof(Sprite) ? Art.Bubble()
