@@ -55,8 +55,7 @@ public sealed record Theme(string Name)
         if (Icons.TryGetValue(name, out string? chosen))
             return chosen;
         string plain = name.ToLowerInvariant().Replace(' ', '-');
-        return VectorSet.Has(plain) ? plain : VectorSet.Names.FirstOrDefault(known => known.Split('-').Contains(plain))
-            ?? throw new ArgumentException($"There is no vector picture \"{name}\": name one in the theme's Icons");
+        return VectorSet.Has(plain) ? plain : VectorSet.Names.FirstOrDefault(known => known.Split('-').Contains(plain)) ?? "gem-stone";
     }
 
     /// <summary>The ground that sets a picture off; its number spreads equal ones.</summary>

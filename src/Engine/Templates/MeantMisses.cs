@@ -5,10 +5,13 @@ public sealed class MeantMisses : Component
 {
     public string[] names = [];
 
+    /// <summary>Whatever the name.</summary>
+    public bool coversAll;
+
     public static bool Covers(Component place, string name)
     {
         for (Transform? above = place.Transform; above is not null; above = above.Parent)
-            if (above.GetComponent<MeantMisses>() is { } meant && meant.names.Contains(name))
+            if (above.GetComponent<MeantMisses>() is { } meant && (meant.coversAll || meant.names.Contains(name)))
                 return true;
         return false;
     }

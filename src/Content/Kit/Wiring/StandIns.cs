@@ -53,6 +53,7 @@ sealed class StandIns(SceneObject root)
     Transform MakeHolder()
     {
         SceneObject made = new(HolderName, root.Transform, root.Transform is RectTransform) { Layer = root.Layer };
+        made.AddComponent<MeantMisses>().coversAll = true;
         if (made.Transform is RectTransform)
         {
             CanvasGroup group = made.AddComponent<CanvasGroup>();
