@@ -140,10 +140,10 @@ public sealed partial class Symbol : Component
         SetVisual(SymbolVisualType.Idle, 0);
     }
 
-    /// <summary>A blank has nothing to show. The reels ask every symbol for the looks of landing, which only some have.</summary>
+    /// <summary>A blank has nothing to show. The reels ask every symbol for the looks of landing and sticking, which only some have.</summary>
     void NoteMiss(SymbolVisualType visualType, int? index = null)
     {
-        if (Misses.AreHeard && !isBlank && visualType is not (SymbolVisualType.Stop or SymbolVisualType.Appear))
+        if (Misses.AreHeard && !isBlank && visualType is not (SymbolVisualType.Stop or SymbolVisualType.Appear or SymbolVisualType.Sticky))
             Misses.Note(this, "look", index is null ? $"{visualType}" : $"{visualType} {index}");
     }
 
