@@ -1,6 +1,7 @@
 namespace Pelmora.Desktop;
 
 using System.Globalization;
+using Pelmora.Contract;
 
 /// <summary>What the program was asked to do.</summary>
 sealed record CommandLine
@@ -14,12 +15,17 @@ sealed record CommandLine
           --data DIR        where the player's data lies
           --server URL      plays on that server instead of the built-in one
           --serve           runs only the server, for games that are started with --server
+          --port N          where that server listens, 7680 by default; 0 takes any port that is free
           --shot FILE       saves a picture (png) and ends
           --after SECONDS   how far into the run the picture is taken, 3 by default
           --bench NAME      measures and ends: sprites, lists, machine, lobby, headless
           --headless        runs without a window
-          --journey NAME    plays by itself, to test the game: first-visit, or the number of a machine
+          --journey NAME    plays by itself as a new player, to test the game; "list" names them all
+          --tour NAME       the same, drawn only for the pictures that it saves in out/tour
         """;
+
+    readonly int anySeed = Environment.TickCount;
+    int? seed;
 
     public string? Scene { get; private set; }
 
@@ -27,13 +33,17 @@ sealed record CommandLine
 
     public (int Width, int Height) Size { get; private set; } = (1280, 720);
 
-    public int Seed { get; private set; } = Environment.TickCount;
+    /// <summary>Journeys take the same way each time unless they are given another.</summary>
+    public int Seed => seed ?? (Journey is null ? anySeed : 1);
 
     public string? Data { get; private set; }
 
     public Uri? Server { get; private set; }
 
     public bool IsServer { get; private set; }
+
+    /// <summary>Always the same unless asked, so that the games need not be told anew after each start of their server.</summary>
+    public int Port { get; private set; } = 7680;
 
     public string? Shot { get; private set; }
 
@@ -42,6 +52,8 @@ sealed record CommandLine
     public string? Bench { get; private set; }
 
     public string? Journey { get; private set; }
+
+    public bool IsTour { get; private set; }
 
     public bool IsHeadless { get; private set; }
 
@@ -63,12 +75,27 @@ sealed record CommandLine
                 line.IsServer = true;
             else if (option is "--help" or "-h")
                 line.WantsHelp = true;
-            else if (i + 1 < words.Length)
+            else if (i + 1 < words.Length && words[i + 1] is not ("" or ['-', '-', ..]))
                 line.Set(option, words[++i]);
             else
                 throw new FormatException(option.StartsWith("--", StringComparison.Ordinal) ? $"{option} needs a value, or is unknown" : $"\"{option}\" is no option");
         }
+        line.Check();
         return line;
+    }
+
+    void Check()
+    {
+        if (Shot is not null && IsHeadless)
+            throw new FormatException("--shot needs a window, so it can't go with --headless");
+        if (Shot is not null && Path.GetDirectoryName(Path.GetFullPath(Shot)) is { } folder && !Directory.Exists(folder))
+            throw new FormatException($"There is no folder {folder} to save the picture in");
+        if (Slot is not null && !(int.TryParse(Slot.Split('-')[0], out int machine) && MachineSheets.Find(machine) is not null))
+            throw new FormatException($"There is no machine \"{Slot}\"");
+        if (IsHeadless && Bench is not (null or "headless"))
+            throw new FormatException($"There is no measurement \"{Bench}\" without a window");
+        if (Port > ushort.MaxValue)
+            throw new FormatException($"There is no port {Port}");
     }
 
     void Set(string option, string value)
@@ -78,12 +105,17 @@ sealed record CommandLine
             case "--scene": Scene = value; break;
             case "--slot": Slot = value; break;
             case "--size": Size = ReadSize(value); break;
-            case "--seed": Seed = (int)ReadNumber(option, value); break;
+            case "--seed": seed = (int)ReadNumber(option, value); break;
             case "--data": Data = value; break;
             case "--server": Server = Uri.TryCreate(value, UriKind.Absolute, out Uri? url) ? url : throw new FormatException($"\"{value}\" is no address"); break;
+            case "--port": Port = (int)ReadNumber(option, value); break;
             case "--shot": Shot = value; break;
             case "--after": After = ReadNumber(option, value); break;
             case "--journey": Journey = value; break;
+            case "--tour":
+                Journey = value;
+                IsTour = true;
+                break;
             case "--bench": (Bench, IsHeadless) = (value, IsHeadless || value == "headless"); break;
             default: throw new FormatException($"\"{option}\" is no option");
         }

@@ -18,7 +18,8 @@ sealed class Game : IDisposable
     /// <summary>Gets content and server ready on other threads, while the window opens.</summary>
     /// <param name="clock">The host's, so that server and game have the same time.</param>
     /// <exception cref="FormatException">The other server can't be used; with words for the player.</exception>
-    public Game(CommandLine line, Func<DateTimeOffset> clock)
+    /// <param name="arrange">Changes how the server is set up.</param>
+    public Game(CommandLine line, Func<DateTimeOffset> clock, Func<ServerOptions, ServerOptions>? arrange = null)
     {
         this.line = line;
         if (line.Server is { } other)
@@ -26,9 +27,13 @@ sealed class Game : IDisposable
             ServerSettings.Current.MoveTo(other);
             return;
         }
-        server = MakeServer(line, content.Store, clock);
+        ServerOptions options = OptionsFor(line, content.Store, clock);
+        server = new GameServer(arrange?.Invoke(options) ?? options);
         listening = Task.Run(server.Start);
     }
+
+    /// <summary>The one that it has brought along.</summary>
+    public GameServer? Server => server;
 
     public void Begin()
     {
@@ -52,14 +57,13 @@ sealed class Game : IDisposable
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
     }
 
-    public static GameServer MakeServer(CommandLine line, ContentStore content, Func<DateTimeOffset> clock, int port = 0) => new(new ServerOptions
+    public static ServerOptions OptionsFor(CommandLine line, ContentStore content, Func<DateTimeOffset> clock) => new()
     {
         DataFolder = Path.Combine(Folders.Root, "server"),
         Clock = clock,
         Seed = line.Seed,
         Bundles = content,
-        Port = port,
-    });
+    };
 
     public void Dispose() => server?.Stop().GetAwaiter().GetResult();
 }

@@ -6,7 +6,7 @@ using Pelmora.Engine;
 /// <summary>Starts what the command line asks for.</summary>
 static class Program
 {
-    const string Title = "Pelmora";
+    public const string Title = "Pelmora";
 
     static int Main(string[] words)
     {
@@ -25,39 +25,42 @@ static class Program
         Folders.Root = line.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "pelmora");
         Scenes.Source = name => DeveloperScenes.Find(name) ?? BuiltIn.Load<SceneObject>(name);
         if (line.Scene == "list")
-            return ListScenes();
+            return List(DeveloperScenes.Names);
+        if (line.Journey == "list")
+            return List(Journeys.Names);
+        if (!line.IsServer && !line.IsHeadless && !SystemLibraries.HasDisplay())
+        {
+            Console.Error.WriteLine("There is no screen with OpenGL to open a window on. Start the game in a desktop session, or with --headless.");
+            return 1;
+        }
         try
         {
+            if (line.Journey is { } journey)
+                return JourneyRun.Run(line, journey);
+            using DataFolder? folder = line.IsGame ? new DataFolder(forGame: !line.IsServer, forServer: line.Server is null) : null;
             return line.IsServer ? Serving.Run(line) : line.IsHeadless ? RunHeadless(line) : RunInWindow(line);
         }
-        catch (Exception problem) when (problem is NotSupportedException or FormatException)
+        catch (Exception problem) when (problem is NotSupportedException or FormatException or StorageException)
         {
             Console.Error.WriteLine(problem.Message);
             return 1;
         }
     }
 
-    static int ListScenes()
+    static int List(IEnumerable<string> names)
     {
-        foreach (string name in DeveloperScenes.Names)
+        foreach (string name in names)
             Console.WriteLine(name);
         return 0;
     }
 
     static int RunInWindow(CommandLine line)
     {
-        if (!SystemLibraries.HasDisplay())
-        {
-            Console.Error.WriteLine("There is no screen with OpenGL to open a window on. Start the game in a desktop session, or with --headless.");
-            return 1;
-        }
         using Game? game = line.IsGame ? new Game(line, () => DateTimeOffset.UtcNow) : null;
         using DesktopHost host = new(line.Seed, line.Size.Width, line.Size.Height, Title);
         if (line.Bench is { } bench)
             return Benches.Run(host, bench);
         Open(line, game);
-        if (line.Journey is { } journey)
-            return JourneyRun.InWindow(journey, host);
         if (line.Shot is { } file)
             return PictureShot.Take(host, file, line.After);
         host.Run();
@@ -71,8 +74,6 @@ static class Program
         using HeadlessHost host = new(line.Seed, DateTimeOffset.UtcNow);
         using Game? game = line.IsGame ? new Game(line, () => host.UtcNow) : null;
         Open(line, game);
-        if (line.Journey is { } journey)
-            return JourneyRun.Headless(journey, host);
         host.Run(line.After);
         return Log.ErrorCount == 0 ? 0 : 1;
     }

@@ -2,6 +2,7 @@ namespace Pelmora.Server;
 
 using Microsoft.AspNetCore.Http;
 using Pelmora.Engine;
+using Pelmora.Server.Players;
 using Pelmora.Server.Requests;
 using Pelmora.Server.Web;
 
@@ -37,6 +38,21 @@ public sealed class GameServer : IWebTransport, IAsyncDisposable
     /// <summary>Answers a game request without any network.</summary>
     /// <inheritdoc cref="RequestDesk.Handle"/>
     public string Handle(string json, string requestId = "") => routes.Game.Handle(json, requestId);
+
+    /// <summary>Lets its host read or change a player between two requests. The client isn't told.</summary>
+    public T WithPlayer<T>(long id, Func<Player, T> use)
+    {
+        lock (context.Gate)
+            return use(context.Players.Find(id) ?? throw new ArgumentException($"There is no player {id}"));
+    }
+
+    /// <inheritdoc cref="WithPlayer"/>
+    public void ChangePlayer(long id, Action<Player> change) => WithPlayer(id, player =>
+    {
+        change(player);
+        context.Players.Save(player);
+        return player;
+    });
 
     /// <summary>Begins to listen.</summary>
     public async Task Start()

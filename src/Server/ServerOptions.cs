@@ -3,6 +3,7 @@ namespace Pelmora.Server;
 using System.Security.Cryptography;
 using Pelmora.Contract;
 using Pelmora.Server.Data;
+using Pelmora.Server.Players;
 
 /// <summary>What the host decides for its server, time and chance above all.</summary>
 public sealed record ServerOptions
@@ -26,6 +27,9 @@ public sealed record ServerOptions
     public IEnumerable<MachineSheet> Machines { get; init; } = MachineSheets.All;
 
     public FeatureTable Features { get; init; } = new();
+
+    /// <summary>Changes what a new player begins with.</summary>
+    public Action<Player>? Newcomer { get; init; }
 
     sealed class NoBundles : IBundleSource
     {

@@ -24,7 +24,7 @@ public sealed class MachineTests : IDisposable
     public static TheoryData<int> Machines => [.. ContentCheck.Bundles.Select(b => b.Name).Where(n => n.StartsWith(Prefix) && int.TryParse(n[Prefix.Length..], out int id) && Checkout.Tests(id)).Select(n => int.Parse(n[Prefix.Length..]))];
 
     [Theory, MemberData(nameof(Machines))]
-    public void Its_bundle_holds_what_code_asks_for(int id) => Assert.Empty(ContentCheck.ProblemsOf(ContentCheck.Bundles.First(bundle => bundle.Name == Prefix + id)));
+    public void Its_bundle_holds_what_code_asks_for(int id) => BundleTests.Check(ContentCheck.Bundles.First(bundle => bundle.Name == Prefix + id));
 
     [Theory, MemberData(nameof(Machines))]
     public void A_machine_plays(int id) => Play(ContentCheck.Bundles.First(b => b.Name == Prefix + id), MachineSheets.Find(id)!);
@@ -50,7 +50,7 @@ public sealed class MachineTests : IDisposable
         };
         ContentBundle bundle = Cabinet.Bundle<SlotMachine>(sheet, new Theme(sheet.Name) { Scenery = Scenery.Kelp, Frame = FrameStyle.Jade }, cabinet =>
             cabinet.AddReels(cabinet.Item, sheet.Sets[1]));
-        Assert.Empty(ContentCheck.ProblemsOf(bundle));
+        BundleTests.Check(bundle);
         Play(bundle, sheet);
     }
 

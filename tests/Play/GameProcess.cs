@@ -18,15 +18,25 @@ static class GameProcess
         return folder;
     });
 
-    /// <summary>Runs a journey to its end, and fails with the last words of the program when that isn't a good one.</summary>
-    /// <param name="folder">For the player's data; has to be new.</param>
-    public static async Task Travel(string journey, string folder, params string[] options)
+    static readonly SemaphoreSlim seats = new(Math.Clamp(Environment.ProcessorCount - 2, 1, 6));
+
+    /// <summary>Starts these journeys without a window, several at a time, so that each test finds its own on the way or done.</summary>
+    public static Dictionary<string, Task<string>> TravelAll(IEnumerable<string> journeys) => journeys.ToDictionary(name => name, async name =>
     {
-        Directory.CreateDirectory(folder);
-        string[] words = ["dotnet", Path.Combine(AppContext.BaseDirectory, "Pelmora.dll"), "--journey", journey, "--data", folder, "--seed", "1", .. options];
+        await Task.Yield();
+        await seats.WaitAsync();
+        try { return await Travel(name, "--headless"); }
+        finally { seats.Release(); }
+    });
+
+    /// <summary>Runs a journey to its end and returns what the program has said. Fails with that when the end isn't a good one.</summary>
+    public static async Task<string> Travel(string journey, params string[] options)
+    {
+        string[] words = ["dotnet", Path.Combine(AppContext.BaseDirectory, "Pelmora.dll"), "--journey", journey, .. options];
         if (OperatingSystem.IsLinux() && !options.Contains("--headless"))
             words = ["xvfb-run", "-a", "-s", "-screen 0 1400x900x24", .. words];
-        using Process process = new() { StartInfo = new(words[0], words[1..]) { RedirectStandardOutput = true, RedirectStandardError = true } };
+        using Process process = new();
+        process.StartInfo = new(words[0], words[1..]) { RedirectStandardOutput = true, RedirectStandardError = true, WorkingDirectory = Checkout.Root };
         process.StartInfo.Environment[ContentStore.FolderVariable] = content.Value;
         StringBuilder told = new();
         process.OutputDataReceived += Note;
@@ -42,11 +52,12 @@ static class GameProcess
             Assert.Fail($"{journey} takes more than {patience.TotalMinutes} minutes\n{told}");
         }
         Assert.True(process.ExitCode == 0, $"{journey} ended with {process.ExitCode}\n{told}");
+        return told.ToString();
 
         void Note(object sender, DataReceivedEventArgs line)
         {
             lock (told)
-                if (line.Data is not null)
+                if (line.Data is not null && !line.Data.StartsWith("[info]", StringComparison.Ordinal))
                     told.AppendLine(line.Data);
         }
     }

@@ -7,11 +7,13 @@ using Pelmora.Server.Data;
 /// <summary>A server with a folder and a clock of its own.</summary>
 public sealed class TestServer : IDisposable
 {
+    readonly string folder = Directory.CreateTempSubdirectory("server-test-").FullName;
+
     public TestServer(params MachineSheet[] machines)
     {
         Options = new ServerOptions
         {
-            DataFolder = Directory.CreateTempSubdirectory("server-test-").FullName,
+            DataFolder = Directory.CreateDirectory(Path.Combine(folder, "server")).FullName,
             Clock = () => Time,
             Seed = 1,
             Machines = machines.Length > 0 ? machines : MachineSheets.All,
@@ -50,7 +52,7 @@ public sealed class TestServer : IDisposable
         File.Delete(file + Engine.KeptFile.CopyEnding);
     }
 
-    public void Dispose() => Directory.Delete(Options.DataFolder, true);
+    public void Dispose() => Directory.Delete(folder, true);
 }
 
 /// <summary>A player who is logged in.</summary>

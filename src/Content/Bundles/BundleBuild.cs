@@ -26,6 +26,14 @@ public sealed class BundleBuild
 
     internal static BundleBuild? Current => current;
 
+    /// <summary>What its templates have left open without saying so.</summary>
+    internal List<string> Gaps { get; } = [];
+
+    internal IReadOnlyList<SceneObject> Templates => templates;
+
+    /// <summary>Those that it doesn't take from another bundle.</summary>
+    internal IEnumerable<Picture> Pictures => material.Pictures.Values;
+
     /// <summary>The part of the path after the last slash is what the game asks for.</summary>
     public void Add(string path, SceneObject template)
     {
@@ -93,12 +101,12 @@ public sealed class BundleBuild
         return writer.ToArray();
     }
 
-    /// <summary>The bundle's templates as they were built, for checks that need no pictures or sounds.</summary>
-    internal static IReadOnlyList<SceneObject> ListTemplates(ContentBundle bundle)
+    /// <summary>The bundle as it was authored, for checks that need no pictures or sounds.</summary>
+    internal static BundleBuild Rehearse(ContentBundle bundle)
     {
         BundleBuild build = new(bundle);
         build.While(() => bundle.Fill(build));
-        return build.templates;
+        return build;
     }
 
     /// <summary>What a bundle has in stock for others.</summary>

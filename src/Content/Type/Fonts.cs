@@ -5,11 +5,16 @@ using Pelmora.Engine;
 /// <summary>The game's type, and how its letters are dressed.</summary>
 public static class Fonts
 {
+    const string TextName = "Nunito_700Bold";
+
     /// <summary>Headings, buttons, and all numbers that are won.</summary>
     public static Font Title => Get("LilitaOne_400Regular");
 
     /// <summary>Everything that is read rather than seen.</summary>
-    public static Font Text => Get("Nunito_700Bold");
+    public static Font Text => Get(TextName);
+
+    /// <summary>The same for those who write on pictures outside the game.</summary>
+    public static byte[] TextFile => new FontFile(TextName).Read();
 
     /// <summary>Small numbers and short labels.</summary>
     public static Font Strong => Get("Nunito_900Black");

@@ -25,17 +25,11 @@ static class HeadlessBench
         return Speed(() => host.Run(Seconds));
     }
 
-    /// <summary>Plays as somebody new, away from the player's own data. The first run on a machine also builds the content.</summary>
+    /// <summary>The first run on a machine also builds the content.</summary>
     static double SpeedOfGame(CommandLine line)
     {
-        Folders.Root = Path.Combine(Path.GetTempPath(), "pelmora-bench");
-        foreach (string remains in new[] { Folders.Persistent, Path.Combine(Folders.Root, "server") })
-            if (Directory.Exists(remains))
-                Directory.Delete(remains, true);
-        using HeadlessHost host = new(line.Seed, DateTimeOffset.UtcNow);
-        using Game game = new(line, () => host.UtcNow);
-        game.Begin();
-        return Speed(() => JourneyRun.Headless("first-visit", host));
+        using HeadlessHost host = new(line.Seed, Journey.Beginning);
+        return Speed(() => JourneyRun.Headless(line, "first-visit", host));
     }
 
     static double Speed(Action run)

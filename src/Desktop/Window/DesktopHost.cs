@@ -19,6 +19,9 @@ sealed class DesktopHost : EngineHost
 
     static readonly TimeSpan lastWords = TimeSpan.FromSeconds(1);
 
+    /// <summary>A driven clock stands still while content is made, which takes long on a busy machine.</summary>
+    static readonly TimeSpan drivenPatience = TimeSpan.FromMinutes(3);
+
     /// <summary>With the screen's own rhythm there is nothing left to wait for but this.</summary>
     static readonly TimeSpan nearEnough = TimeSpan.FromMilliseconds(0.8);
     static readonly TimeSpan shortestSleep = TimeSpan.FromMilliseconds(1.6);
@@ -59,6 +62,9 @@ sealed class DesktopHost : EngineHost
     /// <summary>Every frame counts as a sixtieth of a second however long it takes, so that a run can be repeated.</summary>
     public bool IsDriven { get; set; }
 
+    /// <summary>The calendar of a run that doesn't go by the device's. It moves with the frames.</summary>
+    public DateTimeOffset? DrivenTime { get; set; }
+
     public bool IsOver => Raylib.WindowShouldClose() || World.Services.IsQuitRequested;
 
     /// <summary>Runs until the window is closed or the game asks for its end.</summary>
@@ -89,16 +95,29 @@ sealed class DesktopHost : EngineHost
         double passed = IsDriven ? DrivenFrame : (start - lastFrame).TotalSeconds;
         lastFrame = start;
         if (IsDriven)
-            WaitForAnswers(TimeSpan.FromSeconds(10));
+            WaitForAnswers(drivenPatience);
         Raylib.BeginDrawing();
         graphics.BeginFrame();
         World.Graphics = turnFrames > 0 ? null : graphics;
-        Frame(passed, DateTimeOffset.UtcNow);
+        Advance(passed);
         graphics.EndFrame();
         Raylib.EndDrawing();
         input.Report();
         if (!IsDriven)
             WaitForNextFrame(start);
+    }
+
+    /// <summary>A driven frame that nobody sees, as quick as one without a window.</summary>
+    public void StepUndrawn()
+    {
+        if (turnFrames > 0)
+        {
+            Raylib.PollInputEvents();
+            TakeSize();
+        }
+        WaitForAnswers(drivenPatience);
+        World.Graphics = null;
+        Advance(DrivenFrame);
     }
 
     public override void Dispose()
@@ -130,6 +149,12 @@ sealed class DesktopHost : EngineHost
             Raylib.MaximizeWindow();
         SetScreenSize((int)size.X, (int)size.Y);
         turnFrames = TurnPatience;
+    }
+
+    void Advance(double seconds)
+    {
+        DrivenTime += TimeSpan.FromSeconds(seconds);
+        Frame(seconds, DrivenTime ?? DateTimeOffset.UtcNow);
     }
 
     static Vector2 TurnedSize(bool upright, Vector2 room)

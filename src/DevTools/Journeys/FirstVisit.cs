@@ -10,22 +10,17 @@ sealed class FirstVisit(Traveller player) : Journey(player)
     public override void Run()
     {
         Player.Await("the title", () => Player.CanPress("PLAY AS GUEST"), 30);
-        Player.Pass(1);
-        Player.Look("title");
+        Player.Look("title", 1);
         LogInAsGuest();
-        Player.Pass(2);
-        Player.Look("lobby");
+        Player.Look("lobby", 2);
         Enter(Machine1012);
-        Player.Pass(1);
-        Player.Look("machine");
+        Player.Look("machine", 1);
         PressSpin(MegaWin);
         Player.Await("the win is celebrated", () => Machine.CurrentState == SlotMachineState.HIT_BIGWIN, 30);
-        Player.Pass(3);
-        Player.Look("win");
+        Player.Look("win", 3);
         AwaitEnd("the win ends");
         CheckCoins();
         GoHome();
-        Player.Pass(1);
-        Player.Look("lobby-again");
+        Player.Look("lobby-again", 1);
     }
 }

@@ -2,19 +2,19 @@ namespace Pelmora.DevTools;
 
 using Keltro.Lobby;
 using Keltro.LoadingScreen;
-using Keltro.Net;
-using Keltro.Net.Client;
 using Keltro.Popup;
 using Keltro.Scene;
 using Keltro.User;
-using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.DeveloperTools;
 using SlotGame.Machine;
 using SlotGame.Popup;
 
-/// <summary>A way through the whole game, from the first picture on. Its steps are what players do, and what they can rely on.</summary>
-public abstract class Journey(Traveller player)
+/// <summary>
+/// A way through the whole game, from the first picture on. Its steps are what players do, and what they can rely on. Each class of
+/// this kind is found by <see cref="Journeys"/>, and so by the tests.
+/// </summary>
+public abstract partial class Journey(Traveller player)
 {
     const double LoadingTime = 30, LongestSpin = 400;
 
@@ -35,13 +35,6 @@ public abstract class Journey(Traveller player)
             CurrentState: SlotMachineState.IDLE, AutoSpin: false, Info: { IsFreespin: false, IsRespin: false, IsLinkRespin: false },
         }
         machine && !machine.IsPause() && PopupSystem.Instance.Count == 0;
-
-    /// <summary>The journey of that name: "first-visit", "many-visits", or the number of a machine.</summary>
-    public static Journey? Find(string name, Traveller player) =>
-        name == "first-visit" ? new FirstVisit(player)
-        : name == "many-visits" ? new ManyVisits(player)
-        : int.TryParse(name, out int machine) && MachineSheets.Find(machine) is { } sheet ? new MachineVisit(player, sheet)
-        : null;
 
     /// <exception cref="JourneyException">It doesn't get to its end.</exception>
     public abstract void Run();
@@ -120,16 +113,5 @@ public abstract class Journey(Traveller player)
         Player.Pass(0.05);
         CheatInfo.cheatkey = -1;
         return states;
-    }
-
-    /// <summary>The game and the server have the same books, at the latest when the last coins have flown in.</summary>
-    protected void CheckCoins()
-    {
-        IRequest<UserCoreResponse> request = NetworkSystem.HTTPRequester.UserCore();
-        Player.Await("the server tells the coins", () => request.isDone, 5);
-        long coins = request.data!.user!.coin;
-        for (double end = Clock.RealNow + 15; MyInfo.Coin != coins && Clock.RealNow < end;)
-            Player.Pass(0.1);
-        Player.Check("the player's coins", coins, MyInfo.Coin);
     }
 }

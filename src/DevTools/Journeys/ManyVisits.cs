@@ -1,6 +1,7 @@
 namespace Pelmora.DevTools;
 
 /// <summary>Fifty visits to machines, a few spins each: whatever is not given back on leaving shows in the program's memory.</summary>
+[LongJourney]
 sealed class ManyVisits(Traveller player) : Journey(player)
 {
     const int Visits = 50, Spins = 2;

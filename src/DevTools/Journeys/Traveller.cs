@@ -10,29 +10,30 @@ using SlotGame.Popup;
 /// Plays like somebody with a finger and a little patience: waits for what should come, presses it, and gives up at the first
 /// error in the log or when something takes too long.
 /// </summary>
-/// <param name="step">Runs one frame of the host.</param>
-/// <param name="look">Gets a name for what is to be seen now, and may keep a picture of it.</param>
-public sealed class Traveller(InputState input, Action step, Action<string> look) : IDisposable
+public sealed class Traveller : IDisposable
 {
     const int Finger = 1;
     const int FramesDown = 3;
 
+    readonly IJourneyHost host;
     string? error;
-    bool isListening;
+
+    public Traveller(IJourneyHost host)
+    {
+        this.host = host;
+        Log.Written += Note;
+    }
+
+    internal IJourneyHost Host => host;
 
     /// <summary>In game seconds.</summary>
     public void Await(string what, Func<bool> isThere, double seconds)
     {
-        if (!isListening)
-            Log.Written += Note;
-        isListening = true;
         for (double end = Clock.RealNow + seconds; !isThere();)
         {
             if (Clock.RealNow > end)
                 throw new JourneyException(string.Create(CultureInfo.InvariantCulture, $"{what}: not within {seconds} s ({Place})"));
-            step();
-            if (error is not null)
-                throw new JourneyException($"{what}: an error was logged ({Place}): {error}");
+            Step(what);
         }
     }
 
@@ -42,7 +43,14 @@ public sealed class Traveller(InputState input, Action step, Action<string> look
         Await("time passes", () => Clock.RealNow >= end, seconds + 1);
     }
 
-    public void Look(string name) => look(name);
+    /// <summary>A tour keeps a picture of what is to be seen now, with these words above it.</summary>
+    /// <param name="after">Seconds to wait first, for what is still opening.</param>
+    public void Look(string label, double after = 0)
+    {
+        Pass(after);
+        host.Look(label);
+        Step(label);
+    }
 
     /// <summary>Waits until the words can be seen and touched, and touches them.</summary>
     public void Press(string words, double seconds)
@@ -51,7 +59,7 @@ public sealed class Traveller(InputState input, Action step, Action<string> look
         Touch(Find(words)!);
     }
 
-    public bool CanPress(string words) => Find(words) is { } label && CanTouch(label);
+    public bool CanPress(string words) => Find(words) is not null;
 
     public void Press(string what, Component target, double seconds)
     {
@@ -78,14 +86,21 @@ public sealed class Traveller(InputState input, Action step, Action<string> look
         }
     }
 
-    static Text? Find(string words) => SceneObject.FindAll<Text>().Find(text => text.Content == words);
+    static Text? Find(string words) => SceneObject.FindAll<Text>().Find(text => text.Content == words && CanTouch(text));
+
+    void Step(string what)
+    {
+        host.Step();
+        if (error is not null)
+            throw new JourneyException($"{what}: an error was logged ({Place}): {error}");
+    }
 
     void Touch(Component target)
     {
         Vector2 place = PixelOf(target);
-        input.SetFinger(Finger, true, place);
+        host.Input.SetFinger(Finger, true, place);
         Pass(FramesDown / 60.0);
-        input.SetFinger(Finger, false, place);
+        host.Input.SetFinger(Finger, false, place);
         Pass(FramesDown / 60.0);
     }
 
@@ -103,11 +118,20 @@ public sealed class Traveller(InputState input, Action step, Action<string> look
     {
         Transform place = target.Transform;
         Vector3 middle = place is RectTransform area ? place.TransformPoint(new Vector3(area.Rect.Center, 0)) : place.Position;
-        Camera? camera = null;
-        for (Transform? above = place; above is not null && camera is null; above = above.Parent)
-            camera = above.GetComponent<Canvas>()?.camera;
-        Vector3 seen = camera?.WorldToScreen(middle) ?? throw new JourneyException($"No camera shows {target}");
+        if (target.GetComponent<TapArea>() is { } shape)
+            middle = place.TransformPoint(new Vector3(shape.center, 0));
+        Vector3 seen = CameraOf(target)?.WorldToScreen(middle) ?? throw new JourneyException($"No camera shows {target}");
         return new Vector2(seen.X, seen.Y);
+    }
+
+    /// <summary>That of its canvas; for what stands in the world, the topmost that sees its layer.</summary>
+    static Camera? CameraOf(Component target)
+    {
+        for (Transform? above = target.Transform; above is not null; above = above.Parent)
+            if (above.GetComponent<Canvas>()?.camera is { } own)
+                return own;
+        int layer = (target.GetComponentInParent<Canvas>()?.RootCanvas ?? target).SceneObject.Layer;
+        return SceneObject.FindAll<Camera>().Where(camera => camera is { Enabled: true, Target: null } && (camera.Mask & 1 << layer) != 0).MaxBy(camera => camera.Depth);
     }
 
     void Note(LogEntry entry)

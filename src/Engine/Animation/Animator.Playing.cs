@@ -25,9 +25,12 @@ partial class Animator : IClipListener
         if (!Begin())
             return;
         if (FindState(state) is { } next)
+        {
             Enter(next, 0, normalizedTime);
-        else
-            Log.Warning($"{this} has no state \"{state}\"");
+            return;
+        }
+        Log.Warning($"{this} has no state \"{state}\"");
+        Misses.Note(this, "animation", state);
     }
 
     /// <summary>Back to the first state, with every parameter as authored.</summary>

@@ -74,7 +74,7 @@ public sealed partial class Animator : Component
 
     public void SetTrigger(string name)
     {
-        if (!Has(name, ParameterKind.Trigger) || !Begin())
+        if (!Takes(name, ParameterKind.Trigger) || !Begin())
             return;
         if (!triggers.Contains(name))
             triggers.Add(name);
@@ -107,6 +107,14 @@ public sealed partial class Animator : Component
         return 0;
     }
 
+    bool Takes(string name, ParameterKind kind)
+    {
+        if (Has(name, kind))
+            return true;
+        Misses.Note(this, kind == ParameterKind.Trigger ? "trigger" : "parameter", name);
+        return false;
+    }
+
     float Read(string name)
     {
         Begin();
@@ -115,7 +123,7 @@ public sealed partial class Animator : Component
 
     void Write(string name, ParameterKind kind, float value)
     {
-        if (!Has(name, kind) || !Begin() || values.GetValueOrDefault(name) == value)
+        if (!Takes(name, kind) || !Begin() || values.GetValueOrDefault(name) == value)
             return;
         values[name] = value;
         mayLeave = true;

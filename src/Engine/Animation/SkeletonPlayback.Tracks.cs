@@ -15,7 +15,10 @@ partial class SkeletonPlayback : IClipListener
     TrackEntry? MakeEntry(string name, bool loop)
     {
         Initialize(false);
-        return shown?.Find(name) is { } clip ? new TrackEntry { Clip = clip, Loop = loop } : null;
+        if (shown?.Find(name) is { } clip)
+            return new TrackEntry { Clip = clip, Loop = loop };
+        Misses.Note(this, "animation", name);
+        return null;
     }
 
     static TrackEntry Nothing(string name) => new() { Clip = new AnimationClip { Name = name, length = 0 } };

@@ -17,6 +17,16 @@ public static class Progress
         booster_end_ts = player.ExperienceBoostEnds,
     };
 
+    /// <summary>Puts the player at the beginning of a higher level, without what the way there would have paid.</summary>
+    public static void Raise(Player player, long level)
+    {
+        for (; player.Level < level; player.Level++)
+        {
+            player.LevelBegan += LevelTable.At(player.Level).Experience;
+            player.Experience = player.LevelBegan;
+        }
+    }
+
     /// <summary>Counts a bet. When that lifts the level, the bonus is paid and the record tells what is new.</summary>
     public static LevelData Count(Player player, long bet, MachineCatalogue machines, long now)
     {

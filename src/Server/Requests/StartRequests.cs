@@ -85,6 +85,7 @@ static class StartRequests
         if (server.Players.Count >= MostPlayers)
             throw Refusal.Full;
         Player player = new() { Id = id, RegisteredAt = server.Now, Nick = $"Diver{id % 10_000:0000}" };
+        server.Options.Newcomer?.Invoke(player);
         server.Players.Save(player);
         return player;
     }

@@ -92,6 +92,8 @@ partial class PopupSystem
             if (popup is not null && info.useCache)
                 AddCachedPopup(info.cacheID, popup);
         }
+        if (popup is null && !info.IsOver)
+            Misses.Note(null, "popup", info.OwnCacheID);
         if (info.IsOver || popup is null)
             yield break;
 

@@ -31,6 +31,7 @@ static class IntroContent
     public static IntroLoadingScreen Title()
     {
         IntroLoadingScreen screen = Template.Ui<IntroLoadingScreen>(LoadingScreenSystem.SCREEN_OBJECT_INTRO);
+        screen.LeaveOut(nameof(screen.iosButton));
         RectTransform content = screen.Box("content").Filling();
         RectTransform title = content.Box("title").Filling();
         title.Title();

@@ -32,7 +32,7 @@ public static class Template
     /// <summary>Puts a finished template into the bundle under its own name.</summary>
     public static void Add(this BundleBuild build, Component template)
     {
-        AutoWire.Complete(template.SceneObject);
+        build.Gaps.AddRange(AutoWire.Complete(template.SceneObject));
         build.Add(template.Name, template.SceneObject);
     }
 }

@@ -1,48 +1,82 @@
 namespace Pelmora.Content;
 
 using System.Collections;
+using System.Reflection;
 using Pelmora.Engine;
 
 /// <summary>
 /// Fills every required reference that a template leaves open, so that its code always finds something: first what is called like
-/// the field, then the one thing of that type, at last a <see cref="StandIns"/> that does no harm.
+/// the field or lies around it, then the one thing of that type, at last a <see cref="StandIns"/> that does no harm. The last two are
+/// faults of the template, unless it has declared the field with <see cref="Omissions.LeaveOut"/>.
 /// </summary>
 public static class AutoWire
 {
     /// <summary>How often stand-ins may need others in turn.</summary>
     const int MostRounds = 8;
 
-    /// <returns>What had to be made up, for authors who want to know what their template still lacks.</returns>
+    /// <returns>A line for each field that was guessed or made up without having been declared.</returns>
     public static List<string> Complete(SceneObject root)
     {
         StandIns standIns = new(root);
+        List<string> gaps = [];
         HashSet<Component> done = new(ReferenceEqualityComparer.Instance);
         for (int round = 0; round < MostRounds; round++)
         {
             List<Component> open = [.. root.GetComponentsInChildren<Component>(true).Where(done.Add)];
             if (open.Count == 0)
                 break;
+            // Later rounds see only stand-ins, and what these lack is no news.
             foreach (Component component in open)
-                Complete(component, root, standIns);
+                Complete(component, root, standIns, round == 0 ? gaps : []);
         }
-        return standIns.Made;
+        return gaps;
     }
 
-    static void Complete(Component component, SceneObject root, StandIns standIns)
+    static void Complete(Component component, SceneObject root, StandIns standIns, List<string> gaps)
     {
         foreach (AuthoredField field in AuthoredFields.Of(component.GetType()).All)
             if (field.Shape.Kind is ValueKind.Array or ValueKind.List && field.Info.GetValue(component) is null or ICollection { Count: 0 })
-                FillList(component, field);
-        foreach (FieldRef reference in FieldRef.Of(component, lengthen: true))
+                CompleteList(component, field, gaps);
+        foreach (FieldRef slot in FieldRef.Of(component, lengthen: true))
+            if (slot.IsEmpty && Fill(slot, root, standIns) is { } gap && !Omissions.IsLeftOut(component, slot.Name))
+                gaps.Add($"{slot} {gap}");
+    }
+
+    /// <returns>What is wrong with the way in which it was filled, if anything.</returns>
+    static string? Fill(FieldRef slot, SceneObject root, StandIns standIns)
+    {
+        const string Open = "is left open: assign it, or declare it with LeaveOut";
+        Component owner = slot.Owner;
+        object? found = slot.Holder == owner ? FindByName(owner, slot.Name, slot.Type) : null;
+        if (found is null && (slot.IsRequired || IsMachinesOwn(slot.Field)))
+            found = FindAround(owner, slot.Type);
+        if (found is not null)
         {
-            if (!reference.IsEmpty)
-                continue;
-            object? found = reference.Holder == component ? FindByName(component, reference.Name, reference.Type) : null;
-            if (found is null && reference.IsRequired)
-                found = FindOnly(component, root, reference.Type) ?? standIns.Make(reference);
-            if (found is not null)
-                reference.Value = found;
+            slot.Value = found;
+            return null;
         }
+        if (!slot.IsRequired)
+            return IsMachinesOwn(slot.Field) ? Open : null;
+        if (!Omissions.IsLeftOut(owner, slot.Name) && FindOnly(owner, root, slot.Type) is { } guess)
+        {
+            slot.Value = guess;
+            return $"was guessed to be {guess}: assign it";
+        }
+        if (standIns.Make(slot) is { } made)
+            slot.Value = made;
+        return Open;
+    }
+
+    /// <summary>A class of one machine has no use for a field but in that machine, so even what its code can do without is wanted.</summary>
+    static bool IsMachinesOwn(FieldInfo field) =>
+        field.DeclaringType?.Namespace?.Split('.') is [.., "Machine", ['S', >= '0' and <= '9', ..]];
+
+    static void CompleteList(Component component, AuthoredField field, List<string> gaps)
+    {
+        FillList(component, field);
+        bool isEmpty = field.Info.GetValue(component) is null or ICollection { Count: 0 } && FieldRef.MinCount(field.Info) == 0;
+        if (isEmpty && IsMachinesOwn(field.Info) && !Omissions.IsLeftOut(component, field.Name))
+            gaps.Add($"{component}.{field.Name} is empty: fill it, or declare it with LeaveOut");
     }
 
     /// <summary>A child that is called like a list has its elements as children.</summary>
@@ -70,14 +104,23 @@ public static class AutoWire
         return null;
     }
 
-    /// <summary>On the same object, or, for the game's own kinds of things, the only one in the template.</summary>
-    static object? FindOnly(Component component, SceneObject root, Type type)
+    /// <summary>On the same object, or, for the game's own kinds of things, on one that it lies in.</summary>
+    static object? FindAround(Component component, Type type)
     {
         if (!type.IsAssignableTo(typeof(Component)) || type.IsAssignableTo(typeof(Transform)))
             return null;
-        if (As(component.SceneObject, type) is { } own && own != component)
-            return own;
-        if (type.Assembly == typeof(Component).Assembly)
+        for (Transform? place = component.Transform; place is not null; place = IsGamesOwn(type) ? place.Parent : null)
+            if (As(place.SceneObject, type) is { } found && found != component)
+                return found;
+        return null;
+    }
+
+    static bool IsGamesOwn(Type type) => type.IsAssignableTo(typeof(Component)) && type.Assembly != typeof(Component).Assembly;
+
+    /// <summary>For the game's own kinds of things, the only one in the template.</summary>
+    static object? FindOnly(Component component, SceneObject root, Type type)
+    {
+        if (!IsGamesOwn(type))
             return null;
         Component[] all = [.. root.GetComponentsInChildren<Component>(true).Where(c => type.IsInstanceOfType(c) && c != component)];
         return all.Length == 1 ? all[0] : null;

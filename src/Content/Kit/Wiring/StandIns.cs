@@ -21,16 +21,8 @@ sealed class StandIns(SceneObject root)
 
     Transform? holder;
 
-    public List<string> Made { get; } = [];
-
     /// <summary>Null for a type that nothing can be made up for.</summary>
-    public object? Make(FieldRef reference)
-    {
-        object? made = reference.Type.IsAssignableTo(typeof(Asset)) ? MakeAsset(reference.Type) : MakeObject(reference);
-        if (made is not null)
-            Made.Add(reference.ToString());
-        return made;
-    }
+    public object? Make(FieldRef slot) => slot.Type.IsAssignableTo(typeof(Asset)) ? MakeAsset(slot.Type) : MakeObject(slot);
 
     static object? MakeAsset(Type type) =>
         type == typeof(Sprite) ? Art.Bubble()
@@ -61,6 +53,7 @@ sealed class StandIns(SceneObject root)
     Transform MakeHolder()
     {
         SceneObject made = new(HolderName, root.Transform, root.Transform is RectTransform) { Layer = root.Layer };
+        made.AddComponent<MeantMisses>().coversAll = true;
         if (made.Transform is RectTransform)
         {
             CanvasGroup group = made.AddComponent<CanvasGroup>();

@@ -78,7 +78,12 @@ public sealed partial class Symbol : Component
             return;
         SymbolVisualInfo shown = FindSubstitute(visual);
         if (!visualGroupDic.TryGetValue(shown.visualType, out SymbolVisualGroup? group))
+        {
+            NoteMiss(shown.visualType);
             return;
+        }
+        if (group.elements.Length > 1 && group.GetElement(shown.index) is null)
+            NoteMiss(shown.visualType, shown.index);
         currentVisual = visual;
         foreach (SymbolVisualGroup other in visualGroups)
         {
@@ -133,6 +138,13 @@ public sealed partial class Symbol : Component
             if (visualGroupDic.TryAdd(group.visualType, group))
                 group.Init();
         SetVisual(SymbolVisualType.Idle, 0);
+    }
+
+    /// <summary>A blank has nothing to show. The reels ask every symbol for the looks of landing and sticking, which only some have.</summary>
+    void NoteMiss(SymbolVisualType visualType, int? index = null)
+    {
+        if (Misses.AreHeard && !isBlank && visualType is not (SymbolVisualType.Stop or SymbolVisualType.Appear or SymbolVisualType.Sticky))
+            Misses.Note(this, "look", index is null ? $"{visualType}" : $"{visualType} {index}");
     }
 
     void Tell(SymbolVisualType visualType, bool activation)

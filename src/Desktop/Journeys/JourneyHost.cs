@@ -1,0 +1,23 @@
+namespace Pelmora.Desktop;
+
+using Pelmora.DevTools;
+using Pelmora.Engine;
+using Pelmora.Server;
+
+/// <summary>What the hosts of journeys share. By default nobody looks.</summary>
+abstract class JourneyHost(EngineHost host) : IJourneyHost
+{
+    public InputState Input => host.Input;
+
+    public GameServer Server { get; set; } = null!;
+
+    public abstract DateTimeOffset UtcNow { get; set; }
+
+    public virtual bool KeepsPictures => false;
+
+    public abstract void Step();
+
+    public virtual void Look(string label)
+    {
+    }
+}

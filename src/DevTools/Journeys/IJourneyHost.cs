@@ -1,0 +1,24 @@
+namespace Pelmora.DevTools;
+
+using Pelmora.Engine;
+using Pelmora.Server;
+
+/// <summary>The program as a journey drives it, with a window or without.</summary>
+public interface IJourneyHost
+{
+    InputState Input { get; }
+
+    GameServer Server { get; }
+
+    /// <summary>The calendar of game and server.</summary>
+    DateTimeOffset UtcNow { get; set; }
+
+    /// <summary>Whether anybody will see what <see cref="Look"/> is called for.</summary>
+    bool KeepsPictures { get; }
+
+    /// <summary>Runs one frame.</summary>
+    void Step();
+
+    /// <summary>The next frame is worth a picture.</summary>
+    void Look(string label);
+}

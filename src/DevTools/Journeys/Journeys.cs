@@ -1,0 +1,27 @@
+namespace Pelmora.DevTools;
+
+using System.Text.Json;
+using Pelmora.Contract;
+
+/// <summary>
+/// All journeys by name. Each machine has one under its number. Every other class is called like itself: <c>DailyBonusJourney</c> and
+/// <c>DailyBonus</c> are both "daily-bonus".
+/// </summary>
+public static class Journeys
+{
+    static readonly Dictionary<string, Type> classes = typeof(Journeys).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(Journey)) && !type.IsAbstract && type.GetConstructor([typeof(Traveller)]) is not null)
+        .ToDictionary(NameOf);
+
+    /// <summary>Beside those of the machines.</summary>
+    public static IEnumerable<string> Names => classes.Keys.Order(StringComparer.Ordinal);
+
+    public static bool IsLong(string name) => classes[name].IsDefined(typeof(LongJourneyAttribute), false);
+
+    public static Journey? Find(string name, Traveller player) =>
+        classes.TryGetValue(name, out Type? type) ? (Journey)Activator.CreateInstance(type, player)!
+        : int.TryParse(name, out int machine) && MachineSheets.Find(machine) is { } sheet ? new MachineVisit(player, sheet)
+        : null;
+
+    static string NameOf(Type type) => JsonNamingPolicy.KebabCaseLower.ConvertName(type.Name.Replace(nameof(Journey), "", StringComparison.Ordinal));
+}
