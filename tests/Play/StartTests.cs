@@ -17,13 +17,16 @@ public sealed class StartTests : IDisposable
         Assert.Equal(0, (await Run(visit)).Code);
         Dictionary<string, DateTime> bundles = Directory.GetFiles(Path.Combine(folder, "bundles")).ToDictionary(file => file, File.GetLastWriteTimeUtc);
         Assert.Contains(bundles.Keys, file => file.Contains("slot_1008"));
-        Assert.Equal(0, (await Run(visit)).Code);
-        long size = SizeOfFolder();
-        for (int start = 0; start < 9; start++)
+        List<long> sizes = [];
+        for (int start = 0; start < 10; start++)
+        {
             Assert.Equal(0, (await Run(visit)).Code);
+            sizes.Add(SizeOfFolder());
+        }
         Assert.Equal(bundles, Directory.GetFiles(Path.Combine(folder, "bundles")).ToDictionary(file => file, File.GetLastWriteTimeUtc));
-        // The numbers in the player's file may grow by a digit.
-        Assert.InRange(SizeOfFolder() - size, -500, 500);
+        // The player's file remembers the last few answers, which takes some starts to fill; after that only digits come and go.
+        Assert.InRange(sizes[^1] - sizes[0], -100_000, 100_000);
+        Assert.InRange(sizes[^1] - sizes[^3], -500, 500);
     }
 
     [Fact]

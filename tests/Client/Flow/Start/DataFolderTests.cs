@@ -21,7 +21,7 @@ public sealed class DataFolderTests : OnlineTest
         Assert.EndsWith(LoggedIn, Start());
         long welcome = AskForCoins();
         for (int spin = 0; spin < 3; spin++)
-            Await(NetworkSystem.HTTPRequester.Spin("1012"));
+            Await(NetworkSystem.HTTPRequester.GameSpin("1012", ""));
         MyInfo.Settings.BgmVolume = 0.25f;
         coins = AskForCoins();
         Assert.NotEqual(welcome, coins);
