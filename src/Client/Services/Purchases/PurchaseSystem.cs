@@ -111,7 +111,7 @@ public partial class PurchaseSystem : SceneSingleton<PurchaseSystem>
         if (targetFailStep == PurchaseFailStep.StorePurchaseAndQuit)
         {
             IsFailed = true;
-            World.Current!.Quit();
+            AppService.ExitApp();
         }
         else if (info.ProductInfo is null)
         {
