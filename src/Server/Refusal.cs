@@ -35,7 +35,7 @@ public sealed class Refusal(int code, string text) : Exception(text)
 
     public static Refusal NotEnoughCoins => new(12, "not enough coins");
 
-    /// <summary>A kind of free spins must be chosen before the next spin.</summary>
+    /// <summary>A choice or another action is due before the next spin.</summary>
     public static Refusal MustChoose => new(13, "choice pending");
 
     public static Refusal NothingToChoose => new(14, "nothing to choose");
