@@ -39,13 +39,14 @@ public class PlayTests
         Assert.Equal(0, player.Enter(1001).data!.free_total);
     }
 
+    /// <summary>Through the requests. Every machine of the game has its books compared in <see cref="OutcomeTests"/>.</summary>
     [Fact]
     public void TheClientsSumsAreTheServersOverManySpins()
     {
-        using TestServer server = new([.. TestMachines.All]);
-        TestPlayer player = server.LogIn();
+        using TestServer server = new([.. TestMachines.BySheetAlone]);
         foreach (MachineSheet sheet in server.Options.Machines)
         {
+            TestPlayer player = server.LogIn();
             EnterData entered = player.Enter(sheet.Id).data!;
             long price = player.Bet(sheet.Id, entered.bet).data!.bet;
             ClientBooks books = new(player.Coins);

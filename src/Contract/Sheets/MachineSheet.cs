@@ -91,6 +91,17 @@ public sealed record MachineSheet
 
     public int CreditCount => Credits > 0 ? Credits : Math.Max(1, Lines.Length);
 
+    /// <summary>The number of scatters beyond which more bring neither more free spins nor a higher pay.</summary>
+    public int EnoughScatters
+    {
+        get
+        {
+            int[] spins = FreeSpins is not { } free ? [] : free.Choices.Length > 0 ? [.. free.Counts.Select(Math.Sign)] : free.Counts;
+            return Symbols.Where(symbol => symbol.Is(SymbolKinds.Scatter)).Select(symbol => symbol.Pays).Append(spins).Append(FreeSpins?.MoreCounts ?? [])
+                .Max(steps => steps.Length == 0 ? 0 : Array.IndexOf(steps, steps.Max()) + 1);
+        }
+    }
+
     public SymbolSheet? FindSymbol(int id) => Array.Find(Symbols, s => s.Id == id);
 
     /// <summary>A payline as a mask over the cells of a grid, row by row from the top left.</summary>
@@ -104,6 +115,9 @@ public sealed record MachineSheet
     }
 
     public long[] LineMasks => [.. Lines.Select(LineMask)];
+
+    public string NameOfFeature(int feature) =>
+        Array.Find(FeaturePays, pay => pay.Number == feature)?.Name ?? (feature == Link?.Feature ? Scenario.Link : $"feature {feature}");
 
     public string[] LinesOf(ReelSetSheet set) => set.HasSecondLines ? SecondLines : Lines;
 }

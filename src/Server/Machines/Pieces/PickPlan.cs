@@ -6,7 +6,7 @@ public static class PickPlan
     /// <summary>Picks that end when the prize has come so often, as no other kind has.</summary>
     /// <param name="kinds">The board holds each of them as often as it takes to win it.</param>
     /// <returns>The picks, and what stays covered.</returns>
-    public static (int[] Picks, int[] Rest) Match(Dice dice, int prize, IEnumerable<int> kinds, int needed = 3)
+    public static (int[] Picks, int[] Covered) Match(Dice dice, int prize, IEnumerable<int> kinds, int needed = 3)
     {
         List<int> picks = [.. Enumerable.Repeat(prize, needed - 1)];
         List<int> rest = [];
