@@ -9,7 +9,7 @@ public sealed class CastTests
     {
         Theme[] themes = [.. ContentCatalogue.All.Select(bundle => bundle.Machine).OfType<(MachineSheet, Theme)>().Select(machine => machine.Item2)];
         Assert.NotEmpty(themes);
-        Assert.Empty(Sharing(theme => Emblem.Parse(theme.HeroIcon).Subject));
+        Assert.Empty(Sharing(theme => theme.HeroIcon.Split(':', '@', ' ')[0]));
         Assert.Empty(Sharing(theme => $"{theme.Scenery} with {theme.Shape}"));
 
         IEnumerable<string> Sharing(Func<Theme, string> trait) => themes.GroupBy(trait).Where(same => same.Count() > 1)

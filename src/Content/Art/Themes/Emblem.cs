@@ -11,9 +11,6 @@ sealed record Emblem(string Recipe, EmblemPiece[] Pieces)
     /// <summary>It is drawn on a field of this width and height.</summary>
     public const float Side = 100;
 
-    /// <summary>The picture that the emblem is about, however it is dressed.</summary>
-    public string Subject => Pieces[0].Name;
-
     public static bool IsComposed(string recipe) => recipe.AsSpan().ContainsAny("+:@");
 
     public static Emblem Parse(string recipe) => new(recipe, [.. recipe.Split('+', StringSplitOptions.TrimEntries).Select(EmblemPiece.Parse)]);
