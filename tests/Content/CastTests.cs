@@ -7,7 +7,7 @@ public sealed class CastTests
     [Fact]
     public void No_two_machines_share_a_hero_or_both_scenery_and_cabinet()
     {
-        Theme[] themes = [.. ContentCatalogue.All.Select(bundle => bundle.Machine).OfType<(MachineSheet, Theme)>().Select(machine => machine.Item2)];
+        Theme[] themes = [.. ContentCheck.Bundles.Select(bundle => bundle.Machine).OfType<(MachineSheet, Theme)>().Select(machine => machine.Item2)];
         Assert.NotEmpty(themes);
         Assert.Empty(Sharing(theme => theme.HeroIcon.Split(':', '@', ' ')[0]));
         Assert.Empty(Sharing(theme => $"{theme.Scenery} with {theme.Shape}"));
