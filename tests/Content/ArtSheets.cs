@@ -41,7 +41,7 @@ public sealed class ArtSheets : ContentTest
     public void The_cast_can_be_looked_at()
     {
         Assert.SkipUnless(Environment.GetEnvironmentVariable("PELMORA_LONG_TESTS") == "1", "Only with --long");
-        Theme[] cast = [.. File.ReadLines("src/Content/Kit/README.md").Where(line => line.StartsWith("| 10"))
+        Theme[] cast = [.. File.ReadLines(Path.Combine(Checkout.Root, "src/Content/Kit/README.md")).Where(line => line.StartsWith("| 10"))
             .Select(line => line.Split('|', StringSplitOptions.TrimEntries)).Select(row => new Theme(row[2])
             {
                 Scenery = Enum.Parse<Scenery>(row[3]),

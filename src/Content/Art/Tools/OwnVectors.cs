@@ -38,6 +38,9 @@ static class OwnVectors
         ["treasure-map"] = Fill("M10 22L44 14L82 24L118 14L114 60L120 106L84 114L46 104L8 114L14 66Z", "#f6dc9c", "#8a5424") + Fill("M44 16L82 25L84 112L46 103Z", "#e6c47c")
             + Fill("M24 70Q26 38 56 40Q76 28 100 42Q110 70 92 88Q70 82 56 94Q30 96 24 70Z", "#8cc460", "#4c8040")
             + "<path d='M36 78Q46 52 58 68T80 60' fill='none' stroke='#6a2a00' stroke-width='4' stroke-dasharray='6 5'/>" + Line("M80 44L98 62M98 44L80 62", "#d81c2c", 7),
+        ["pearl"] = Fill("M44 100L6 56Q2 34 22 32Q26 12 46 16Q64 0 82 16Q102 12 106 32Q126 34 122 56L84 100Z", "#ff9ab8", "#a02c5c")
+            + Line("M22 34L52 92M46 18L60 88M82 18L68 88M106 34L76 92", "#e0648c", 3) + Fill("M10 92Q64 76 118 92Q108 122 64 122Q20 122 10 92Z", "#f078a0", "#a02c5c")
+            + Fill("M36 73A28 28 0 1 1 36 74Z", Steel, "#5c7090") + Line("M54 62v1", "#fff", 14),
         ["gold-bars"] = Bar(2, 80) + Bar(64, 80) + Bar(33, 42),
         ["ingot"] = Fill("M36 62Q38 26 64 26Q90 26 92 62Z", Gold, Brown) + Fill("M4 44Q34 66 64 64Q94 66 124 44Q118 104 64 104Q10 104 4 44Z", Gold, Brown)
             + Line("M22 68Q64 88 106 68", "#fff6c0", 4),

@@ -27,7 +27,7 @@ public static class Looks1012
         Main = Color.Hex("1b7fd6"),
         Accent = Color.Hex("ffc83a"),
         Hero = "Mermaid",
-        Icons = new() { ["Mermaid"] = Mermaid, ["Pearl"] = "oyster" },
+        Icons = new() { ["Mermaid"] = Mermaid },
         Motions = new() { ["Compass"] = WinMotion.Spin },
     }, _ => BundleBuild.Current?.Add(MakeChoice()));
 
