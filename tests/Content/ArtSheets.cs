@@ -53,7 +53,6 @@ public sealed class ArtSheets : ContentTest
                 Accent = Color.Hex(row[8][^6..]),
             })];
         Save("cast", Build(_ => Array.ForEach(cast, theme => Art.Poster(theme, 110, 150))));
-        Save("cabinets", Build(_ => Array.ForEach([.. cast.DistinctBy(theme => theme.Shape)], theme => Art.Cabinet(theme, new(300, 160)))));
     }
 
     static void Save(string name, BundleFile bundle)

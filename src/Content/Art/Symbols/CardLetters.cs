@@ -33,7 +33,7 @@ static class CardLetters
                 OnTile(Suit(index, box.Grown(4)), s, Shades.Of(Tone.White), 20);
                 return;
             case LetterSet.Wood:
-                OnTile(Shapes.Rounded(box.Grown(2), 12), Shades.Of(Ink.Rgb("e0a860")), s, 12);
+                OnTile(Shapes.Rounded(box.Grown(2), 12), Shades.Of(Ink.Mix(Ink.Rgb("c88848"), s.Main, 0.55f)), Shades.Of(Ink.Rgb("ffe8b0")), 12);
                 return;
         }
         using SKPath letter = Outline(box);

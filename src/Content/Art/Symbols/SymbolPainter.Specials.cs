@@ -23,7 +23,7 @@ partial class SymbolPainter
         if (layers.HasFlag(SymbolLayers.Picture))
         {
             float side = symbol.Height > 1 ? 122 : badge is Badge.Panel or Badge.Aura ? 104 : 90;
-            Picture(c, theme.IconOf(symbol.Name), Middle(cell, side, side).Moved(0, -8 * symbol.Height), stone.Edge);
+            Picture(c, theme.IconOf(symbol), Middle(cell, side, side).Moved(0, -8 * symbol.Height), stone.Edge);
         }
         if (!layers.HasFlag(SymbolLayers.Word))
             return;

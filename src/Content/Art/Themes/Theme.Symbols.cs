@@ -76,6 +76,9 @@ partial record Theme
     /// <summary>The picture for a symbol's name.</summary>
     internal string IconOf(string name) => FindIcon(name) ?? throw new ArgumentException($"{Name} has no picture for \"{name}\": name one in its theme's Icons");
 
+    /// <summary>Jackpots are named after their grades, which seldom are pictures.</summary>
+    internal string IconOf(SymbolSheet symbol) => symbol.Is(SymbolKinds.Jackpot) ? FindIcon(symbol.Name) ?? "crown" : IconOf(symbol.Name);
+
     /// <summary>The ground that sets a picture off; its number spreads equal ones.</summary>
     internal Tone ToneOf(SymbolSheet symbol, string icon)
     {
