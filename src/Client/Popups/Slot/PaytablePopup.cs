@@ -18,6 +18,9 @@ public sealed partial class PaytablePopup : PopupBackable
     public SceneObject closeButton;
     public SceneObject prevButton;
     public SceneObject nextButton;
+
+    /// <summary>They take on the slot's own board.</summary>
+    public Image[] boards = [];
     public float pageMoveTime = 0.6f;
     public Curve pageMoveCurve = Curve.EaseInOut();
 
@@ -89,6 +92,8 @@ public sealed partial class PaytablePopup : PopupBackable
             Close();
             return;
         }
+        foreach (Image image in boards)
+            image.Sprite = paytableInfo!.board ?? image.Sprite;
         Reset();
         UseArrowButtons(PageCount > 1);
         allowBackButton = true;

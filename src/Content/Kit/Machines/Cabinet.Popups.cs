@@ -8,6 +8,8 @@ using SlotGame.UI;
 /// <summary>A machine's popups, which lie in its own bundle and wear its theme.</summary>
 partial class Cabinet<T>
 {
+    readonly HashSet<string> popupNames = [];
+
     Cards Cards => field ??= new Cards(Theme, Sheet.Portrait, Sheet);
 
     /// <summary>Announces a feature: its title, a medal for the count, the hero, and the symbol that has brought it.</summary>
@@ -27,6 +29,7 @@ partial class Cabinet<T>
     /// <summary>Any popup of the machine. Its empty sound fields are filled like the machine's.</summary>
     public void AddPopup(PopupBehaviour popup)
     {
+        popupNames.Add(popup.SceneObject.Name);
         DefaultSounds.Fill(popup, Theme);
         BundleBuild.Current?.Add(popup);
     }
@@ -50,7 +53,7 @@ partial class Cabinet<T>
     /// <summary>The base machine prefers these to the plain ones of the same names.</summary>
     void AddSharedPopups()
     {
-        foreach (PopupBehaviour popup in Cards.ListWins().Concat(Cards.ListFreeSpins()))
+        foreach (PopupBehaviour popup in Cards.ListWins().Concat(Cards.ListFreeSpins()).Where(popup => !popupNames.Contains(popup.SceneObject.Name)))
             AddPopup(popup);
     }
 }

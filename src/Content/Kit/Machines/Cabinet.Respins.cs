@@ -36,6 +36,10 @@ partial class Cabinet<T>
         (Machine.includeFeatureToLineWin, Machine.paylineIgnoreType) = (true, SlotMachine.PaylineIgnoreType.Feature1);
         Machine.Child<HeldReels>("held cells");
         AddBoard(stage);
+        AddLandingSounds(stage.cells, 0.6f);
+        stage.coins = AddCoinFlights(stage.addingTime);
+        stage.coverTime = Theme.Brings(Unasked.Wipe) ? Wipe.Shut : 0;
+        linkOpening = ("HOLD AND SPIN", $"EVERY NEW COIN BRINGS {Sheet.Link!.Spins} SPINS BACK");
         return stage;
     }
 
