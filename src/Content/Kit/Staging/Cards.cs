@@ -134,7 +134,10 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
     static void HideUntilOpen<T>(Card<T> card, params ReadOnlySpan<Component> parts) where T : PopupBehaviour, new()
     {
         foreach (Component part in parts)
+        {
             card.Show.Lighting.During(part, Moments.Never);
+            card.Open.During(part, 0);
+        }
     }
 
     static SoundPlayer AddFanfare(Component popup, SoundClip clip) => popup.Sound(clip).With(sound => sound.triggerType = AudioTriggerType.OnEnable);

@@ -23,10 +23,14 @@ public sealed class FeatureLook : Component
     SlotMachine machine;
     ReelMode shown = ReelMode.Regular;
 
+    /// <summary>A feature that the player comes back to is there at once.</summary>
+    bool hasSpun;
+
     void OnSlotMachineAwake()
     {
         machine = GetComponentInParent<SlotMachine>()!;
         machine.OnChangeReelMode.Add(OnChangeReelMode);
+        machine.OnStateChange.Add(state => hasSpun |= state == SlotMachineState.SPIN_START);
     }
 
     void OnChangeReelMode(ReelMode mode)
@@ -36,8 +40,7 @@ public sealed class FeatureLook : Component
             return;
         string clip = mode == ReelMode.LinkRespin ? ToLink : shown == ReelMode.Regular ? ToFree : Back;
         shown = mode;
-        bool isEntering = machine.CurrentState is SlotMachineState.NONE or SlotMachineState.ENTER;
-        if (wipe.Exists() && !isEntering)
+        if (wipe.Exists() && hasSpun)
             StartRoutine(Change(wipe, clip));
         else
             Show();

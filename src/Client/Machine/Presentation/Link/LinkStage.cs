@@ -47,6 +47,9 @@ public sealed class LinkStage : Component
 
     SlotMachine machine;
     bool isOpen;
+
+    /// <summary>A link that the player comes back to is there at once.</summary>
+    bool hasSpun;
     int heldCount;
 
     void OnSlotMachineAwake()
@@ -59,7 +62,7 @@ public sealed class LinkStage : Component
 
     void OnChangeReelMode(ReelMode mode)
     {
-        if (mode == ReelMode.LinkRespin && machine.CurrentState is (SlotMachineState.NONE or SlotMachineState.ENTER))
+        if (mode == ReelMode.LinkRespin && !hasSpun)
             Open();
         else if (mode == ReelMode.LinkRespin)
             StartRoutine(OpenWhenCovered());
@@ -69,6 +72,7 @@ public sealed class LinkStage : Component
 
     void OnStateChange(string state)
     {
+        hasSpun |= state == SlotMachineState.SPIN_START;
         if (!isOpen)
             return;
         if (state == SlotMachineState.SPIN_END && CountHeld() > heldCount)
