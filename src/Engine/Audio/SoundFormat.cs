@@ -31,7 +31,7 @@ public static class SoundFormat
         byte[] planes = new byte[samples.Length * 2];
         for (int i = 0; i < samples.Length; i++)
         {
-            int expected = Expected(heard, i, clip.Channels);
+            int expected = Expected(heard, i, clip.Channels, step);
             int wanted = Math.Clamp(samples[i], short.MinValue + step / 2, short.MaxValue - step / 2);
             short steps = (short)(int)MathF.Round((wanted - expected) / (float)step);
             heard[i] = (short)(expected + steps * step);
@@ -46,8 +46,9 @@ public static class SoundFormat
         BinaryPrimitives.WriteInt32LittleEndian(header[8..], samples.Length);
         BinaryPrimitives.WriteInt32LittleEndian(header[12..], step);
         output.Write(header);
-        // Looking for long repeats takes long and finds none in a sound; runs of zeros are all there is.
-        using (DeflateStream deflate = new(output, new ZLibCompressionOptions { CompressionStrategy = ZLibCompressionStrategy.RunLengthEncoding }))
+        // Looking for long repeats takes long and finds none in a rounded sound; runs of zeros are all there is.
+        ZLibCompressionStrategy search = step == 1 ? ZLibCompressionStrategy.Default : ZLibCompressionStrategy.RunLengthEncoding;
+        using (DeflateStream deflate = new(output, new ZLibCompressionOptions { CompressionStrategy = search }))
             deflate.Write(planes);
         return output.ToArray();
     }
@@ -66,16 +67,19 @@ public static class SoundFormat
         for (int i = 0; i < count; i++)
         {
             int folded = planes[i] | planes[count + i] << 8;
-            samples[i] = (short)(Expected(samples, i, channels) + (folded >> 1 ^ -(folded & 1)) * step);
+            samples[i] = (short)(Expected(samples, i, channels, step) + (folded >> 1 ^ -(folded & 1)) * step);
         }
         return new SoundClip(samples, channels, rate) { Name = name };
     }
 
     /// <summary>The right channel mostly takes the turn that the left one has just taken.</summary>
-    static int Expected(short[] samples, int i, int channels)
+    static int Expected(short[] samples, int i, int channels, int step)
     {
         if (i < 2 * channels)
             return 0;
+        // Exact samples have no errors for the line to magnify.
+        if (step == 1)
+            return 2 * samples[i - channels] - samples[i - 2 * channels];
         int own = Continued(samples, i, channels);
         bool isRight = channels == 2 && i % 2 == 1;
         return isRight ? own + (samples[i - 1] - Continued(samples, i - 1, channels)) * 5 / 8 : own;
