@@ -39,7 +39,7 @@ public sealed partial class PaytablePopup : PopupBackable
         Right = 1,
     }
 
-    int PageCount => paytableInfo?.Items.Length ?? 0;
+    public int PageCount => paytableInfo?.Items.Length ?? 0;
 
     public void Initialize(string slotID)
     {

@@ -48,7 +48,7 @@ partial class Cabinet<T>
         RectTransform board = Canvas.Box("link board", BoardWidth, 104).At(Layout.Center.X, Top);
         (stage.board, stage.title) = (board.Hidden().SceneObject, title?.SceneObject);
         board.Picture(Art.JackpotPlate(Theme, 0), BoardWidth, 92).PixelsPerUnitMultiplier = 62 / 92f;
-        stage.totalText = board.Number("100,000,000", 56).At(66, -2, 420, 66);
+        stage.totalText = board.Number("100,000,000", 56).At(66, -2, 420, 66).ShowsTotal();
         string hint = Sheet.Link!.FullMultiplier > 1 ? $"FILL EVERY CELL: ALL COINS X{Sheet.Link.FullMultiplier}" : "EVERY COIN BRINGS THE SPINS BACK";
         stage.hint = board.Label(hint, 28).At(66, -2, 420, 36).SceneObject;
 
