@@ -42,6 +42,21 @@ public class MachineCoreTests
             $"{pay.line}:{string.Join(',', Enumerable.Range(0, 15).Where(cell => (pay.pos >> cell & 1) != 0))}={pay.pay}")));
     }
 
+    [Theory]
+    [InlineData(new[] { 0, 0, 8, 8, 8 }, false, new int[0], 3)]
+    [InlineData(new[] { 0, 0, 8, 12, 20 }, false, new int[0], 5)]
+    [InlineData(new[] { 0, 0, 8, 12, 20 }, true, new int[0], 3)]
+    [InlineData(new[] { 0, 0, 8 }, false, new[] { 0, 0, 5, 50 }, 4)]
+    public void ScattersAreEnoughWhenMoreBringNothing(int[] spins, bool isChosen, int[] pays, int enough)
+    {
+        MachineSheet sheet = TestMachines.Choices with
+        {
+            Symbols = [new(4, "Scatter", SymbolKinds.Scatter) { Pays = pays }],
+            FreeSpins = new FreeSpinSheet { Counts = spins, Choices = isChosen ? [new("few", 4)] : [] },
+        };
+        Assert.Equal(enough, sheet.EnoughScatters);
+    }
+
     /// <summary>The client counts down from three and ends the link when nothing lands.</summary>
     [Fact]
     public void APlannedLinkNeverOutlivesItsCountdown()

@@ -24,7 +24,6 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
         Events = Machine.Add<SlotMachineEventTrigger>();
         Events.slotMachine = Machine;
         AddScenery();
-        AddScene();
         Symbols = Machine.MakeSymbols(sheet, theme, Layout.Cell);
         Item = AddItem(sheet.MainSet, Layout.Center.X, Layout.Center.Y);
         Machine.reelGroup = Item.baseReelGroup!;
@@ -139,6 +138,7 @@ public static class Cabinet
             CabinetLayout usual = CabinetLayout.For(sheet);
             Cabinet<T> cabinet = new(sheet, theme.Ranking(sheet), arrange?.Invoke(usual) ?? usual);
             more?.Invoke(cabinet);
+            cabinet.AddStaging();
             bundle.Add(cabinet.Machine);
             bundle.Add("SlotPreset", cabinet.MakePreset());
         })
