@@ -59,6 +59,8 @@ public sealed class MachineTests : GamePlayTest
         PressSpin(NumberOf(id, scenario));
         // Only the spin that starts a series is sure to leave some of it open.
         Assert.True(Host.RunUntil(() => Machine is { CurrentState: SlotMachineState.RESULT_END, Info: { IsFreespin: true } or { IsRespin: true } or { IsLinkRespin: true } }, 200));
+        // Reels may change behind a wipe, for which the machine pauses.
+        Assert.True(Host.RunUntil(() => !Machine.IsPause(), 10));
         string shown = Shown();
 
         StartAnew();

@@ -35,7 +35,8 @@ public sealed class Coverage(MachineSheet sheet, ContentBundle bundle)
     /// <summary>A line for each state and popup that nothing has reached so far, and the sheet doesn't excuse.</summary>
     public List<string> FindUnreached()
     {
-        IEnumerable<string> popups = ContentCheck.TemplatesOf(bundle).Where(template => template.GetComponent<PopupBehaviour>() is not null).Select(template => template.Name);
+        IEnumerable<string> popups = ContentCheck.TemplatesOf(bundle)
+            .Where(template => template.GetComponent<PopupBehaviour>() is not null && !Omissions.IsUnasked(template)).Select(template => template.Name);
         (string Kind, string Name)[] own = [.. OwnStates().Distinct().Select(name => ("state", name)), .. popups.Select(name => ("popup", name))];
         string[] excused = [.. sheet.Unreachable.Select(excuse => excuse.Name)];
         return
