@@ -8,7 +8,7 @@ using SlotGame.Popup;
 /// <summary>Chooses the moments of a machine's scenarios that are worth a picture. What has been seen once is seen again only where it is the point.</summary>
 sealed class Photographer
 {
-    const double PopupTime = 1.5, TouchTime = 0.7;
+    const double PopupTime = 1.5, LongestCount = 11, TouchTime = 0.7;
     const int MostTouches = 3;
 
     /// <summary>Seconds into a state: long ones show more than one thing.</summary>
@@ -79,7 +79,7 @@ sealed class Photographer
         string name = Coverage.NameOf(popup);
         bool isOwn = machine.Exists() && machine.slotAssets!.ContainsAssetName(name);
         // A big win shows its grade and its sum only when it has counted up.
-        Plan(popup is BigWinPopup win ? Math.Max(PopupTime, win.TextDuration) : PopupTime, isOwn ? $"{scenario?.Name}: {name}" : name, () => popup.Exists() && popup.SceneObject.ActiveInHierarchy);
+        Plan(popup is BigWinPopup win ? Math.Clamp(win.TextDuration - 0.3, PopupTime, LongestCount) : PopupTime, isOwn ? $"{scenario?.Name}: {name}" : name, () => popup.Exists() && popup.SceneObject.ActiveInHierarchy);
     }
 
     void PlanTouch(Component touched)
