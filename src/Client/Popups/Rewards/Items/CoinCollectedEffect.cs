@@ -75,7 +75,7 @@ public class CoinCollectedEffect : Component
 
         waitingCoins -= rewardCoins;
         EffectSystem.Instance.Coin(
-            RewardThrow.Pieces, rewardStartPosTransform.Position.AsVector2(), counter.GetIconPosition(TopUiItem.Coin),
+            RewardThrow.Pieces, rewardStartPosTransform.FlatPosition(), counter.GetIconPosition(TopUiItem.Coin),
             onComplete: _ => Finish(),
             onFirstArrived: () => MyInfo.Coin += rewardCoins,
             onArrived: () => counter.IconAnimation(TopUiItem.Coin));

@@ -93,7 +93,7 @@ sealed class RewardThrow(TopUI topUI, GameBottomUI bottomUI, VipClassType vipCla
             bottomUI.RewardsCenter.UpdateContent();
     });
 
-    static Vector2 PlaceOf(Component display) => display.Transform.Position.AsVector2();
+    static Vector2 PlaceOf(Component display) => display.Transform.FlatPosition();
 
     static void TakeUserCore(UserCoreResponse? response)
     {

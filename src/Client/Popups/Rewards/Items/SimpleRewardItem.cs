@@ -61,7 +61,7 @@ public class SimpleRewardItem : Component
     public RectTransform CachedTransform => RectTransform;
 
     /// <summary>In the world.</summary>
-    public Vector2 EffectStartPosition => (startPosTransform.OrNull() ?? Transform).Position.AsVector2();
+    public Vector2 EffectStartPosition => (startPosTransform.OrNull() ?? Transform).FlatPosition();
 
     bool IsPickaxeCoin => rewardType is RewardType.coin_g_pickaxe or RewardType.coin_s_pickaxe;
 

@@ -134,11 +134,13 @@ partial class SimpleRewardItemCollector
         return info.type switch
         {
             RewardType.weekly_point => new(effects.DailyMissionPoint, value, end, () => MyInfo.DailyMission.PointInfo?.LoadNextCache()),
-            RewardType.mp_point => new(effects.MissionPassPoint, value, end, () => MyInfo.MissionPass.UpdateCurr(MyInfo.MissionPass.Curr + value)),
+            RewardType.mp_point => new(effects.MissionPassPoint, value, end, () => AddPassPoints(value)),
             RewardType.blitz_point => new(effects.BlitzPoint, value, end, () => MyInfo.TidorBlitz.UpdateCurr(MyInfo.TidorBlitz.Curr + value)),
             _ => rewardThrow.FlightOf(info.IsCoinType() ? RewardType.coin : info.type, value),
         };
     }
+
+    static void AddPassPoints(long points) => MyInfo.MissionPass.UpdateCurr(MyInfo.MissionPass.CurrentMissionValue + points);
 
     IEnumerator Sync()
     {

@@ -51,11 +51,11 @@ public class RewardViewItem : Component
 
     public bool IsFish() => Data?.typeStr == RewardData.FISH;
 
-    public Vector2 GetEffectStartPos() => effectStartPos.Position.AsVector2();
+    public Vector2 GetEffectStartPos() => effectStartPos.FlatPosition();
 
-    public Vector2 GetAdditionalCoin_StartPos() => fishAdditionalCoin.Position.AsVector2();
+    public Vector2 GetAdditionalCoin_StartPos() => fishAdditionalCoin.FlatPosition();
 
-    public Vector2 GetAdditionalVipPoint_StartPos() => additionalVipPoint.Position.AsVector2();
+    public Vector2 GetAdditionalVipPoint_StartPos() => additionalVipPoint.FlatPosition();
 
     public void Setup(RewardData data, VipClassType vipClassType)
     {
