@@ -54,6 +54,6 @@ partial class Cabinet<T>
     void AddSharedPopups()
     {
         foreach (PopupBehaviour popup in Cards.ListWins().Concat(Cards.ListFreeSpins()).Where(popup => !popupNames.Contains(popup.SceneObject.Name)))
-            AddPopup(popup);
+            AddPopup(popup.CameUnasked());
     }
 }

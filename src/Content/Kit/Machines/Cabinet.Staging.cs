@@ -96,6 +96,7 @@ partial class Cabinet<T>
         RectTransform[] boxes = [.. jackpots.jackpotItemList.Select(item => item.text.Transform.Parent!.Box("won").Hidden())];
         foreach (RectTransform box in boxes)
         {
+            box.SetAsFirstSibling();
             box.Glow(Color.Hex("fff0b0"), 300).Sized(340, 150).Twinkling(0.1f, 0.4f);
             box.Sparkles(200, 60, 20);
         }

@@ -55,7 +55,11 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
         AddWorld(show);
         show.Back.CoinFountain(26, 1150).At(0, show.NumberY);
         AddBoard(card, title);
-        card.MakeNumber = () => show.AddNumber(theme, card.Counting).Number;
+        card.MakeNumber = () =>
+        {
+            Text sum = show.AddNumber(theme, card.Counting).Number;
+            return card.Popup is ResultWinPopup ? sum : sum.ShowsTotal();
+        };
         card.Open.Blows(show.Flash, show.Wave, show.Stage, 8, 0.3f);
         return card.Finish(wire);
     }
