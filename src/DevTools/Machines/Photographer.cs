@@ -78,8 +78,9 @@ sealed class Photographer
     {
         string name = Coverage.NameOf(popup);
         bool isOwn = machine.Exists() && machine.slotAssets!.ContainsAssetName(name);
-        // A big win shows its grade and its sum only when it has counted up.
-        Plan(popup is BigWinPopup win ? Math.Clamp(win.TextDuration - 0.3, PopupTime, LongestCount) : PopupTime, isOwn ? $"{scenario?.Name}: {name}" : name, () => popup.Exists() && popup.SceneObject.ActiveInHierarchy);
+        // Sums are only true, and a big win only shows its grade, when they have been counted up.
+        double counting = popup switch { BigWinPopup win => win.TextDuration, ResultWinPopup result => result.countingDuration, _ => 0 };
+        Plan(Math.Clamp(counting + 0.05, PopupTime, LongestCount), isOwn ? $"{scenario?.Name}: {name}" : name, () => popup.Exists() && popup.SceneObject.ActiveInHierarchy);
     }
 
     void PlanTouch(Component touched)
