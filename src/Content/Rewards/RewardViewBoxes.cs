@@ -70,7 +70,7 @@ sealed class RewardViewBoxes
     }
 
     /// <summary>Where a trigger leads from one state; from any without a name.</summary>
-    static void Lead(Animator animator, string trigger, string from, string to) => animator.Controller!.transitions.Add(
+    internal static void Lead(Animator animator, string trigger, string from, string to) => animator.Controller!.transitions.Add(
         new AnimatorTransition { from = from, to = to, conditions = [new() { parameter = trigger, mode = ConditionMode.If }] });
 
     void Add(string kind, Sprite closed, Sprite open) => looks[kind] = (box.Picture(closed, kind).Hidden(), box.Picture(open, kind + " open").Hidden());

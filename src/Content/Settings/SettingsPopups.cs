@@ -84,7 +84,7 @@ public static partial class SettingsPopups
         return text;
     }
 
-    static void Clicking(this Component part)
+    internal static void Clicking(this Component part)
     {
         SoundPlayer sound = part.Add<SoundPlayer>();
         (sound.audioItems[0].value, sound.triggerType) = (Sounds.Toggle, AudioTriggerType.MouseDown);

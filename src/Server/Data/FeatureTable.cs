@@ -15,17 +15,17 @@ public sealed record FeatureTable
     public bool QuestClam { get; init; } = true;
     public bool Challenges { get; init; } = true;
     public bool RandomBonus { get; init; }
-    public bool DailyBonus { get; init; }
-    public bool WelcomeBack { get; init; }
-    public bool RewardCenter { get; init; }
+    public bool DailyBonus { get; init; } = true;
+    public bool WelcomeBack { get; init; } = true;
+    public bool RewardCenter { get; init; } = true;
     public bool TopDollar { get; init; }
-    public bool Ads { get; init; }
+    public bool Ads { get; init; } = true;
     public bool Shop { get; init; }
     public bool PiggyBank { get; init; }
     public bool Offers { get; init; }
     public bool Coupons { get; init; }
     public bool Notices { get; init; }
-    public bool Inbox { get; init; }
+    public bool Inbox { get; init; } = true;
     public bool Contest { get; init; }
     public bool FanPage { get; init; }
 

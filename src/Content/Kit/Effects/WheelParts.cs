@@ -70,7 +70,7 @@ public static class WheelParts
     }
 
     /// <summary>The wedges, with a pin between every two of them.</summary>
-    static Sprite Disc(float size, Tone[] tones, int wedges) => Art.Draw(new Picture($"wheel-disc-{size}-{wedges}-{string.Join('.', tones)}", size, size, c =>
+    internal static Sprite Disc(float size, Tone[] tones, int wedges) => Art.Draw(new Picture($"wheel-disc-{size}-{wedges}-{string.Join('.', tones)}", size, size, c =>
     {
         float step = 360f / wedges, middle = size / 2, radius = size * 0.462f;
         Shades gold = Shades.Of(Tone.Gold);
@@ -100,7 +100,7 @@ public static class WheelParts
     }));
 
     /// <summary>What doesn't turn: the golden ring with its sockets, the hub, and the gloss over it all.</summary>
-    static Sprite Rim(float size) => Art.Draw(new Picture($"wheel-rim-{size}", size * 1.1f, size * 1.1f, c =>
+    internal static Sprite Rim(float size) => Art.Draw(new Picture($"wheel-rim-{size}", size * 1.1f, size * 1.1f, c =>
     {
         float middle = size * 0.55f, radius = size * 0.49f, width = size * 0.062f;
         Shades gold = Shades.Of(Tone.Gold), dark = Shades.Of(Tone.Deep);
@@ -123,7 +123,7 @@ public static class WheelParts
     }));
 
     /// <summary>Every other lamp, with its light.</summary>
-    static Sprite LampRing(float size, int first) => Art.Draw(new Picture($"wheel-lamps-{size}-{first}", size * 1.1f, size * 1.1f, c =>
+    internal static Sprite LampRing(float size, int first) => Art.Draw(new Picture($"wheel-lamps-{size}-{first}", size * 1.1f, size * 1.1f, c =>
     {
         foreach ((SKPoint lamp, int i) in ListLamps(size).Select((lamp, i) => (lamp, i)))
         {
@@ -141,7 +141,7 @@ public static class WheelParts
     });
 
     /// <summary>Hangs from its upper end.</summary>
-    static Sprite Arrow(float size) => Art.Draw(new Picture($"wheel-pointer-{size}", size * 0.13f, size * 0.17f, c =>
+    internal static Sprite Arrow(float size) => Art.Draw(new Picture($"wheel-pointer-{size}", size * 0.13f, size * 0.17f, c =>
     {
         float w = size * 0.13f, h = size * 0.17f;
         Shades red = Shades.Of(Tone.Red), gold = Shades.Of(Tone.Gold);

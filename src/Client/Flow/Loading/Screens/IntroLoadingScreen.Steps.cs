@@ -80,6 +80,7 @@ partial class IntroLoadingScreen
             new VipBonusBadgeLoadingItem(DEFAULT_AB_WEIGHT),
             new ProfileFirstPicLoadingItem(),
             new ShopLoadingItem(),
+            new PopupPreloadingItem<Popup.GameProfilePopup>("popup_game_profile", "GameProfilePopup"),
         ];
     }
 }

@@ -1,0 +1,88 @@
+namespace Pelmora.DevTools;
+
+using Keltro.Popup;
+using Pelmora.Engine;
+using SlotGame.Popup;
+
+/// <summary>The steps that journeys through the rewards share.</summary>
+abstract class RewardJourney(Traveller player) : Journey(player)
+{
+    protected const double Patience = 20;
+
+    protected T AwaitPopup<T>() where T : PopupBehaviour
+    {
+        Player.Await(typeof(T).Name, () => SceneObject.FindFirst<T>() is not null, Patience);
+        return SceneObject.FindFirst<T>()!;
+    }
+
+    protected void AwaitClosed<T>() where T : PopupBehaviour => Player.Await($"{typeof(T).Name} closes", () => SceneObject.FindFirst<T>() is null, Patience);
+
+    /// <summary>Once it has come to rest and takes presses.</summary>
+    protected void Press(Button button)
+    {
+        Player.Await($"{button} can be pressed", () => button.IsInteractable && Traveller.CanTouch(button), Patience);
+        Player.Pass(0.5);
+        Player.Press($"{button}", button, Patience);
+    }
+
+    protected void Press(string words)
+    {
+        Player.Await(words, () => Player.CanPress(words), Patience);
+        Player.Pass(0.5);
+        Player.Press(words, Patience);
+    }
+
+    protected void PressCross<T>() where T : PopupBehaviour
+    {
+        Player.Pass(0.7);
+        Press(AwaitPopup<T>().GetComponentsInChildren<Button>().First(button => button.Name == "close"));
+        AwaitClosed<T>();
+    }
+
+    protected void DismissError(string look)
+    {
+        ErrorPopup error = AwaitPopup<ErrorPopup>();
+        Player.Look(look, 0.6);
+        Press(error.GetComponentsInChildren<Button>()[^1]);
+        AwaitClosed<ErrorPopup>();
+    }
+
+    protected RewardsCenterPopup OpenRewards()
+    {
+        Press(SceneObject.FindFirst<Keltro.UI.RewardsCenterDisplay>()!.GetComponentInChildren<Button>()!);
+        RewardsCenterPopup center = AwaitPopup<RewardsCenterPopup>();
+        Player.Await("the rewards are loaded", center.CanBack, Patience);
+        return center;
+    }
+
+    protected GameProfilePopupInbox OpenInbox()
+    {
+        Press(SceneObject.FindFirst<Keltro.UI.InboxDisplay>()!.GetComponentInChildren<Button>()!);
+        GameProfilePopupInbox inbox = AwaitPopup<GameProfilePopup>().inbox;
+        Player.Await("the inbox is loaded", () => inbox.inboxIsEmpty.ActiveInHierarchy || !inbox.IsItemEmpty(), Patience);
+        return inbox;
+    }
+
+    protected static InboxPopupItem Letter(string reward) => SceneObject.FindAll<InboxPopupItem>().First(letter => letter.Data?.rwd == reward);
+
+    /// <param name="looks">Keeps a picture of each step.</param>
+    protected void CollectDailyBonus(string day, bool looks)
+    {
+        DailyBonusPopup bonus = AwaitPopup<DailyBonusPopup>();
+        foreach (string step in (string[])["Gift", "Streak", "Fish"])
+        {
+            Player.Await(step, () => bonus.animator.State == step, Patience);
+            if (looks || step == "Streak")
+                Player.Look($"daily-{day}-{step}", 0.9);
+            Press(bonus.nextButton);
+        }
+        Player.Await("the total", () => bonus.collectButton.Interactable, Patience);
+        Player.Check("today's card", day, bonus.streakItems[1].streakDayText.Content);
+        Player.Look($"daily-{day}-total", 0.5);
+        Press(bonus.collectButton);
+        bonus.Collect();
+        AwaitClosed<DailyBonusPopup>();
+        AwaitLobby();
+        CheckWallet();
+    }
+}

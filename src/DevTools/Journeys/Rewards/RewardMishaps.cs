@@ -1,0 +1,92 @@
+namespace Pelmora.DevTools;
+
+using Keltro.Popup;
+using Keltro.User;
+using Pelmora.Engine;
+using Pelmora.Server;
+using Pelmora.Server.Players;
+
+/// <summary>Claims that are refused, lost, pressed twice or left in mid-flight pay once or not at all.</summary>
+sealed class RewardMishaps(Traveller player) : RewardJourney(player)
+{
+    public override void Prepare(Player newcomer) => newcomer.Bonuses.DailyBonusDay = 0;
+
+    public override void Run()
+    {
+        Server.Faults.Add(new(FaultKind.Refuse, "daily_bonus_claim"));
+        Player.Press("PLAY AS GUEST", 30);
+        Player.Await("the refusal", () => Player.CanPress("OK"), 40);
+        Player.Look("daily-refused", 0.6);
+        Press("OK");
+        AwaitLobby();
+        CheckWallet();
+        ClaimInCenter();
+        ClaimInInbox();
+    }
+
+    void ClaimInCenter()
+    {
+        foreach (FaultKind fault in (FaultKind[])[FaultKind.Refuse, FaultKind.LoseRequest])
+        {
+            FreeCoinsPanel refused = OpenRewards().GetComponentInChildren<FreeCoinsPanel>()!;
+            Server.Faults.Add(new(fault, "free_bonus_claim", 9));
+            Press(refused.openButton);
+            DismissError($"free-coins-{fault}");
+            AwaitClosed<RewardsCenterPopup>();
+            Server.Faults.Clear();
+            CheckWallet();
+        }
+
+        RewardsCenterPopup center = OpenRewards();
+        Server.Faults.Add(new(FaultKind.Refuse, "golden_reward"));
+        Press(center.GetComponentInChildren<GoldChestPanel>()!.openButton);
+        DismissError("chest-refused");
+        CheckWallet();
+
+        long expected = MyInfo.Coin + MyInfo.RewardsCenter.FreeCoins;
+        FreeCoinsPanel coins = center.GetComponentInChildren<FreeCoinsPanel>()!;
+        coins.Collect();
+        coins.Collect();
+        Player.Await("the popup is left at the first chance", () =>
+        {
+            center.Close();
+            return !center.SceneObject.ActiveInHierarchy;
+        }, Patience);
+        CheckWallet();
+        Player.Check("the coins", expected, MyInfo.Coin);
+    }
+
+    void ClaimInInbox()
+    {
+        OpenInbox();
+        Server.Faults.Add(new(FaultKind.Refuse, "inbox_claim"));
+        Press(Letter("coin").collectButton);
+        DismissError("letter-refused");
+        AwaitClosed<GameProfilePopup>();
+        CheckWallet();
+
+        GameProfilePopupInbox inbox = OpenInbox();
+        int letters = inbox.GetItemsCount();
+        Press(Letter("rand").deleteButton);
+        Player.Look("delete", 0.8);
+        Press("YES");
+        Player.Await("the letter is deleted", () => inbox.GetItemsCount() == letters - 1, Patience);
+        Press(Letter("coin").collectButton);
+        Player.Press("PROFILE", Patience);
+        CheckWallet();
+
+        GameProfilePopupEdit edit = AwaitPopup<GameProfilePopup>().commonProfile.EditView;
+        string nick = MyInfo.Profile.Nick;
+        Press("EDIT");
+        edit.inputField.Content = "Scallywag";
+        Server.Faults.Add(new(FaultKind.Refuse, "profile_set") { Error = "reject" });
+        Press("SAVE");
+        Player.Await("the name is refused", () => edit.warningPanel.ActiveInHierarchy, Patience);
+        Player.Look("name-refused", 0.5);
+        Player.Check("the name", nick, MyInfo.Profile.Nick);
+        Press("SAVE");
+        Player.Await("the second try counts", () => MyInfo.Profile.Nick == "Scallywag", Patience);
+        PressCross<GameProfilePopup>();
+        AwaitLobby();
+    }
+}
