@@ -47,7 +47,7 @@ static class ProfileEditView
         Vector2 away = new(0, -6000);
         edit.animator = edit.Animate(
             new Clip("Stay", 0.1f).Move(all, away, away).Fade(all, 0, 0),
-            new Clip("Open", 0.35f).Move(all, Vector2.Zero, Vector2.Zero).Fade(all, 0, 1, end: 0.15f).Move(sheet, new(0, -260), Vector2.Zero, Ease.OutBack),
+            new Clip("Open", 0.35f).Along(all, AnimatedProperty.AnchoredY, (0, 0)).Fade(all, 0, 1, end: 0.15f).Move(sheet, new(0, -260), Vector2.Zero, Ease.OutBack),
             new Clip("Close", 0.18f).Fade(all, 1, 0).Move(sheet, Vector2.Zero, new(0, -160), Ease.InQuad).Then("Stay"));
         return edit;
     }

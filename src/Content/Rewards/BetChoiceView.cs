@@ -62,7 +62,7 @@ public static class BetChoiceView
         if (needed is null)
             return look;
         Image tag = button.Picture(Art.Pill(Tone.Red), 130, 30).At(70, 34);
-        tag.Small(needed, 14).At(-30, 0);
+        tag.Small(needed, 14).At(-30, 0, 52, 22);
         look.lockIcon = icon.Transform;
         look.lockText = tag.Small("999K", 18).At(26, 0, 56, 26);
         return look;

@@ -110,7 +110,7 @@ public static class FilmViews
         popup.machineValueText = hub.Number("999K", 50).At(0, 4, 130, 62).Hidden();
         RectTransform burst = stand.Box("burst").Hidden();
         burst.Burst(26, 900);
-        stand.Sound(Sounds.WheelTick);
+        stand.Add<SoundPlayer>().audioItems[0].value = Sounds.WheelTick;
 
         float seconds = popup.spinDuration;
         Clip spin = new Clip("Start", seconds).Turn(disc, 0, -360 * Turns, Ease.OutQuad).Show(unknown).Hide(popup.machineValueText).Hide(burst);

@@ -61,6 +61,7 @@ public class GameBetPopupItem : Component
         icon.TweenLocalRotate(Vector3.Zero, lockIconAnimDuration).SetEase(lockIconAnimCurve);
     }
 
+    [AuthoredRecord]
     public class Look
     {
         public SceneObject content;

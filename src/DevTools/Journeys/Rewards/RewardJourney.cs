@@ -45,6 +45,7 @@ abstract class RewardJourney(Traveller player) : Journey(player)
         Player.Look(look, 0.6);
         Press(error.GetComponentsInChildren<Button>()[^1]);
         AwaitClosed<ErrorPopup>();
+        Server.Faults.Clear();
     }
 
     protected RewardsCenterPopup OpenRewards()

@@ -17,9 +17,10 @@ sealed class RewardMishaps(Traveller player) : RewardJourney(player)
         Player.Press("PLAY AS GUEST", 30);
         Player.Await("the refusal", () => Player.CanPress("OK"), 40);
         Player.Look("daily-refused", 0.6);
-        Press("OK");
-        AwaitLobby();
         CheckWallet();
+        Press("OK");
+        AwaitClosed<DailyBonusPopup>();
+        CollectDailyBonus("1", looks: false);
         ClaimInCenter();
         ClaimInInbox();
     }
@@ -33,12 +34,11 @@ sealed class RewardMishaps(Traveller player) : RewardJourney(player)
             Press(refused.openButton);
             DismissError($"free-coins-{fault}");
             AwaitClosed<RewardsCenterPopup>();
-            Server.Faults.Clear();
             CheckWallet();
         }
 
         RewardsCenterPopup center = OpenRewards();
-        Server.Faults.Add(new(FaultKind.Refuse, "golden_reward"));
+        Server.Faults.Add(new(FaultKind.Refuse, "golden_reward", 9));
         Press(center.GetComponentInChildren<GoldChestPanel>()!.openButton);
         DismissError("chest-refused");
         CheckWallet();
@@ -59,7 +59,7 @@ sealed class RewardMishaps(Traveller player) : RewardJourney(player)
     void ClaimInInbox()
     {
         OpenInbox();
-        Server.Faults.Add(new(FaultKind.Refuse, "inbox_claim"));
+        Server.Faults.Add(new(FaultKind.Refuse, "inbox_claim", 9));
         Press(Letter("coin").collectButton);
         DismissError("letter-refused");
         AwaitClosed<GameProfilePopup>();
@@ -79,11 +79,12 @@ sealed class RewardMishaps(Traveller player) : RewardJourney(player)
         string nick = MyInfo.Profile.Nick;
         Press("EDIT");
         edit.inputField.Content = "Scallywag";
-        Server.Faults.Add(new(FaultKind.Refuse, "profile_set") { Error = "reject" });
+        Server.Faults.Add(new(FaultKind.Refuse, "profile_set", 9) { Error = "reject" });
         Press("SAVE");
         Player.Await("the name is refused", () => edit.warningPanel.ActiveInHierarchy, Patience);
         Player.Look("name-refused", 0.5);
         Player.Check("the name", nick, MyInfo.Profile.Nick);
+        Server.Faults.Clear();
         Press("SAVE");
         Player.Await("the second try counts", () => MyInfo.Profile.Nick == "Scallywag", Patience);
         PressCross<GameProfilePopup>();

@@ -96,6 +96,7 @@ public class CoinBubble : Component
 }
 
 /// <summary>One kind of bubble: how many of it a game may have, and how large.</summary>
+[AuthoredRecord]
 public class CoinBubbleRef
 {
     public CoinBubble refObject;

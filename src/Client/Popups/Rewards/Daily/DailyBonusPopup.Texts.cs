@@ -110,6 +110,7 @@ partial class DailyBonusPopup
     }
 
     /// <summary>The card of one day in a row.</summary>
+    [AuthoredRecord]
     public class StreakItem
     {
         public SceneObject go;
