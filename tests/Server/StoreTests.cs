@@ -282,7 +282,7 @@ public class StoreTests
             return string.Join(' ', server.LogIn().Ask<AdminNoticeResponse>("notice").data!.Select(notice => $"{notice.id}>{notice.target1}:{notice.target2}"));
         }
         Assert.Equal("", tell(new FeatureTable()));
-        Assert.Equal("5>1000:5 3>10:0", tell(new FeatureTable { Notices = true, Shop = true }));
+        Assert.Equal("5>1000:5 3>10:0", tell(new FeatureTable { Notices = true, Shop = true, RewardCenter = false }));
     }
 
     [Fact]

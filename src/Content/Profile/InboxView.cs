@@ -17,7 +17,7 @@ static class InboxView
     public static GameProfilePopupInbox Add(Component window)
     {
         GameProfilePopupInbox inbox = window.Child<GameProfilePopupInbox>("inbox").Hidden();
-        inbox.itemListView = inbox.List<RecyclerListView>(Width, 440, 8).At(0, 6).Hidden();
+        inbox.itemListView = inbox.List<RecyclerListView>(Width, 452, 8).At(0, -2).Hidden();
         inbox.itemReference = Letter(inbox);
         RectTransform empty = inbox.Box("empty").Hidden();
         empty.Picture(Art.Bubble(260), 250, 250).At(0, 76).Floating().Picture(Art.Icon("open-mailbox-with-lowered-flag", 160), 160, 160);

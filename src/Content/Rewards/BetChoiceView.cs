@@ -7,24 +7,24 @@ using SlotGame;
 /// <summary>A machine's card beside the bets that it can be entered with.</summary>
 public static class BetChoiceView
 {
-    const int Bets = 8;
+    const int Bets = 12;
     const float BetWidth = 270;
 
     public static readonly ContentBundle Bundle = new("popup_gamebet", bundle =>
     {
         GameBetPopup popup = Template.Ui<GameBetPopup>();
-        RectTransform content = popup.Box("content").At(0, -16);
-        Image window = content.SceneWindow(popup, "YOUR BET", Scenery.CasinoNight, 1040, 570);
+        RectTransform content = popup.Box("content").At(0, -24);
+        Image window = content.SceneWindow(popup, "YOUR BET", Scenery.CasinoNight, 1040, 590);
         window.Rays(Color.Hex("ffe9a090"), 400).At(-320, -10);
         popup.slotCardRoot = window.Box("card").At(-320, -10);
-        popup.rookieMenu = Tab(popup, window, "ROOKIE", GameBetPopup.MenuType.Rookie).At(36, 184);
-        popup.highRollerMenu = Tab(popup, window, "HIGH ROLLER", GameBetPopup.MenuType.HighRoller).At(320, 184);
-        popup.betPanel = window.Picture(RewardArt.Glass(), 600, 390).At(178, -44).RectTransform;
+        popup.rookieMenu = Tab(popup, window, "ROOKIE", GameBetPopup.MenuType.Rookie).At(38, 202);
+        popup.highRollerMenu = Tab(popup, window, "HIGH ROLLER", GameBetPopup.MenuType.HighRoller).At(318, 202);
+        popup.betPanel = window.Picture(RewardArt.Glass(), 560, 436).At(178, -40).RectTransform;
         RectTransform list = popup.betPanel.Box("bets");
         popup.betListCanvas = list.GetComponent<CanvasGroup>()!;
-        GridLayout grid = list.Grid(BetWidth, 78, 2);
+        GridLayout grid = list.Grid(BetWidth, 78, 2, 6).Scaled(0.84f);
         popup.betItems = [.. Enumerable.Range(0, Bets).Select(index => Bet(grid, index))];
-        Image gate = popup.betPanel.Picture(RewardArt.Glass(), 600, 390).Named("gate").Hidden();
+        Image gate = popup.betPanel.Picture(RewardArt.Glass(), 560, 436).Named("gate").Hidden();
         gate.Picture(Art.Icon("locked", 128), 128, 128).At(0, 50).Swaying();
         popup.highRollerLockText = gate.Title("Lv.100", 60).At(0, -60);
         popup.highRollerLock = gate.SceneObject;

@@ -13,7 +13,7 @@ public static class RewardViews
     {
         RewardViewPopup popup = Template.Ui<RewardViewPopup>();
         RectTransform root = popup.Box("root").Filling();
-        root.Picture(Art.White(), "night").Filling(-40).Tinted(Color.Hex("050a2ee8")).HitTarget = true;
+        root.Picture(Art.White(), "night").Filling(-40).Tinted(Color.Hex("050a2ef6")).HitTarget = true;
         RectTransform content = root.Box("content");
         RewardViewBoxes boxes = new(popup, content.Box("stage").LargerIfUpright(1.6f));
         AddItems(popup, content.Box("front", 1280, 720).LargerIfUpright(1.15f));

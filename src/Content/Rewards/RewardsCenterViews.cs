@@ -11,7 +11,7 @@ using SlotGame;
 public static class RewardsCenterViews
 {
     const float Width = 1100;
-    const float Height = 590;
+    const float Height = 570;
     const float CardWidth = 300;
     const float CardHeight = 440;
     const float ButtonY = -164;
@@ -21,7 +21,7 @@ public static class RewardsCenterViews
         RewardsCenterPopup popup = Template.Ui<RewardsCenterPopup>();
         RectTransform root = popup.Box("root").Filling();
         root.Shade();
-        RectTransform content = root.Box("content").At(0, -22);
+        RectTransform content = root.Box("content").At(0, -40);
         Image window = content.SceneWindow(popup, "REWARDS", Scenery.Wreck, Width, Height);
         window.RoundButton("info", Tone.Blue, 64).Pinned(Side.TopLeft, -14, 14).Click(popup.OpenInfo);
         HorizontalLayout row = window.Row(36, "cards").At(0, -14);
@@ -47,10 +47,10 @@ public static class RewardsCenterViews
 
     /// <summary>Darkens the screen behind a popup whose opener doesn't, and takes its touches.</summary>
     internal static Image Shade(this Component screen) =>
-        screen.Picture(Art.White(), "shade").Filling(-40).Tinted(Color.Hex("030a28b8")).With(shade => shade.HitTarget = true);
+        screen.Picture(Art.White(), "shade").Filling(-40).Tinted(Color.Hex("030a28dc")).With(shade => shade.HitTarget = true);
 
     /// <summary>A card whose treasure sleeps, or hops in its own light while it can be had.</summary>
-    internal static T Card<T>(Component row, string title, string words, Tone tone, Sprite treasure) where T : BaseRewardsCenterContentPanel, new()
+    internal static T Card<T>(Component row, string title, string words, Tone tone, Sprite treasure, bool hopsOnce = false) where T : BaseRewardsCenterContentPanel, new()
     {
         T card = row.Child<T>(title).Sized(CardWidth, CardHeight);
         card.Picture(Art.Panel(tone), CardWidth, CardHeight);
@@ -63,10 +63,9 @@ public static class RewardsCenterViews
         card.openButton = stand.PictureButton(treasure).With(button => button.transition = ControlTransition.None);
         card.Title(title, 34).At(0, 184, CardWidth - 36, 44);
         card.Label(words, 20).At(0, -72, CardWidth - 50, 28);
-        Animator animator = card.Animate(
-            new Clip("Idle", 3).Fade(light, 0, 0).Pulse(stand, 1.03f).Loops(),
-            new Clip("Collectable", 1.7f).Fade(light, 1, 1).Pulse(stand, 1.1f, 0, 0.55f)
-                .Along(stand, AnimatedProperty.RotationZ, (0, 0), (0.1f, 6), (0.24f, -6), (0.38f, 4), (0.55f, 0)).Loops());
+        Clip hop = new Clip("Collectable", 1.7f).Fade(light, 1, 1).Pulse(stand, 1.1f, 0, 0.55f)
+            .Along(stand, AnimatedProperty.RotationZ, (0, 0), (0.1f, 6), (0.24f, -6), (0.38f, 4), (0.55f, 0));
+        Animator animator = card.Animate(new Clip("Idle", 3).Fade(light, 0, 0).Pulse(stand, 1.03f).Loops(), hopsOnce ? hop.Then("Idle") : hop.Loops());
         card.idleAnimation = animator.Playing("Idle");
         card.collectableAnimation = animator.Playing("Collectable");
         return card;
@@ -74,7 +73,7 @@ public static class RewardsCenterViews
 
     static FreeCoinsPanel FreeCoins(Component row, RectTransform screen)
     {
-        FreeCoinsPanel card = Card<FreeCoinsPanel>(row, "FREE COINS", "AGAIN AND AGAIN", Tone.Teal, RewardArt.Hoard(200));
+        FreeCoinsPanel card = Card<FreeCoinsPanel>(row, "FREE COINS", "AGAIN AND AGAIN", Tone.Teal, RewardArt.Hoard(200), hopsOnce: true);
         card.openButton.Click(card.Collect);
         card.timeButton = TimeButton(card, "COLLECT", card.Collect);
         card.coinCollectedEffect = card.CoinCollected(screen).At(0, 40);

@@ -24,14 +24,14 @@ public abstract class LobbyTest : PlayerTest
     [
         Popup<AppUpdatePopup>("popup_update"),
         Popup<CouponPopup>("popup_coupon_1", "CouponPopup_1"),
-        Popup<DailyBonusPopup>("popup_dailybonus"),
+        Popup<IdleDailyBonus>("popup_dailybonus", nameof(DailyBonusPopup)),
         Popup<ExitAppPopup>("popup_exit"),
         Popup<GameSettingPopup>("popup_game_setting"),
         Popup<InstantMessagePopup>("popup_missionpass_open", "MissionPassOpenPopup"),
         Popup<MissionPassPopup>("popup_missionpass"),
         Popup<ShopPopup>("popup_shop"),
         Popup<VipLevelUpPopup>("popup_vip_levelup"),
-        Popup<WelcomeBackPopup>("popup_welcomeback"),
+        Popup<IdleWelcomeBack>("popup_welcomeback", nameof(WelcomeBackPopup)),
     ];
 
     static readonly ContentBundle tutorial = new("tutorial", build => build.Add(TutorialSystem.INFO_NAME, new TutorialInfo
@@ -169,6 +169,20 @@ public abstract class LobbyTest : PlayerTest
         new(bundle, build => build.Add(Template.Ui<T>(view ?? typeof(T).Name)));
 
     public sealed class Loader : Component;
+
+    public sealed class IdleDailyBonus : DailyBonusPopup
+    {
+        public override void Open()
+        {
+        }
+    }
+
+    public sealed class IdleWelcomeBack : WelcomeBackPopup
+    {
+        public override void Open(List<RewardInfo> rewardInfos)
+        {
+        }
+    }
 
     /// <summary>A chapter of the tutorial that only the test ends.</summary>
     public sealed class EndlessChapter : BaseTutorial

@@ -16,7 +16,7 @@ public class WelcomeBackPopup : PopupBackable
 
     bool initOnce;
 
-    public void Open(List<RewardInfo> rewardInfos)
+    public virtual void Open(List<RewardInfo> rewardInfos)
     {
         if (!initOnce)
             itemCollector.Init();

@@ -1,6 +1,7 @@
 namespace Pelmora.DevTools;
 
 using Keltro;
+using Keltro.Lobby;
 using Keltro.Popup;
 using Keltro.User;
 using Pelmora.Engine;
@@ -96,7 +97,10 @@ sealed class RewardScreens(Traveller player) : RewardJourney(player)
     void ChooseBet()
     {
         List<GameBetPopup.Result> reports = [];
-        Popups.GameBet("1012", null, reports.Add);
+        SlotCardSkin shown = SceneObject.FindFirst<SlotCardSkin>()!;
+        SlotCardSkin card = shown.CopyObject(shown.Transform.Parent);
+        card.UpdateContent(null, shown.Info!);
+        Popups.GameBet(shown.ID, card, reports.Add);
         GameBetPopup choice = AwaitPopup<GameBetPopup>();
         Player.Await("the bets", () => choice.IsReady, Patience);
         Player.Look("bets", 0.8);

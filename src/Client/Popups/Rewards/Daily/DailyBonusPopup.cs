@@ -47,7 +47,7 @@ public partial class DailyBonusPopup : PopupBackable
 
     public bool RunAsFake { get; set; }
 
-    public void Open()
+    public virtual void Open()
     {
         Reset();
         StartRoutine(OpenRoutine());
