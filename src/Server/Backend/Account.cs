@@ -31,6 +31,9 @@ public sealed class Account
 
     public Dictionary<string, int> Statistics { get; set; } = [];
 
+    /// <summary>The key of <see cref="Links"/>: an account can have a link with each portal.</summary>
+    public static string LinkKey(string kind, string connection) => kind == Contract.IdentityKinds.OpenId ? $"{kind} {connection}" : kind;
+
     public void SetPassword(string password, byte[] salt)
     {
         Salt = salt;

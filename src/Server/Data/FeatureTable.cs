@@ -29,8 +29,8 @@ public sealed record FeatureTable
     public bool Contest { get; init; }
     public bool FanPage { get; init; }
 
-    /// <summary>Has no answers yet: this server could ask nobody whether such a login is real.</summary>
-    public bool SocialLogins { get; init; }
+    /// <summary>Signing in with the test profiles, and inviting them.</summary>
+    public bool SocialLogins { get; init; } = true;
 
     /// <summary>News of other players' big wins while a machine is played.</summary>
     public bool WinNews { get; init; } = true;

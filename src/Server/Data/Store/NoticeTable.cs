@@ -30,6 +30,12 @@ public static class NoticeTable
     /// <summary>No client is older, so every one can follow the notices.</summary>
     public const string LowestClient = "0.1";
 
+    /// <summary>Announces a new version of the game.</summary>
+    public const string UpdatePicture = "notice-update";
+
+    /// <summary>The name of the upright picture that goes with a notice's, for the lobby's banner.</summary>
+    public static string BannerOf(string picture) => picture == "" ? "" : $"{picture}-banner";
+
     /// <param name="Id">Below the numbers of the machines: a notice about a machine goes by that, since each is news once.</param>
     /// <param name="Picture">Its address. Without one there is nothing to see but the button.</param>
     /// <param name="IsOpen">Whether what it tells of is there.</param>
