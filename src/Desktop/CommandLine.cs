@@ -1,6 +1,7 @@
 namespace Pelmora.Desktop;
 
 using System.Globalization;
+using Pelmora.Contract;
 
 /// <summary>What the program was asked to do.</summary>
 sealed record CommandLine
@@ -14,6 +15,7 @@ sealed record CommandLine
           --data DIR        where the player's data lies
           --server URL      plays on that server instead of the built-in one
           --serve           runs only the server, for games that are started with --server
+          --port N          where that server listens, 7680 by default; 0 takes any port that is free
           --shot FILE       saves a picture (png) and ends
           --after SECONDS   how far into the run the picture is taken, 3 by default
           --bench NAME      measures and ends: sprites, lists, machine, lobby, headless
@@ -39,6 +41,9 @@ sealed record CommandLine
     public Uri? Server { get; private set; }
 
     public bool IsServer { get; private set; }
+
+    /// <summary>Always the same unless asked, so that the games need not be told anew after each start of their server.</summary>
+    public int Port { get; private set; } = 7680;
 
     public string? Shot { get; private set; }
 
@@ -70,12 +75,27 @@ sealed record CommandLine
                 line.IsServer = true;
             else if (option is "--help" or "-h")
                 line.WantsHelp = true;
-            else if (i + 1 < words.Length)
+            else if (i + 1 < words.Length && words[i + 1] is not ("" or ['-', '-', ..]))
                 line.Set(option, words[++i]);
             else
                 throw new FormatException(option.StartsWith("--", StringComparison.Ordinal) ? $"{option} needs a value, or is unknown" : $"\"{option}\" is no option");
         }
+        line.Check();
         return line;
+    }
+
+    void Check()
+    {
+        if (Shot is not null && IsHeadless)
+            throw new FormatException("--shot needs a window, so it can't go with --headless");
+        if (Shot is not null && Path.GetDirectoryName(Path.GetFullPath(Shot)) is { } folder && !Directory.Exists(folder))
+            throw new FormatException($"There is no folder {folder} to save the picture in");
+        if (Slot is not null && !(int.TryParse(Slot.Split('-')[0], out int machine) && MachineSheets.Find(machine) is not null))
+            throw new FormatException($"There is no machine \"{Slot}\"");
+        if (IsHeadless && Bench is not (null or "headless"))
+            throw new FormatException($"There is no measurement \"{Bench}\" without a window");
+        if (Port > ushort.MaxValue)
+            throw new FormatException($"There is no port {Port}");
     }
 
     void Set(string option, string value)
@@ -88,6 +108,7 @@ sealed record CommandLine
             case "--seed": seed = (int)ReadNumber(option, value); break;
             case "--data": Data = value; break;
             case "--server": Server = Uri.TryCreate(value, UriKind.Absolute, out Uri? url) ? url : throw new FormatException($"\"{value}\" is no address"); break;
+            case "--port": Port = (int)ReadNumber(option, value); break;
             case "--shot": Shot = value; break;
             case "--after": After = ReadNumber(option, value); break;
             case "--journey": Journey = value; break;

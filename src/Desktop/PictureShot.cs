@@ -18,7 +18,7 @@ static class PictureShot
             host.Step();
         if (picture is null)
             return 1;
-        File.WriteAllBytes(file, picture);
+        SafeFile.Write(Path.GetFullPath(file), picture);
         return Log.ErrorCount == 0 ? 0 : 1;
     }
 }

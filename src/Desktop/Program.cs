@@ -37,9 +37,10 @@ static class Program
         {
             if (line.Journey is { } journey)
                 return JourneyRun.Run(line, journey);
+            using DataFolder? folder = line.IsGame ? new DataFolder(forGame: !line.IsServer, forServer: line.Server is null) : null;
             return line.IsServer ? Serving.Run(line) : line.IsHeadless ? RunHeadless(line) : RunInWindow(line);
         }
-        catch (Exception problem) when (problem is NotSupportedException or FormatException)
+        catch (Exception problem) when (problem is NotSupportedException or FormatException or StorageException)
         {
             Console.Error.WriteLine(problem.Message);
             return 1;

@@ -7,16 +7,13 @@ using Pelmora.Server;
 /// <summary>Runs the server alone, for games that are started with its address.</summary>
 static class Serving
 {
-    /// <summary>Always the same, so that the games need not be told anew after each start.</summary>
-    const int Port = 7680;
-
     public static int Run(CommandLine line)
     {
-        GameServer server = new(Game.OptionsFor(line, new ContentStore(ContentStore.UsualFolder), () => DateTimeOffset.UtcNow) with { Port = Port });
+        GameServer server = new(Game.OptionsFor(line, new ContentStore(ContentStore.UsualFolder), () => DateTimeOffset.UtcNow) with { Port = line.Port });
         try { server.Start().GetAwaiter().GetResult(); }
         catch (IOException problem)
         {
-            Console.Error.WriteLine($"The server can't listen on port {Port}: {problem.Message}");
+            Console.Error.WriteLine($"The server can't listen on port {line.Port}: {problem.Message}");
             return 1;
         }
         Console.WriteLine($"Play with --server {server.Address}");

@@ -93,6 +93,11 @@ public sealed class GameServer : IWebTransport, IAsyncDisposable
     async Task Serve(HttpContext exchange)
     {
         HttpRequest request = exchange.Request;
+        if (IsFromWebPage(request))
+        {
+            exchange.Response.StatusCode = StatusCodes.Status403Forbidden;
+            return;
+        }
         byte[] body = await ReadBody(request.Body, exchange.RequestAborted).ConfigureAwait(false);
         Uri address = new(Address + request.Path + request.QueryString);
         WebReply? reply = await Exchange(request.Method, address, body, name => request.Headers[name].ToString(), exchange.RequestAborted).ConfigureAwait(false);
@@ -107,6 +112,10 @@ public sealed class GameServer : IWebTransport, IAsyncDisposable
         exchange.Response.ContentLength = reply.Body.Length;
         await exchange.Response.Body.WriteAsync(reply.Body, exchange.RequestAborted).ConfigureAwait(false);
     }
+
+    /// <summary>Any page in the player's browser can send to this machine. It then names its origin, or a host of its own that it has pointed here.</summary>
+    static bool IsFromWebPage(HttpRequest request) =>
+        request.Headers.Origin.Count > 0 || request.Host.Host.ToLowerInvariant() is not ("127.0.0.1" or "localhost" or "[::1]");
 
     /// <summary>The reply, or null when the connection breaks.</summary>
     async Task<WebReply?> Exchange(string method, Uri address, byte[] body, Func<string, string> header, CancellationToken stopped)

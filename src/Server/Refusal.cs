@@ -41,7 +41,7 @@ public sealed class Refusal(int code, string text) : Exception(text)
 
     public static Refusal NotEnoughCoins => new(12, "not enough coins");
 
-    /// <summary>A kind of free spins must be chosen before the next spin.</summary>
+    /// <summary>A choice or another action is due before the next spin.</summary>
     public static Refusal MustChoose => new(13, "choice pending");
 
     public static Refusal NothingToChoose => new(14, "nothing to choose");
@@ -71,6 +71,12 @@ public sealed class Refusal(int code, string text) : Exception(text)
 
     /// <summary>A link of the fan page that this player has followed before.</summary>
     public static Refusal LinkUsed => new(27, "AlreadyReceived");
+
+    /// <summary>The server keeps no more players.</summary>
+    public static Refusal Full => new(97, "too many players");
+
+    /// <summary>A file of the server isn't to be had just now; the sentence says which, and why.</summary>
+    public static Refusal Storage(string sentence) => new(98, sentence);
 
     /// <summary>The fault is the server's own.</summary>
     public static Refusal ServerError => new(99, "server error");

@@ -15,7 +15,7 @@ public sealed class ServerContext(ServerOptions options)
 
     public Dice Dice { get; } = new(options.Seed);
 
-    public MachineCatalogue Machines { get; } = new(options.Machines);
+    public MachineCatalogue Machines { get; } = new(options.Machines.Select(MachineCatalogue.Make));
 
     public PlayerFiles Players { get; } = new(Path.Combine(options.DataFolder, "players"));
 

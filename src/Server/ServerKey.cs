@@ -10,22 +10,17 @@ using Pelmora.Engine;
 /// </summary>
 public sealed class ServerKey
 {
+    const int Length = 32;
+
     readonly byte[] key;
 
     public ServerKey(string path, Func<int, byte[]> secrets)
     {
-        if (SafeFile.Read(path) is { Length: 32 } kept)
-        {
-            key = kept;
-            return;
-        }
-        key = secrets(32);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        FileStreamOptions ownerOnly = new() { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows())
-            ownerOnly.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using FileStream file = new(path, ownerOnly);
-        file.Write(key);
+        KeptFile file = new(path);
+        byte[]? kept = file.Read(data => data.Length == Length);
+        key = kept ?? secrets(Length);
+        if (kept is null)
+            file.Write(key);
     }
 
     public string PasswordOf(long player) => Digest($"account {player}");

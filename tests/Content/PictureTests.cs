@@ -1,6 +1,5 @@
 namespace Pelmora.Content.Tests;
 
-using System.Diagnostics;
 using Pelmora.Contract;
 using Pelmora.Engine;
 
@@ -55,14 +54,28 @@ public sealed class PictureTests : ContentTest
     }
 
     [Fact]
-    public void A_machine_is_drawn_in_four_core_seconds()
+    public void A_machine_is_drawn_in_about_four_core_seconds()
     {
         void Ask() => _ = (Sheet1012.Sheet.Symbols.Select(s => Art.Symbol(theme, s)).ToArray(), Art.Background(theme), Art.ReelFrame(theme), Art.Logo(theme), Sounds.Music(theme.Mood));
-        using Process process = Process.GetCurrentProcess();
-        TimeSpan before = process.TotalProcessorTime;
-        Build(_ => Ask());
-        process.Refresh();
-        Assert.True((process.TotalProcessorTime - before).TotalSeconds < 4);
+        double second = ProcessorSeconds(WorkForAboutASecond);
+        double drawing = ProcessorSeconds(() => Build(_ => Ask()));
+        Assert.True(drawing < 4 * Math.Max(1, second), $"Drawing took {drawing:F1} s where a second's work took {second:F1} s");
+    }
+
+    /// <summary>A yardstick: busy or slow processors stretch this as much as they stretch the drawing.</summary>
+    static void WorkForAboutASecond()
+    {
+        float[] pixels = new float[4_000_000];
+        for (int pass = 0; pass < 60; pass++)
+            for (int i = 1; i < pixels.Length; i++)
+                pixels[i] = (pixels[i - 1] + pixels[i]) * 0.5f + pass;
+    }
+
+    static double ProcessorSeconds(Action work)
+    {
+        TimeSpan before = Environment.CpuUsage.TotalTime;
+        work();
+        return (Environment.CpuUsage.TotalTime - before).TotalSeconds;
     }
 
     static float SharePainted(Sprite sprite)

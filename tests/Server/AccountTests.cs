@@ -118,7 +118,7 @@ public class AccountTests
         string password = server.Ask<RegisterResponse>("register", new() { ["device_id"] = "device" }).pwd!;
         string[] files = Directory.GetFiles(server.Options.DataFolder, "*", SearchOption.AllDirectories);
 
-        Assert.Equal(3, files.Length);
+        Assert.Equal(3, files.Count(file => !file.EndsWith(Engine.KeptFile.CopyEnding)));
         Assert.All(files, file =>
         {
             string text = File.ReadAllText(file);

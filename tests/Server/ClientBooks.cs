@@ -1,6 +1,7 @@
 namespace Pelmora.Server.Tests;
 
 using Keltro.Net.Client;
+using Pelmora.Contract;
 using SlotGame;
 using SlotGame.Machine;
 
@@ -8,11 +9,9 @@ using SlotGame.Machine;
 /// The client's own bookkeeping: it never reads a balance from a spin, but pays bets and collects wins by the flags of the
 /// records. The server has to come to the same sums.
 /// </summary>
-public sealed class ClientBooks(long coins)
+public sealed class ClientBooks(long coins, MachineSheet? sheet = null)
 {
-    const int Columns = 5, Rows = 3;
-
-    readonly SlotMachineInfo info = new(Columns, Rows, SlotOrientationType.Landscape, JackpotWinType.Normal);
+    readonly SlotMachineInfo info = new(ColumnsOf(sheet), RowsOf(sheet), SlotOrientationType.Landscape, JackpotWinType.Normal);
 
     public long Coins { get; private set; } = coins;
 
@@ -20,10 +19,12 @@ public sealed class ClientBooks(long coins)
 
     public void Choose(ChoiceData record) => info.Update(record);
 
+    public void Earn(long win) => Coins += win;
+
     public void Spin(SpinData record, long price)
     {
         Coins -= price;
-        info.SetData(record, 1, Columns, Rows, false);
+        info.SetData(record, WindowsOf(record), ColumnsOf(sheet), RowsOf(sheet), false);
         if (!info.IsStackedTotalWin)
             Coins += info.TotalWinCoins;
     }
@@ -37,10 +38,16 @@ public sealed class ClientBooks(long coins)
             Coins += reply.challenge.reward_coin;
     }
 
-    public static long WinOf(SpinData record)
+    public static long WinOf(SpinData record, MachineSheet? sheet = null)
     {
         SpinResult result = new(JackpotWinType.Normal);
-        result.SetData(record, record.bet, 1, Columns, Rows, false);
+        result.SetData(record, record.bet, WindowsOf(record), ColumnsOf(sheet), RowsOf(sheet), false);
         return result.WinCoinsTotal;
     }
+
+    static int ColumnsOf(MachineSheet? sheet) => sheet?.MainSet.Columns ?? 5;
+
+    static int RowsOf(MachineSheet? sheet) => sheet?.MainSet.Rows ?? 3;
+
+    static int WindowsOf(SpinData record) => record.multi_result?.Length ?? 1;
 }

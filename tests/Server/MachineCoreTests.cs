@@ -50,7 +50,7 @@ public class MachineCoreTests
         int full = 0;
         for (int link = 0; link < 2000; link++)
         {
-            List<LinkPlan.Landing> plan = LinkPlan.Make(dice, 15, [2, 3, 5, 7, 11, 13], 0.05 + link % 5 * 0.05, cell => cell + 1);
+            List<LinkPlan.Landing> plan = LinkPlan.Make(dice, Enumerable.Range(0, 15), [2, 3, 5, 7, 11, 13], 0.05 + link % 5 * 0.05, cell => new Coin(cell + 1)).Landings;
             int last = 0;
             foreach (LinkPlan.Landing landing in plan)
             {
@@ -81,8 +81,7 @@ public class MachineCoreTests
     public void ASeriesAtTheAverageBetPaysByIt()
     {
         Collector machine = new(TestMachines.SumOfRespins with { Respins = null });
-        MachineState state = machine.NewState();
-        state.PotGrowth = new double[2];
+        MachineState state = machine.NewState(1_000);
         Dice dice = new(1);
         for (int spin = 1; spin <= 106; spin++)
         {

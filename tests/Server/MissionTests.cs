@@ -478,7 +478,7 @@ public class MissionTests
         string file = Path.Combine(server.Options.DataFolder, "players", $"{player.Id}.json");
         JsonObject state = JsonNode.Parse(File.ReadLines(file).Last())!.AsObject();
         Assert.True(state.Remove(nameof(Player.Missions)));
-        File.WriteAllText(file, state.ToJsonString() + "\n");
+        TestServer.WriteAsOlderVersion(file, state);
         server.Restart();
         Assert.Equal(1, Missions(player).daily_quest!.step);
         Assert.Equal(0, player.Spin(Machine).ret);

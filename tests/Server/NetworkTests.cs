@@ -97,6 +97,34 @@ public class NetworkTests
         Assert.Equal("127.0.0.1", await client.GetStringAsync(listening.Address + "/address"));
     }
 
+    [Theory]
+    [InlineData("Origin", "http://pages.example")]
+    [InlineData("Host", "pages.example:7680")]
+    public async Task A_web_page_is_turned_away(string header, string value)
+    {
+        using TestServer server = new();
+        await using GameServer listening = server.Server;
+        await listening.Start();
+        using HttpClient client = new();
+        client.DefaultRequestHeaders.Add(header, value);
+        using HttpResponseMessage answer = await client.PostAsync(listening.Address + "/api", new StringContent("{\"req\":\"register\",\"device_id\":\"x\"}"));
+        Assert.Equal(403, (int)answer.StatusCode);
+        Assert.False(Directory.Exists(Path.Combine(server.Options.DataFolder, "players")));
+    }
+
+    [Fact]
+    public void A_caller_cannot_fill_the_disk()
+    {
+        using TestServer server = new();
+        string huge = new('x', 1 << 20);
+        Assert.NotEqual(0, server.Backend<SessionReply>(BackendRoutes.Register, new RegisterCall { name = huge, password = "p" }).code);
+        Assert.Equal(BackendCodes.UserNotFound, server.Backend<SessionReply>(BackendRoutes.Login, new LoginCall { name = huge, password = "p" }).code);
+        TestPlayer player = server.LogIn();
+        Assert.NotEqual(0, player.Ask<ClientResponse>("profile_set", new() { ["pic_url"] = "http://pictures.example/" + huge[..60_000] }).ret);
+        Assert.NotEqual(0, player.Ask<ClientResponse>("profile_set", new() { ["pic_num"] = -5 }).ret);
+        Assert.InRange(new DirectoryInfo(server.Options.DataFolder).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length), 0, 50_000);
+    }
+
     /// <summary>
     /// A server in a process of its own is killed again and again while it is spinning. What was answered holds, and what
     /// wasn't can be sent again.
@@ -186,7 +214,8 @@ public class NetworkTests
 
     static Process Start(string folder, out string address)
     {
-        ProcessStartInfo start = new("dotnet", [typeof(GameServer).Assembly.Location, "serve", folder]) { RedirectStandardOutput = true };
+        string[] words = [Path.Combine(AppContext.BaseDirectory, "Pelmora.dll"), "--serve", "--port", "0", "--data", Path.GetDirectoryName(folder)!];
+        ProcessStartInfo start = new("dotnet", words) { RedirectStandardOutput = true };
         Process process = Process.Start(start)!;
         address = "http" + process.StandardOutput.ReadLine()!.Split("http")[1];
         return process;

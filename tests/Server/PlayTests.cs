@@ -39,13 +39,14 @@ public class PlayTests
         Assert.Equal(0, player.Enter(1001).data!.free_total);
     }
 
+    /// <summary>Through the requests. Every machine of the game has its books compared in <see cref="OutcomeTests"/>.</summary>
     [Fact]
     public void TheClientsSumsAreTheServersOverManySpins()
     {
-        using TestServer server = new([.. TestMachines.All]);
-        TestPlayer player = server.LogIn();
+        using TestServer server = new([.. TestMachines.BySheetAlone]);
         foreach (MachineSheet sheet in server.Options.Machines)
         {
+            TestPlayer player = server.LogIn();
             EnterData entered = player.Enter(sheet.Id).data!;
             long price = player.Bet(sheet.Id, entered.bet).data!.bet;
             ClientBooks books = new(player.Coins);
@@ -160,6 +161,8 @@ public class PlayTests
         ClapResponse clap() => player.Ask<ClapResponse>("clap", new() { ["uid"] = news[^1].uid, ["ts"] = news[^1].ts });
         Assert.Equal(Rivals.ClapBonus, clap().data!.bonus);
         Assert.Equal(0, clap().data!.bonus);
+        foreach (long untold in Enumerable.Range(1, 50).Select(ago => news[^1].ts - ago).Except(news.Select(told => told.ts)).Append(1))
+            Assert.Equal(0, player.Ask<ClapResponse>("clap", new() { ["uid"] = 1, ["ts"] = untold }).data!.bonus);
         Assert.Equal(coins + Rivals.ClapBonus, player.Coins);
     }
 

@@ -321,7 +321,7 @@ public class SeaTests
         string file = FileOf(server, player);
         JsonObject written = JsonNode.Parse(File.ReadLines(file).Last())!.AsObject();
         Assert.True(written.Remove("Seas"));
-        File.WriteAllText(file, written.ToJsonString() + "\n");
+        TestServer.WriteAsOlderVersion(file, written);
         server.Restart();
         Assert.Equal((1, 0), (Look(player).CurrentSeaID, Look(player).CurrentFishCount));
         Assert.Equal(0, Buy(player, 1, 1).ret);

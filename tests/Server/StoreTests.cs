@@ -324,7 +324,7 @@ public class StoreTests
         JsonObject old = JsonNode.Parse(File.ReadAllLines(file)[^1])!.AsObject();
         old.Remove("Store");
         old.Remove("Bonuses");
-        File.WriteAllText(file, old.ToJsonString() + "\n");
+        TestServer.WriteAsOlderVersion(file, old);
         server.Restart();
         Assert.Equal((0, 0), (player.Ask<ShopResponse>("shop").ret, player.Ask<RewardsCenterResponse>("reward_center").ret));
         Assert.Equal(4_650_000, server.Buy(player, Small).coin);

@@ -1,6 +1,7 @@
 namespace Pelmora.Server.Tests;
 
 using Pelmora.Contract;
+using Pelmora.Server.Machines;
 
 /// <summary>Small machines, each with features that a sheet can describe.</summary>
 public static class TestMachines
@@ -22,7 +23,7 @@ public static class TestMachines
         Columns = 5,
         Rows = 3,
         Strips = ["1,2,3,4,6,3,4,2,7,4,3,8,4,2,7", "3,4,1,5,2,4,6,3,2,7,4,8,1,7,4", "2,3,4,6,1,4,5,3,7,2,4,8,3,4,7", "4,1,3,2,6,4,3,7,5,2,3,8,4,7,1", "3,2,4,6,1,2,3,7,4,1,2,8,4,3,7"],
-        FreeStrips = ["1,2,3,4,6,3,4,2,4", "3,4,1,5,2,4,6,3,5", "2,3,4,6,1,4,5,3,4", "4,1,3,2,6,4,3,5,2", "3,2,4,6,1,2,3,4,1"],
+        FreeStrips = ["1,2,3,4,6,3,4,2,4,7,3", "3,4,1,5,2,4,6,3,5,7,2", "2,3,4,6,1,4,5,3,4,7,1", "4,1,3,2,7,4,3,5,2,7,1", "3,2,4,7,1,2,3,4,1,7,2"],
     };
 
     static readonly MachineSheet plain = new() { Id = 1, Name = "Plain", Sets = [reels], Symbols = symbols, Lines = ["11111", "00000", "22222", "01210", "21-12"] };
@@ -51,7 +52,7 @@ public static class TestMachines
         Id = 4,
         Name = "Respins paid together, and jackpots",
         Respins = new RespinSheet { Chance = 0.05, Spins = 3, PaidAtEnd = true },
-        Jackpots = [new("Grand", 100, 0.01, 5), new("Minor", 10, 0.01, 4)],
+        Jackpots = [new("Grand", 100, 5), new("Minor", 10, 4)],
         Scenarios = [new(1, "respins"), new(2, "jackpot")],
     };
 
@@ -65,6 +66,41 @@ public static class TestMachines
         Scenarios = [new(1, "link"), new(2, "free spins")],
     };
 
+    public static readonly MachineSheet JackpotLink = Link with
+    {
+        Id = 6,
+        Name = "A link with jackpots on its coins and for filling it",
+        Jackpots = [new("Grand", 100), new("Mini", 5)],
+        Link = new LinkSheet { Needed = 5, Jackpots = [(1, 2)], FullJackpot = 0, FullMultiplier = 2 },
+        Scenarios =
+        [
+            new(1, "link"), new(2, "full link"), new(3, "Mini jackpot"),
+            new(4, "link on the last free spin") { First = "free spins", Then = [new(ScenarioMoment.LastFreeSpin, "link")] },
+        ],
+    };
+
+    public static readonly MachineSheet ReplayedLink = JackpotLink with
+    {
+        Id = 7,
+        Name = "The same, replayed",
+        Link = JackpotLink.Link! with { IsReplayed = true },
+        Scenarios = [.. JackpotLink.Scenarios.Select(scenario => scenario with { Lasts = false })],
+    };
+
+    public static readonly MachineSheet Windows = plain with
+    {
+        Id = 8,
+        Name = "Pots, picks, a gauge, sticky wilds and a second window",
+        Sets = [reels, reels with { Name = "second", Role = ReelSetRole.Window }],
+        ExtrasLength = Funfair.Held.End,
+        FeaturePays = [new(Funfair.PickPay, "picks")],
+        Scenarios = [new(1, Funfair.PotRule.Name), new(2, Funfair.FullGauge)],
+    };
+
+    public static IEnumerable<MachineSheet> BySheetAlone => [Choices, Respins, SumOfRespins, Link, JackpotLink, ReplayedLink];
+
     /// <summary>These, and every machine of the game.</summary>
-    public static IEnumerable<MachineSheet> All => [Choices, Respins, SumOfRespins, Link, .. MachineSheets.All];
+    public static IEnumerable<MachineSheet> All => [.. BySheetAlone, Windows, .. MachineSheets.All];
+
+    public static SheetMachine Make(MachineSheet sheet) => sheet.Id == Windows.Id ? new Funfair(sheet) : MachineCatalogue.Make(sheet);
 }

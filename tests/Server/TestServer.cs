@@ -7,11 +7,13 @@ using Pelmora.Server.Data;
 /// <summary>A server with a folder and a clock of its own.</summary>
 public sealed class TestServer : IDisposable
 {
+    readonly string folder = Directory.CreateTempSubdirectory("server-test-").FullName;
+
     public TestServer(params MachineSheet[] machines)
     {
         Options = new ServerOptions
         {
-            DataFolder = Directory.CreateTempSubdirectory("server-test-").FullName,
+            DataFolder = Directory.CreateDirectory(Path.Combine(folder, "server")).FullName,
             Clock = () => Time,
             Seed = 1,
             Machines = machines.Length > 0 ? machines : MachineSheets.All,
@@ -42,7 +44,15 @@ public sealed class TestServer : IDisposable
     /// <summary>Goes through the start of the game on a device.</summary>
     public TestPlayer LogIn(string device = "device") => new(this, device);
 
-    public void Dispose() => Directory.Delete(Options.DataFolder, true);
+    /// <summary>Replaces a player's file by one from the time before lines had a digest and files a copy.</summary>
+    public static void WriteAsOlderVersion(string file, System.Text.Json.Nodes.JsonObject state)
+    {
+        Assert.True(state.Remove("Digest"));
+        File.WriteAllText(file, state.ToJsonString() + "\n");
+        File.Delete(file + Engine.KeptFile.CopyEnding);
+    }
+
+    public void Dispose() => Directory.Delete(folder, true);
 }
 
 /// <summary>A player who is logged in.</summary>

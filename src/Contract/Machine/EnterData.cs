@@ -7,9 +7,9 @@ public class EnterData
     public string? slotid;
 
     /// <summary>One mask of grid cells per payline.</summary>
-    public int[]? paylines;
+    public long[]? paylines;
 
-    public int[]? paylines2;
+    public long[]? paylines2;
     public long[]? bets;
 
     /// <summary>The player level from which each bet can be chosen.</summary>

@@ -179,3 +179,26 @@ public class ReceiptReply : BackendReply
     /// <summary>Stands in the receipt, too.</summary>
     public string order_id = "";
 }
+
+public class OrdersReply : BackendReply
+{
+    public ReceiptReply[] orders = [];
+}
+
+public class ConfirmCall : BackendCall
+{
+    public string order_id = "";
+}
+
+public class ValidateCall : BackendCall
+{
+    public string receipt = "";
+
+    /// <summary>Empty where the receipt is the store's whole one, which holds its signature.</summary>
+    public string signature = "";
+
+    /// <summary>Hundredths of <see cref="currency"/>.</summary>
+    public long price;
+
+    public string currency = "";
+}

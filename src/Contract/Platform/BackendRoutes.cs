@@ -57,6 +57,15 @@ public static class BackendRoutes
     /// <summary><see cref="PayCall"/>: the player has agreed to the price; <see cref="ReceiptReply"/>. No money is taken.</summary>
     public const string Pay = "pay";
 
+    /// <summary><see cref="BackendCall"/>: what was paid and not yet confirmed; <see cref="OrdersReply"/>.</summary>
+    public const string OpenOrders = "open_orders";
+
+    /// <summary><see cref="ConfirmCall"/>: the goods have come, so the store forgets the order.</summary>
+    public const string Confirm = "confirm";
+
+    /// <summary><see cref="ValidateCall"/>: whether a receipt is real. Each is taken once.</summary>
+    public const string Validate = "validate";
+
     public static string PathOf(string title, string call) => $"/backend/{title}/{call}";
 }
 
@@ -81,6 +90,12 @@ public static class BackendCodes
     public const int NameNotAvailable = 1009;
     public const int AlreadyLinked = 1011;
     public const int NotLinked = 1014;
+    public const int InvalidReceipt = 1021;
+    public const int ReceiptUsed = 1022;
+
+    /// <summary>The game would hand out nothing for this item now.</summary>
+    public const int NotForSale = 1046;
+
     public const int UnknownItem = 1047;
     public const int NotLoggedIn = 1074;
 

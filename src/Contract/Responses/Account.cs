@@ -4,6 +4,9 @@ namespace Keltro.Net.Client;
 public class RegisterResponse : ClientResponse
 {
     public string? pwd;
+
+    /// <summary>What the server has lost of this player, in words; null as a rule.</summary>
+    public string? lost;
 }
 
 /// <summary>Answers "login".</summary>

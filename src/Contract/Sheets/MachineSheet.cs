@@ -36,8 +36,11 @@ public sealed record MachineSheet
     /// </summary>
     public string[] Lines { get; init; } = [];
 
-    /// <summary>The paylines of a second reel set, where it has its own.</summary>
+    /// <summary>The paylines of the sets that say so. Their wins count them from 1 again.</summary>
     public string[] SecondLines { get; init; } = [];
+
+    /// <summary>Whether lines also pay from the last reel to the first.</summary>
+    public bool PaysBothWays { get; init; }
 
     /// <summary>How many credits a total bet is made of; a symbol's pay is a number of these. By default one per line.</summary>
     public int Credits { get; init; }
@@ -69,139 +72,54 @@ public sealed record MachineSheet
     /// <summary>What the machine pays back over a long time, as a share of all bets.</summary>
     public double ReturnRate { get; init; } = 0.95;
 
+    /// <summary>Between which shares of the paid spins something is won.</summary>
+    public (double From, double To) HitRate { get; init; } = (0.2, 0.45);
+
+    /// <summary>The wins that no line makes. One that isn't listed counts as added up from the extras.</summary>
+    public FeaturePaySheet[] FeaturePays { get; init; } = [];
+
+    /// <summary>How many extras every record has at least.</summary>
+    public int ExtrasLength { get; init; }
+
+    /// <summary>Whether a record's grid can show columns that no strip has: held, cloned or placed symbols.</summary>
+    public bool LeavesStrips { get; init; }
+
+    /// <summary>Whether the client doesn't come back to an open action. The server then plays it at the next entering or spin.</summary>
+    public bool ForgetsActions { get; init; }
+
     public ReelSetSheet MainSet => Sets[0];
 
     public int CreditCount => Credits > 0 ? Credits : Math.Max(1, Lines.Length);
 
+    /// <summary>The number of scatters beyond which more bring neither more free spins nor a higher pay.</summary>
+    public int EnoughScatters
+    {
+        get
+        {
+            int[] spins = FreeSpins is not { } free ? [] : free.Choices.Length > 0 ? [.. free.Counts.Select(Math.Sign)] : free.Counts;
+            return Symbols.Where(symbol => symbol.Is(SymbolKinds.Scatter)).Select(symbol => symbol.Pays).Append(spins).Append(FreeSpins?.MoreCounts ?? [])
+                .Max(steps => steps.Length == 0 ? 0 : Array.IndexOf(steps, steps.Max()) + 1);
+        }
+    }
+
     public SymbolSheet? FindSymbol(int id) => Array.Find(Symbols, s => s.Id == id);
 
     /// <summary>A payline as a mask over the cells of a grid, row by row from the top left.</summary>
-    public int LineMask(string line)
+    public long LineMask(string line)
     {
-        int mask = 0;
+        long mask = 0;
         for (int reel = 0; reel < line.Length; reel++)
             if (line[reel] != '-')
-                mask |= 1 << ((line[reel] - '0') * line.Length + reel);
+                mask |= 1L << ((line[reel] - '0') * line.Length + reel);
         return mask;
     }
 
-    public int[] LineMasks => [.. Lines.Select(LineMask)];
-}
+    public long[] LineMasks => [.. Lines.Select(LineMask)];
 
-/// <summary>A group of reels that spin together.</summary>
-public sealed record ReelSetSheet
-{
-    public string Name { get; init; } = "main";
+    public string NameOfFeature(int feature) =>
+        Array.Find(FeaturePays, pay => pay.Number == feature)?.Name ?? (feature == Link?.Feature ? Scenario.Link : $"feature {feature}");
 
-    public required int Columns { get; init; }
-
-    public required int Rows { get; init; }
-
-    /// <summary>One text per reel: symbol numbers from top to bottom, separated by commas without blanks.</summary>
-    public required string[] Strips { get; init; }
-
-    /// <summary>The strips during free spins, where they differ.</summary>
-    public string[]? FreeStrips { get; init; }
-
-    /// <summary>Whether every cell is a reel of its own, numbered row by row from the top left.</summary>
-    public bool SingleCells { get; init; }
-}
-
-[Flags]
-public enum SymbolKinds
-{
-    None = 0,
-    Wild = 1,
-    Scatter = 2,
-    Link = 4,
-    Bonus = 8,
-    Jackpot = 16,
-    Multiplier = 32,
-    Blank = 64,
-}
-
-public sealed record SymbolSheet(int Id, string Name, SymbolKinds Kinds = SymbolKinds.None)
-{
-    /// <summary>What one, two, three ... in a row pay, in credits.</summary>
-    public int[] Pays { get; init; } = [];
-
-    /// <summary>
-    /// What a single one is worth wherever it lands, where the symbol shows a value: in hundredths of the total bet, unless the machine
-    /// says of what.
-    /// </summary>
-    public long Worth { get; init; }
-
-    /// <summary>Cells that the symbol covers upward from its own, for tall ones.</summary>
-    public int Height { get; init; } = 1;
-
-    /// <summary>A text that the symbol shows, such as a value.</summary>
-    public string Text { get; init; } = "";
-
-    public bool Is(SymbolKinds kind) => (Kinds & kind) != 0;
-
-    public int PayFor(int count) => count >= 1 && count <= Pays.Length ? Pays[count - 1] : 0;
-}
-
-/// <param name="Start">What it is worth after it was won, in total bets.</param>
-/// <param name="Growth">The share of every bet that is added to it.</param>
-/// <param name="Symbols">How many jackpot symbols on the grid win it; 0 when the machine has a way of its own.</param>
-public sealed record JackpotSheet(string Name, double Start, double Growth = 0.001, int Symbols = 0);
-
-/// <summary>Free spins, won by scatter symbols.</summary>
-public sealed record FreeSpinSheet
-{
-    /// <summary>Spins for one, two, three ... scatters.</summary>
-    public required int[] Counts { get; init; }
-
-    /// <summary>Spins that scatters add while free spins run; by default as many as they start with.</summary>
-    public int[]? MoreCounts { get; init; }
-
-    /// <summary>Multiplies every line win.</summary>
-    public int Multiplier { get; init; } = 1;
-
-    /// <summary>The only row, from the top, on which scatters count; none when all do.</summary>
-    public int? Row { get; init; }
-
-    /// <summary>How high further scatters can raise the multiplier while free spins run; 1 when they don't.</summary>
-    public int HighestMultiplier { get; init; } = 1;
-
-    /// <summary>The sets that the player can choose from instead of a fixed count.</summary>
-    public FreeSpinChoice[] Choices { get; init; } = [];
-}
-
-public sealed record FreeSpinChoice(string Name, int Spins, int Multiplier = 1);
-
-/// <summary>Single spins that follow by themselves.</summary>
-public sealed record RespinSheet
-{
-    /// <summary>How often a spin leads to a respin.</summary>
-    public double Chance { get; init; } = 0.02;
-
-    /// <summary>Instead of by chance, a respin follows whenever another reel is full of wilds; these reels stay as they are.</summary>
-    public bool HoldsWildReels { get; init; }
-
-    public int Spins { get; init; } = 1;
-
-    /// <summary>Whether the wins of a series are paid together at its end.</summary>
-    public bool PaidAtEnd { get; init; }
-}
-
-/// <summary>Spins that hold the link symbols and begin to count anew whenever another one lands.</summary>
-public sealed record LinkSheet
-{
-    /// <summary>Link symbols that start it.</summary>
-    public int Needed { get; init; } = 6;
-
-    public int Spins { get; init; } = 3;
-
-    /// <summary>Multiplies what has been collected when every cell is filled.</summary>
-    public int FullMultiplier { get; init; } = 1;
-
-    /// <summary>What a link symbol without a worth of its own can bring, in total bets, with how often each value comes.</summary>
-    public (double Worth, int Weight)[] Values { get; init; } = [(0.5, 40), (1, 30), (2, 15), (3, 8), (5, 5), (10, 2)];
-
-    /// <summary>The reel set that it is played on; the main one by default.</summary>
-    public string Set { get; init; } = "main";
+    public string[] LinesOf(ReelSetSheet set) => set.HasSecondLines ? SecondLines : Lines;
 }
 
 /// <param name="Feature">What the server is told; the scenario of that name is then played.</param>

@@ -9,6 +9,7 @@ public static class Scenario
     public const string FreeSpins = "free spins";
     public const string Respins = "respins";
     public const string Link = "link";
+    public const string FullLink = "full link";
     public const string NoWin = "no win";
 
     /// <summary>The most valuable jackpot that symbols on the grid win.</summary>
@@ -23,14 +24,17 @@ public static class Scenario
         ["epic win"] = (100, int.MaxValue),
     };
 
-    public static bool IsSeries(string name) => name is FreeSpins or Respins or Link;
+    /// <summary>One jackpot of the sheet, by symbols on the grid or on a coin of the link.</summary>
+    public static string JackpotNamed(string name) => $"{name} jackpot";
+
+    public static bool IsSeries(string name) => name is FreeSpins or Respins or Link or FullLink;
 
     /// <summary>Where the base machine shows a common scenario.</summary>
     public static string[] StatesOf(string name) => name switch
     {
         FreeSpins => ["FreespinStartState|ChoiceStartState", "FreespinEndState"],
         Respins => ["RespinStartState", "RespinEndState"],
-        Link => ["LinkRespinStartState", "LinkRespinEndState"],
+        Link or FullLink => ["LinkRespinStartState", "LinkRespinEndState"],
         Jackpot => ["HitJackpotState"],
         _ => Wins.ContainsKey(name) ? ["HitBigwinState"] : [],
     };

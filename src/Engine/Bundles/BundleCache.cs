@@ -1,9 +1,6 @@
 namespace Pelmora.Engine;
 
-using System.Security.Cryptography;
-using System.Text;
-
-/// <summary>Downloaded bundles between runs. Files not used for long make room for new ones.</summary>
+/// <summary>Downloaded bundles between runs, the latest version of each. Files not used for long make room for new ones.</summary>
 public static class BundleCache
 {
     /// <summary>Bytes that the cache may fill before the files unused for longest go.</summary>
@@ -30,16 +27,29 @@ public static class BundleCache
         Quietly(() =>
         {
             MakeRoom(data.Length);
-            SafeFile.Write(PathOf(url, key), data);
+            string path = PathOf(url, key);
+            SafeFile.Write(path, data);
+            RemoveOtherVersions(path);
         });
     }
 
     public static void Clear() => Quietly(() => Directory.Delete(Folders.BundleCache, true));
 
+    /// <summary>By the bundle's name, not by its address: the same bundle may come from another host or port at the next start.</summary>
     static string PathOf(string url, BundleKey key)
     {
-        string address = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(url)).AsSpan(0, 16));
-        return Path.Combine(Folders.BundleCache, $"{address}-{(key.Hash.IsZero ? "v" + key.Version : key.Hash)}");
+        string name = url.Split('?')[0].Split('/')[^1].Replace($"_{key.Hash}", "", StringComparison.Ordinal);
+        string safe = string.Concat(name.Select(c => char.IsAsciiLetterOrDigit(c) ? c : '_'));
+        return Path.Combine(Folders.BundleCache, $"{safe}.{(key.Hash.IsZero ? "v" + key.Version : key.Hash)}");
+    }
+
+    /// <summary>Also the files without a dot, which earlier versions of the game have named by address.</summary>
+    static void RemoveOtherVersions(string path)
+    {
+        string name = Path.GetFileNameWithoutExtension(path);
+        foreach (string other in Directory.EnumerateFiles(Folders.BundleCache))
+            if (other != path && (Path.GetFileNameWithoutExtension(other) == name || !Path.HasExtension(other)))
+                File.Delete(other);
     }
 
     static void MakeRoom(long needed)

@@ -9,6 +9,8 @@ public readonly record struct BundleKey(ContentHash Hash, uint Version = 0);
 /// </summary>
 public sealed class BundleDownload : IWaitable
 {
+    const long LargestBundle = 256 << 20;
+
     readonly CancellationTokenSource stop = new();
 
     BundleDownload() { }
@@ -55,7 +57,8 @@ public sealed class BundleDownload : IWaitable
             IsFromCache = true;
             return known;
         }
-        WebReply reply = await Web.Transport.Send(new WebRequest(url) { Timeout = timeout }, p => Progress = p, stop.Token).ConfigureAwait(false);
+        WebRequest request = new(url) { Timeout = timeout, MaxBytes = LargestBundle };
+        WebReply reply = await Web.Transport.Send(request, p => Progress = p, stop.Token).ConfigureAwait(false);
         if (reply.StatusCode is < 200 or >= 300)
             throw new InvalidDataException($"HTTP {reply.StatusCode}");
         if (!BundleFile.IsSound(reply.Body, key?.Hash ?? default))

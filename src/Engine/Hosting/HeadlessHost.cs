@@ -24,6 +24,14 @@ public sealed class HeadlessHost(int seed = 1, DateTimeOffset? start = null) : E
         }
     }
 
+    /// <summary>Lets what is on its way arrive first, so that no other thread works for a world, or in a folder, that is gone.</summary>
+    public override void Dispose()
+    {
+        if (World.Current == World)
+            MainThread.WaitForAll(TimeSpan.FromSeconds(2));
+        base.Dispose();
+    }
+
     /// <summary>Runs frames for so many seconds of game time.</summary>
     public void Run(double seconds) => Step((int)Math.Round(seconds / FrameLength));
 

@@ -20,13 +20,18 @@ public static class Preferences
         get
         {
             if (values is null || loadedFrom != FilePath)
-            {
-                loadedFrom = FilePath;
-                values = Load(SafeFile.Read(loadedFrom));
-                changed = false;
-            }
-            return values;
+                Load();
+            return values!;
         }
+    }
+
+    /// <summary>Reads them from their file; otherwise that happens at their first use.</summary>
+    /// <exception cref="StorageException">The file is there, but can't be read just now.</exception>
+    public static void Load()
+    {
+        values = Parse(SafeFile.ReadIfPresent(FilePath));
+        loadedFrom = FilePath;
+        changed = false;
     }
 
     public static bool Has(string key) => Values.ContainsKey(key);
@@ -58,6 +63,12 @@ public static class Preferences
         if (!changed || values is null)
             return;
         changed = false;
+        try { SafeFile.Write(loadedFrom!, Pack(values), isPrivate: true); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"Preferences can't be saved: {e.Message}"); }
+    }
+
+    static byte[] Pack(Dictionary<string, string> values)
+    {
         using MemoryStream buffer = new();
         using BinaryWriter output = new(buffer);
         output.Write(Magic);
@@ -68,11 +79,10 @@ public static class Preferences
             Write(output, value);
         }
         output.Flush();
-        try { SafeFile.Write(loadedFrom!, buffer.ToArray()); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"Preferences can't be saved: {e.Message}"); }
+        return buffer.ToArray();
     }
 
-    static Dictionary<string, string> Load(byte[]? data)
+    static Dictionary<string, string> Parse(byte[]? data)
     {
         Dictionary<string, string> read = [];
         if (data is null)
@@ -88,6 +98,8 @@ public static class Preferences
         catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException)
         {
             Log.Warning($"Preferences are damaged, what could be read is kept: {e.Message}");
+            SafeFile.PutAside(FilePath, data);
+            SafeFile.Write(FilePath, Pack(read), isPrivate: true);
         }
         return read;
     }

@@ -3,26 +3,79 @@ namespace Pelmora.Engine;
 /// <summary>Files that are either the old or the new version, never half of one, whenever the program is killed.</summary>
 public static class SafeFile
 {
-    public static void Write(string path, ReadOnlySpan<byte> data)
+    const string UnfinishedEnding = ".new";
+
+    /// <summary>No write takes this long, so an unfinished file of this age belongs to no running program.</summary>
+    static readonly TimeSpan longestWrite = TimeSpan.FromMinutes(5);
+
+    /// <param name="isPrivate">Readable by its owner alone.</param>
+    /// <exception cref="StorageException">The old file stays.</exception>
+    public static void Write(string path, ReadOnlySpan<byte> data, bool isPrivate = false)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        string aside = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.new";
-        using (FileStream stream = new(aside, FileMode.Create, FileAccess.Write))
+        string aside = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}{UnfinishedEnding}";
+        FileStreamOptions options = new() { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (isPrivate && !OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        try
         {
-            stream.Write(data);
-            stream.Flush(true);
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            using (FileStream stream = new(aside, options))
+            {
+                stream.Write(data);
+                stream.Flush(true);
+            }
+            File.Move(aside, path, true);
         }
-        File.Move(aside, path, true);
+        catch (Exception e) when (StorageException.IsCause(e))
+        {
+            TryDelete(aside);
+            throw new StorageException($"The file {path} can't be written: {e.Message}", e);
+        }
     }
 
-    /// <summary>Null when there is no such file, or it can't be read.</summary>
+    /// <summary>For what can be made again. Null when there is no such file, or it can't be read.</summary>
     public static byte[]? Read(string path)
     {
-        try { return File.Exists(path) ? File.ReadAllBytes(path) : null; }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        try { return ReadIfPresent(path); }
+        catch (StorageException e)
         {
-            Log.Warning($"{path} can't be read: {e.Message}");
+            Log.Warning(e.Message);
             return null;
         }
+    }
+
+    /// <summary>For what must not be taken for new by mistake. Null only when there is no such file.</summary>
+    /// <exception cref="StorageException">It is there, but can't be read just now.</exception>
+    public static byte[]? ReadIfPresent(string path)
+    {
+        try { return File.ReadAllBytes(path); }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { return null; }
+        catch (Exception e) when (StorageException.IsCause(e)) { throw new StorageException($"The file {path} can't be read: {e.Message}", e); }
+    }
+
+    /// <summary>Keeps the content of a damaged file beside it, under a name that no earlier one has.</summary>
+    /// <returns>Where it lies now.</returns>
+    public static string PutAside(string path, byte[] damaged)
+    {
+        string aside = path + ".damaged";
+        for (int number = 2; File.Exists(aside); number++)
+            aside = $"{path}.damaged-{number}";
+        Write(aside, damaged, isPrivate: true);
+        Log.Warning($"The file {path} is damaged and was put aside as {aside}");
+        return aside;
+    }
+
+    /// <summary>Removes what programs that were killed in the middle of a write have left below a folder.</summary>
+    public static void RemoveUnfinished(string folder)
+    {
+        foreach (string file in Directory.EnumerateFiles(folder, "*" + UnfinishedEnding, new EnumerationOptions { RecurseSubdirectories = true }))
+            if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > longestWrite)
+                TryDelete(file);
+    }
+
+    static void TryDelete(string path)
+    {
+        try { File.Delete(path); }
+        catch (Exception e) when (StorageException.IsCause(e)) { Log.Info($"{path} can't be removed: {e.Message}"); }
     }
 }

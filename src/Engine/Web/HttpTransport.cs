@@ -47,7 +47,7 @@ public sealed class HttpTransport : IWebTransport
     static async Task<byte[]> ReadBody(HttpResponseMessage reply, long maxBytes, Action<float> progress, CancellationToken stopped)
     {
         long? length = reply.Content.Headers.ContentLength;
-        if (maxBytes > 0 && length > maxBytes)
+        if (length > maxBytes)
             throw new InvalidDataException("The reply is too large");
         using Stream stream = await reply.Content.ReadAsStreamAsync(stopped).ConfigureAwait(false);
         using MemoryStream body = new(length is > 0 and < 1 << 28 ? (int)length : 4096);
@@ -55,7 +55,7 @@ public sealed class HttpTransport : IWebTransport
         for (int read; (read = await stream.ReadAsync(piece, stopped).ConfigureAwait(false)) > 0;)
         {
             body.Write(piece, 0, read);
-            if (maxBytes > 0 && body.Length > maxBytes)
+            if (body.Length > maxBytes)
                 throw new InvalidDataException("The reply is too large");
             if (length > 0)
                 progress(Math.Min(1, body.Length / (float)length));

@@ -14,8 +14,8 @@ public sealed class WebRequest(string url)
     /// <summary>Seconds for the whole exchange; 0 means no limit.</summary>
     public int Timeout { get; init; }
 
-    /// <summary>Bytes after which a reply is given up; 0 means no limit.</summary>
-    public long MaxBytes { get; init; }
+    /// <summary>Bytes after which a reply is given up.</summary>
+    public long MaxBytes { get; init; } = 16 << 20;
 }
 
 public sealed record WebReply(int StatusCode, byte[] Body, string ContentType = "");

@@ -31,6 +31,12 @@ public sealed class Account
 
     public Dictionary<string, int> Statistics { get; set; } = [];
 
+    /// <summary>What was paid in the store and not yet confirmed by the game.</summary>
+    public List<OpenOrder> OpenOrders { get; set; } = [];
+
+    /// <summary>The ids of the orders whose receipts were validated.</summary>
+    public HashSet<string> ValidatedOrders { get; set; } = [];
+
     /// <summary>The key of <see cref="Links"/>: an account can have a link with each portal.</summary>
     public static string LinkKey(string kind, string connection) => kind == Contract.IdentityKinds.OpenId ? $"{kind} {connection}" : kind;
 

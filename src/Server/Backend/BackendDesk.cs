@@ -30,6 +30,9 @@ public sealed class BackendDesk(ServerContext server, StoreDesk store)
                 BackendRoutes.Script => RunScript(Wire.Read<ScriptCall>(body)),
                 BackendRoutes.Catalogue => store.Catalogue(),
                 BackendRoutes.Pay => Pay(Wire.Read<PayCall>(body)),
+                BackendRoutes.OpenOrders => new OrdersReply { orders = StoreDesk.OpenOrders(WhoAsks(Wire.Read<BackendCall>(body))) },
+                BackendRoutes.Confirm => Confirm(Wire.Read<ConfirmCall>(body)),
+                BackendRoutes.Validate => Validate(Wire.Read<ValidateCall>(body)),
                 BackendRoutes.Event => TakeEvent(Wire.Read<EventCall>(body)),
                 _ => null,
             };
@@ -197,8 +200,11 @@ public sealed class BackendDesk(ServerContext server, StoreDesk store)
         return new BackendReply();
     }
 
-    ReceiptReply Pay(PayCall call) =>
-        store.Pay(WhoAsks(call), call.item) ?? throw new BackendFailure(BackendCodes.UnknownItem, "Item not found");
+    ReceiptReply Pay(PayCall call) => store.Pay(WhoAsks(call), call.item);
+
+    BackendReply Confirm(ConfirmCall call) => store.Confirm(WhoAsks(call), call.order_id);
+
+    BackendReply Validate(ValidateCall call) => store.Validate(WhoAsks(call), call);
 
     SessionReply Enter(Account account, bool isNew = false)
     {

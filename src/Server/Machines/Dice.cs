@@ -8,6 +8,16 @@ public sealed class Dice(int seed)
     /// <summary>From 0 up to, but without, the count.</summary>
     public int Below(int count) => source.Next(count);
 
+    /// <summary>Both ends included.</summary>
+    public int Between(int least, int most) => source.Next(least, most + 1);
+
+    public T[] Shuffled<T>(IEnumerable<T> items)
+    {
+        T[] shuffled = [.. items];
+        source.Shuffle(shuffled);
+        return shuffled;
+    }
+
     public bool Hits(double chance) => chance > 0 && source.NextDouble() < chance;
 
     public T Pick<T>(IReadOnlyList<T> items) => items[source.Next(items.Count)];

@@ -5,11 +5,11 @@ using Pelmora.Contract;
 /// <summary>
 /// The machines that can be played. A sheet is enough for one; a class "Outcomes" and its number takes over where a machine needs more.
 /// </summary>
-public sealed class MachineCatalogue(IEnumerable<MachineSheet> sheets)
+public sealed class MachineCatalogue(IEnumerable<SheetMachine> all)
 {
     static readonly Dictionary<int, Type> outcomes = Match(typeof(SheetMachine).Assembly.GetTypes(), MachineSheets.All);
 
-    readonly SortedDictionary<int, SheetMachine> machines = new(sheets.ToDictionary(sheet => sheet.Id, Make));
+    readonly SortedDictionary<int, SheetMachine> machines = new(all.ToDictionary(machine => machine.Sheet.Id));
 
     public IReadOnlyCollection<SheetMachine> All => machines.Values;
 

@@ -20,6 +20,12 @@ public class MachineState
     /// <summary>What the reels show, row by row from the top left.</summary>
     public int[] Cells { get; set; } = [];
 
+    /// <summary>What the further windows show.</summary>
+    public int[][] WindowCells { get; set; } = [];
+
+    /// <summary>Symbols that are paid in place of what the reels show, until the series ends.</summary>
+    public StickyCells Sticky { get; set; } = [];
+
     /// <summary>The wins of a series that is paid at its end. The client books them then, too.</summary>
     public long Held { get; set; }
 
@@ -37,6 +43,9 @@ public class MachineState
 
     public int Choice { get; set; } = -1;
 
+    /// <summary>The action that the player has to send before the next spin; empty when there is none.</summary>
+    public string OpenAction { get; set; } = "";
+
     public int RespinsLeft { get; set; }
 
     public int LinkLeft { get; set; }
@@ -46,11 +55,20 @@ public class MachineState
     /// <summary>What each cell of a link holds, in coins; 0 where nothing has landed yet.</summary>
     public long[] LinkCoins { get; set; } = [];
 
+    /// <summary>What each cell of a link shows.</summary>
+    public int[] LinkCells { get; set; } = [];
+
+    /// <summary>The grades of the jackpots that a link holds, by their cell.</summary>
+    public Dictionary<int, int> LinkJackpots { get; set; } = [];
+
     /// <summary>The grid that a link covers, shown again after it.</summary>
     public int[] CellsBelowLink { get; set; } = [];
 
     /// <summary>Whether the client last got the strips of free spins.</summary>
     public bool SeesFreeStrips { get; set; }
+
+    /// <summary>The set whose strips the client last got.</summary>
+    public string SeenSet { get; set; } = "main";
 
     /// <summary>By jackpot grade: what bets have added to the pot since it was last won, in total bets.</summary>
     public double[] PotGrowth { get; set; } = [];
@@ -66,8 +84,11 @@ public class MachineState
     /// <summary>Whether free spins are being played, the wait for their last respins included.</summary>
     public bool IsInFreeSpins => FreeTotal > 0 && !FreeWaits;
 
-    /// <summary>Whether the next spins come by themselves and cost nothing, or a choice is due; the bet is fixed until then.</summary>
-    public bool IsInSeries => FreeTotal > 0 || RespinsLeft > 0 || LinkLeft > 0 || MustChoose;
+    /// <summary>Whether no spin can be played before the player has answered.</summary>
+    public bool WaitsForPlayer => MustChoose || OpenAction != "";
+
+    /// <summary>Whether the next spins come by themselves and cost nothing, or an answer is due; the bet is fixed until then.</summary>
+    public bool IsInSeries => FreeTotal > 0 || RespinsLeft > 0 || LinkLeft > 0 || WaitsForPlayer;
 
     /// <summary>What wins are reckoned by.</summary>
     public long BetInForce => SeriesBet > 0 ? SeriesBet : Bet;

@@ -13,44 +13,56 @@ public sealed class PayTable
     readonly int[] paying;
     readonly int[][] pays;
     readonly bool[] isWild, isPlain;
-    readonly int[][] lines;
+    readonly int[] multipliers;
+    readonly int[][] lines, linesFromRight;
     readonly int columns, credits;
+    readonly long hiddenCells;
+    readonly bool paysBothWays;
 
     /// <param name="lines">One text per line, as in <see cref="MachineSheet.Lines"/>.</param>
-    public PayTable(MachineSheet sheet, int columns, string[] lines)
+    /// <param name="hiddenCells">Those that no way passes, and on which no scatter counts.</param>
+    public PayTable(MachineSheet sheet, int columns, string[] lines, long hiddenCells = 0)
     {
+        this.hiddenCells = hiddenCells;
+        paysBothWays = sheet.PaysBothWays;
         this.columns = columns;
         credits = sheet.CreditCount;
         int ids = sheet.Symbols.Max(s => s.Id) + 1;
         pays = new int[ids][];
         isWild = new bool[ids];
         isPlain = new bool[ids];
+        multipliers = new int[ids];
         foreach (SymbolSheet symbol in sheet.Symbols)
         {
             isWild[symbol.Id] = symbol.Is(SymbolKinds.Wild);
+            multipliers[symbol.Id] = symbol.Multiplier;
             isPlain[symbol.Id] = !symbol.Is(NoLineSymbol | SymbolKinds.Wild);
             pays[symbol.Id] = symbol.Is(NoLineSymbol) ? [] : symbol.Pays;
         }
         scatters = [.. sheet.Symbols.Where(s => s.Is(SymbolKinds.Scatter) && s.Pays.Length > 0)];
         paying = [.. sheet.Symbols.Where(s => isPlain[s.Id] && s.Pays.Length > 0).Select(s => s.Id)];
         this.lines = [.. lines.Select(CellsOf)];
+        linesFromRight = [.. this.lines.Select(way => Enumerable.Reverse(way).ToArray())];
     }
 
     public void Pay(int[] cells, long bet, List<SpinData.Pay> wins)
     {
         if (lines.Length > 0)
-            PayLines(cells, bet, wins);
+            PayLines(cells, bet, wins, false);
         else
             PayWays(cells, bet, wins);
+        if (paysBothWays)
+            PayLines(cells, bet, wins, true);
         foreach (SymbolSheet scatter in scatters)
             PayScatter(scatter, cells, bet, wins);
     }
 
-    void PayLines(int[] cells, long bet, List<SpinData.Pay> wins)
+    /// <param name="fromRight">Reads the lines from the last reel. A line that pays both ways and is full pays only from the first.</param>
+    public void PayLines(int[] cells, long bet, List<SpinData.Pay> wins, bool fromRight)
     {
         for (int line = 0; line < lines.Length; line++)
         {
-            int[] way = lines[line];
+            int[] way = (fromRight ? linesFromRight : lines)[line];
             int symbol = -1, run = 0, wildRun = 0;
             for (; run < way.Length; run++)
             {
@@ -67,10 +79,18 @@ public sealed class PayTable
             if (asSymbol == 0 && asWild == 0)
                 continue;
             int length = asWild > asSymbol ? wildRun : run;
+            if (fromRight && paysBothWays && length == way.Length)
+                continue;
             long mask = 0;
+            int multiplier = 1;
             for (int i = 0; i < length; i++)
+            {
                 mask |= 1L << way[i];
-            wins.Add(Win(line + 1, mask, Math.Max(asSymbol, asWild), bet));
+                multiplier *= multipliers[cells[way[i]]];
+            }
+            SpinData.Pay win = Win(line + 1, mask, Math.Max(asSymbol, asWild), bet, multiplier);
+            win.r = fromRight ? 1 : 0;
+            wins.Add(win);
         }
     }
 
@@ -85,8 +105,10 @@ public sealed class PayTable
                 int wilds = 0, found = 0;
                 for (int cell = run; cell < cells.Length; cell += columns)
                 {
+                    if ((hiddenCells >> cell & 1) != 0)
+                        break;
                     if (isWild[cells[cell]])
-                        wilds++;
+                        wilds += multipliers[cells[cell]];
                     else if (cells[cell] == symbol)
                         found++;
                     else
@@ -107,23 +129,16 @@ public sealed class PayTable
 
     void PayScatter(SymbolSheet scatter, int[] cells, long bet, List<SpinData.Pay> wins)
     {
-        long mask = 0;
-        int count = 0;
-        for (int cell = 0; cell < cells.Length; cell++)
-            if (cells[cell] == scatter.Id)
-            {
-                mask |= 1L << cell;
-                count++;
-            }
-        int pay = scatter.PayFor(Math.Min(count, scatter.Pays.Length));
+        long mask = Grid.MaskOf(cells, scatter.Id) & ~hiddenCells;
+        int pay = scatter.PayFor(Math.Min((int)long.PopCount(mask), scatter.Pays.Length));
         if (pay > 0)
             wins.Add(Win(0, mask, pay, bet));
     }
 
-    SpinData.Pay Win(int line, long mask, long pay, long bet)
+    SpinData.Pay Win(int line, long mask, long pay, long bet, int multiplier = 1)
     {
         long coins = pay * bet / credits;
-        return new SpinData.Pay { line = line, pos = mask, ori = coins, pay = coins, mul = 1 };
+        return new SpinData.Pay { line = line, pos = mask, ori = coins, pay = coins * multiplier, mul = multiplier };
     }
 
     int PayFor(int symbol, int count)

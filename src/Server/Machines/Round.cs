@@ -17,6 +17,9 @@ public enum RoundKind
 /// <summary>One spin, choice or other action while it is being decided.</summary>
 public sealed class Round(MachineState state, Dice dice)
 {
+    List<object>? kept;
+    List<string>? marks;
+
     public MachineState State => state;
 
     public Dice Dice => dice;
@@ -39,7 +42,22 @@ public sealed class Round(MachineState state, Dice dice)
     /// <summary>The symbols that must come about, one reel set after the other, or null.</summary>
     public int[]? Forced { get; init; }
 
+    /// <summary>The reels that spin.</summary>
+    public ReelSet Reels { get; set; } = null!;
+
+    /// <summary>What they stop on, as the client is told.</summary>
     public int[] Cells { get; set; } = [];
+
+    /// <summary>What the following sets stop on, by their names.</summary>
+    public Dictionary<string, int[]> Followers => field ??= [];
+
+    public List<Window> Windows { get; } = [];
+
+    /// <summary>The name of the action that was played; empty for a spin.</summary>
+    public string Act { get; internal set; } = "";
+
+    /// <summary>What has happened, for measurements to count.</summary>
+    public IReadOnlyList<string> Marks => marks ?? (IReadOnlyList<string>)[];
 
     public List<SpinData.Pay> Pays { get; } = [];
 
@@ -55,6 +73,37 @@ public sealed class Round(MachineState state, Dice dice)
 
     /// <summary>What goes to the player's balance now.</summary>
     public long Credit { get; set; }
+
+    /// <summary>How many of the forced symbols have been shown.</summary>
+    internal int ForcedUsed { get; set; }
+
+    /// <summary>Keeps what a step has decided for a later one, such as the extras. The last one of each type counts.</summary>
+    public T Keep<T>(T decided)
+        where T : notnull
+    {
+        (kept ??= []).Add(decided);
+        return decided;
+    }
+
+    /// <summary>What was kept of a type, or its default.</summary>
+    public T? Find<T>() => kept?.FindLast(decided => decided is T) is T found ? found : default;
+
+    public void Mark(string what)
+    {
+        if (!HasMark(what))
+            (marks ??= []).Add(what);
+    }
+
+    public bool HasMark(string what) => marks is not null && marks.Contains(what);
+
+    /// <summary>Whether something comes about: when it is wanted, else by chance, but never in the way of something else that is wanted.</summary>
+    public bool Happens(string scenario, double chance)
+    {
+        bool happens = Wants(scenario) || (Wanted == "" && dice.Hits(chance));
+        if (happens)
+            Mark(scenario);
+        return happens;
+    }
 
     /// <summary>Whoever is told "yes" has to bring it about. A wish that nobody has asked for is an error.</summary>
     public bool Wants(string scenario)
@@ -76,13 +125,21 @@ public sealed class Round(MachineState state, Dice dice)
     {
         get
         {
-            long lines = 0, features = 0;
-            foreach (SpinData.Pay pay in Pays)
-                if (pay.feature > 0)
-                    features += pay.pay;
-                else
-                    lines += pay.pay;
-            return lines * Math.Max(1, Multiplier) + features;
+            long win = WinOf(Pays);
+            foreach (Window window in Windows)
+                win += WinOf(window.Pays);
+            return win;
         }
+    }
+
+    /// <summary>What one of the round's pays brings.</summary>
+    public long WinOf(SpinData.Pay pay) => pay.feature > 0 ? pay.pay : pay.pay * Math.Max(1, Multiplier);
+
+    long WinOf(List<SpinData.Pay> pays)
+    {
+        long win = 0;
+        foreach (SpinData.Pay pay in pays)
+            win += WinOf(pay);
+        return win;
     }
 }

@@ -7,27 +7,38 @@ public partial class SheetMachine
 {
     const int MaxTries = 100_000;
 
-    readonly SymbolKinds[] kinds;
+    /// <summary>How often the reels show a scenario's grid by chance; null when it isn't the grid that decides.</summary>
+    public double? ChanceOf(ScenarioSheet scenario, long bet, int draws)
+    {
+        Round round = new(NewState(bet), new Dice(1)) { Wanted = scenario.First, Reels = Main };
+        return FitFor(round) is { } fits ? Enumerable.Range(0, draws).Count(_ => fits(Main.Draw(round.Dice))) / (double)draws : null;
+    }
 
     /// <summary>The grid of a spin: forced, wanted, or by chance.</summary>
     protected virtual int[] Draw(Round round)
     {
-        bool free = round.State.IsInFreeSpins;
-        if (round.Forced is { } forced && forced.Length >= Main.CellCount && Array.TrueForAll(forced, id => Sheet.FindSymbol(id) is not null))
-            return forced[..Main.CellCount];
+        if (TakeForced(round, round.Reels) is { } forced)
+            return forced;
         if (round.Wanted != "" && FitFor(round) is { } fits)
         {
             round.Grant();
             return DrawUntil(round, fits);
         }
         int[] cells;
+        int tries = 0;
         do
-            cells = Main.Draw(round.Dice, free);
-        while (!Suits(round, cells));
+            cells = round.Reels.Draw(round.Dice, round.State.IsInFreeSpins);
+        while (!Suits(round, cells) && ++tries < MaxTries);
+        if (tries == MaxTries)
+            Fail(round, "no grid suits");
         if (HoldsWildReels && round.Kind == RoundKind.Respin)
             HoldWildReels(round.State.Cells, cells);
         return cells;
     }
+
+    /// <summary>Whether a grid starts nothing. The scenarios of plain wins take only such grids.</summary>
+    protected virtual bool IsQuiet(Round round, int[] cells) =>
+        FreeSpinsFor(round.State, cells) == 0 && !StartsLink(cells) && JackpotOf(cells) < 0 && !(HoldsWildReels && CountWildReels(cells) > 0);
 
     /// <summary>Grids whose features would get into each other's way are drawn again.</summary>
     protected virtual bool Suits(Round round, int[] cells)
@@ -42,11 +53,12 @@ public partial class SheetMachine
     protected virtual Func<int[], bool>? FitFor(Round round)
     {
         MachineState state = round.State;
-        bool isQuiet(int[] cells) =>
-            FreeSpinsFor(state, cells) == 0 && !StartsLink(cells) && JackpotOf(cells) < 0 && !(HoldsWildReels && CountWildReels(cells) > 0);
+        bool isQuiet(int[] cells) => IsQuiet(round, cells);
         if (Scenario.Wins.TryGetValue(round.Wanted, out (int From, int To) grade))
             return cells => isQuiet(cells) && LineWin(round, cells) / (double)state.BetInForce is double times && times >= grade.From && times < grade.To;
-        return round.Wanted switch
+        if (WantedJackpot(round) is >= 0 and int jackpot && Sheet.Jackpots[jackpot].Symbols > 0)
+            return cells => JackpotOf(cells) == jackpot;
+        return WantedOfGrid(round) switch
         {
             Scenario.NoWin => cells => isQuiet(cells) && LineWin(round, cells) == 0,
             Scenario.Respins when Sheet.Respins is not null => HoldsWildReels ? cells => CountWildReels(cells) > 0 : isQuiet,
@@ -63,7 +75,7 @@ public partial class SheetMachine
         int[] cells = [];
         for (int tries = 0; tries < MaxTries; tries++)
         {
-            cells = Main.DrawTowards(round.Dice, round.State.IsInFreeSpins, WelcomeFor(round));
+            cells = round.Reels.DrawTowards(round.Dice, round.State.IsInFreeSpins, WelcomeFor(round));
             if (fits(cells))
                 return cells;
         }
@@ -74,7 +86,7 @@ public partial class SheetMachine
     /// <summary>The symbols that a wanted situation takes; another one at every try where many would do.</summary>
     protected virtual Func<int, bool> WelcomeFor(Round round)
     {
-        SymbolKinds kind = round.Wanted switch
+        SymbolKinds kind = WantedOfGrid(round) switch
         {
             Scenario.FreeSpins => SymbolKinds.Scatter,
             Scenario.Link => SymbolKinds.Link,
@@ -83,17 +95,27 @@ public partial class SheetMachine
             _ => SymbolKinds.None,
         };
         if (kind != SymbolKinds.None)
-            return id => kinds[id].HasFlag(kind);
+            return id => Is(id, kind);
         if (!Scenario.Wins.ContainsKey(round.Wanted))
             return _ => true;
         int favourite = round.Dice.Pick(Sheet.Symbols).Id;
-        return id => id == favourite || kinds[id].HasFlag(SymbolKinds.Wild);
+        return id => id == favourite || Is(id, SymbolKinds.Wild);
     }
 
+    /// <summary>What a grid would win on its lines or ways.</summary>
     protected long LineWin(Round round, int[] cells)
     {
         List<SpinData.Pay> pays = [];
-        payTable.Pay(cells, round.State.BetInForce, pays);
+        round.Reels.PayTable.Pay(PaidGrid(round, cells), round.State.BetInForce, pays);
         return pays.Sum(pay => pay.pay) * round.Multiplier;
+    }
+
+    /// <summary>A full link, and a jackpot on one of its coins, begin like every link.</summary>
+    string WantedOfGrid(Round round)
+    {
+        if (WantedJackpot(round) is not (>= 0 and int grade))
+            return round.Wanted == Scenario.FullLink ? Scenario.Link : round.Wanted;
+        bool isOnCoin = Sheet.Link is { } link && Array.Exists(link.Jackpots, jackpot => jackpot.Grade == grade);
+        return Sheet.Jackpots[grade].Symbols > 0 ? Scenario.Jackpot : isOnCoin ? Scenario.Link : round.Wanted;
     }
 }

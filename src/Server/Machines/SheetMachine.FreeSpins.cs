@@ -1,7 +1,6 @@
 namespace Pelmora.Server.Machines;
 
 using Pelmora.Contract;
-using SlotGame.Machine;
 
 public partial class SheetMachine
 {
@@ -30,6 +29,7 @@ public partial class SheetMachine
         else if (Sheet.FreeSpins!.Choices.Length > 0)
         {
             state.MustChoose = true;
+            round.Mark(Scenario.FreeSpins);
         }
         else
         {
@@ -45,21 +45,6 @@ public partial class SheetMachine
         state.FreeMultiplier = multiplier;
         state.FreeWaits = state.LinkLeft > 0;
         round.StartsFreeSpins = true;
-    }
-
-    /// <summary>The player has picked one of the kinds of free spins.</summary>
-    /// <param name="round">Of its own: a choice can win something, too.</param>
-    /// <exception cref="Refusal">There is nothing to choose, or not this.</exception>
-    public virtual ChoiceData Choose(Round round, int choice)
-    {
-        MachineState state = round.State;
-        if (!state.MustChoose || Sheet.FreeSpins is not { } free || choice < 0 || choice >= free.Choices.Length)
-            throw Refusal.NothingToChoose;
-        FreeSpinChoice chosen = free.Choices[choice];
-        state.MustChoose = false;
-        state.Choice = choice;
-        state.FreeTotal = state.FreeLeft = chosen.Spins;
-        state.FreeMultiplier = chosen.Multiplier;
-        return new ChoiceData { choice = choice, free_total = chosen.Spins, extras = [] };
+        round.Mark(Scenario.FreeSpins);
     }
 }

@@ -5,6 +5,12 @@ using SlotGame.Machine;
 
 public partial class SheetMachine
 {
+    /// <summary>A player's first jackpots look as if so many spins had fed them, at least and at most.</summary>
+    const int FewestSpinsBefore = 300, MostSpinsBefore = 2_500;
+
+    /// <summary>The scenarios of the grades.</summary>
+    readonly string[] jackpotNames;
+
     /// <summary>What each grade is worth at a bet.</summary>
     public long[] JackpotsAt(MachineState state, long bet)
     {
@@ -18,10 +24,21 @@ public partial class SheetMachine
     /// <param name="feature">0 counts it among the line wins, which their multiplier raises.</param>
     protected void PayJackpot(Round round, int grade, long mask, int feature = 0)
     {
-        long coins = JackpotAt(round.State, grade, round.State.BetInForce);
+        long coins = TakeJackpot(round, grade);
         round.Pays.Add(new SpinData.Pay { pos = mask, ori = coins, pay = coins, mul = 1, jp = grade, feature = feature });
-        round.State.PotGrowth[grade] = 0;
     }
+
+    /// <summary>A jackpot's coins, for a win that they are part of. Its pot begins anew.</summary>
+    protected long TakeJackpot(Round round, int grade)
+    {
+        long coins = JackpotAt(round.State, grade, round.State.BetInForce);
+        round.State.PotGrowth[grade] = 0;
+        round.Mark(jackpotNames[grade]);
+        return coins;
+    }
+
+    /// <summary>The grade of the jackpot that is wanted by its name, or -1. Whoever brings it about grants it.</summary>
+    protected int WantedJackpot(Round round) => Array.IndexOf(jackpotNames, round.Wanted);
 
     /// <summary>The grade that a grid wins by its jackpot symbols, or -1.</summary>
     protected virtual int JackpotOf(int[] cells)
@@ -45,8 +62,14 @@ public partial class SheetMachine
             PayJackpot(round, grade, MaskOf(round.Cells, SymbolKinds.Jackpot));
     }
 
-    long JackpotAt(MachineState state, int grade, long bet) =>
+    protected long JackpotAt(MachineState state, int grade, long bet) =>
         (long)((Sheet.Jackpots[grade].Start + state.PotGrowth[grade]) * bet);
+
+    double[] HeadStarts()
+    {
+        Dice dice = new(Sheet.Id);
+        return [.. Sheet.Jackpots.Select(jackpot => jackpot.Growth * dice.Between(FewestSpinsBefore, MostSpinsBefore))];
+    }
 
     void CountBet(MachineState state)
     {

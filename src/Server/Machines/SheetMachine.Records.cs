@@ -13,7 +13,15 @@ public partial class SheetMachine
     /// </summary>
     /// <param name="round">The spin that has just been played, or null when the player enters.</param>
     protected virtual long[] Extras(MachineState state, Round? round) =>
-        Sheet.Link is null ? [] : state.LinkCoins is { Length: > 0 } coins ? [.. coins] : new long[LinkSet.CellCount];
+        Sheet.Link is null ? NewExtras() : Sheet.Link.IsReplayed ? ReplayedLinkExtras(round) : LinkExtras(state, round);
+
+    /// <summary>As many zeros as the sheet says, to be filled.</summary>
+    protected ExtrasWriter NewExtras() => new(Sheet.ExtrasLength);
+
+    /// <summary>For whatever else a spin's record has to carry, once it is filled: other strips, symbols that stand for others.</summary>
+    protected virtual void Amend(Round round)
+    {
+    }
 
     /// <summary>Numbers that go with a bet. A machine that sends them once must do so at every change of the bet.</summary>
     protected virtual long[]? BetExtras(MachineState state) => null;
@@ -21,9 +29,11 @@ public partial class SheetMachine
     /// <summary>Opens the machine where the player left it.</summary>
     public virtual EnterData Enter(MachineState state, Dice dice)
     {
-        if (state.Cells.Length == 0)
-            state.Cells = Draw(new Round(state, dice) { Wanted = Scenario.NoWin });
+        ReelSet reels = ReelsOf(state);
+        if (state.LinkLeft == 0 && state.Cells.Length != reels.CellCount)
+            state.Cells = state.IsInSeries ? reels.Draw(dice, state.IsInFreeSpins) : Draw(new Round(state, dice) { Wanted = Scenario.NoWin, Reels = reels });
         state.SeesFreeStrips = state.IsInFreeSpins;
+        state.SeenSet = reels.Sheet.Name;
         SymbolSheet[] worthy = [.. Sheet.Symbols.Where(s => s.Worth > 0)];
         return new EnterData
         {
@@ -36,7 +46,8 @@ public partial class SheetMachine
             bet = state.Bet,
             syms = CellsAtEntry(state),
             extras = Extras(state, null),
-            reels = Main.Texts(state.IsInFreeSpins),
+            reels = reels.Texts(state.IsInFreeSpins),
+            multi_result = WindowsAtEntry(state, dice),
             direct_pays = worthy.Length == 0 ? null
                 : new DirectPayData { syms = [.. worthy.Select(s => s.Id)], pays = [.. worthy.Select(s => s.Worth)] },
             free_choice = state.MustChoose ? 1 : 0,
@@ -50,9 +61,30 @@ public partial class SheetMachine
         };
     }
 
-    /// <summary>In a link, what lies below it, with what has been collected so far.</summary>
-    static int[] CellsAtEntry(MachineState state) => state.CellsBelowLink.Length != state.Cells.Length ? state.Cells
-        : [.. state.CellsBelowLink.Select((below, cell) => state.LinkCoins[cell] > 0 ? state.Cells[cell] : below)];
+    /// <summary>
+    /// With the sticky symbols. In a link, what lies below it with what has been collected so far; or the link's own grid, where that
+    /// has another size.
+    /// </summary>
+    protected virtual int[] CellsAtEntry(MachineState state) =>
+        state.LinkLeft == 0 ? state.Sticky.Over(state.Cells)
+        : state.CellsBelowLink.Length != state.LinkCells.Length ? state.LinkCells
+        : [.. state.CellsBelowLink.Select((below, cell) => state.LinkCoins[cell] > 0 ? state.LinkCells[cell] : below)];
+
+    SpinData.MachineData[]? WindowsAtEntry(MachineState state, Dice dice)
+    {
+        if (FurtherWindowsOf(state) is not { Length: > 0 } windows)
+            return null;
+        bool free = state.IsInFreeSpins;
+        return
+        [
+            new() { syms = CellsAtEntry(state), reels = ReelsOf(state).Texts(free) },
+            .. windows.Select((window, i) => new SpinData.MachineData
+            {
+                syms = state.WindowCells.ElementAtOrDefault(i) ?? window.Draw(dice, free),
+                reels = window.Texts(free),
+            }),
+        ];
+    }
 
     /// <summary>What the machine offers at the bet that is now chosen.</summary>
     public virtual BetData Offer(MachineState state) => new()
@@ -64,18 +96,13 @@ public partial class SheetMachine
         buy = Buys(state),
     };
 
-    /// <summary>An action that only this machine knows.</summary>
-    /// <param name="round">Of its own, as for a choice.</param>
-    /// <exception cref="Refusal">It doesn't know it, or not now.</exception>
-    public virtual SpecialData Act(Round round, string act, int[] extras) => throw Refusal.UnknownAction;
-
     void Fill(Round round, bool wasFree)
     {
         MachineState state = round.State;
         SpinData record = round.Record;
         record.syms = round.Cells;
         record.pays = [.. round.Pays];
-        record.ori_earn = round.Pays.Sum(pay => pay.ori);
+        record.ori_earn = round.Pays.Sum(pay => pay.ori) + round.Windows.Sum(window => window.Pays.Sum(pay => pay.ori));
         record.earn = round.Win;
         record.allwins_mul = round.Multiplier > 1 ? round.Multiplier : 0;
         record.progs = JackpotsAt(state, state.Bet);
@@ -90,9 +117,24 @@ public partial class SheetMachine
         record.respin = RespinKind(state);
         record.link_respin = state.LinkLeft;
         record.link_respin_cnt = state.LinkPlayed;
-        if (wasFree != state.SeesFreeStrips && Main.Sheet.FreeStrips is not null)
-            record.reels = Main.Texts(wasFree);
+        if (round.Kind != RoundKind.Link)
+            FillStrips(round, wasFree);
+        if (round.Windows.Count > 0)
+            record.multi_result =
+            [
+                new() { syms = record.syms, pays = record.pays, reels = round.Reels.Texts(wasFree) },
+                .. round.Windows.Select(window => new SpinData.MachineData { syms = window.Cells, pays = [.. window.Pays], reels = window.Reels.Texts(wasFree) }),
+            ];
+    }
+
+    static void FillStrips(Round round, bool wasFree)
+    {
+        MachineState state = round.State;
+        ReelSetSheet set = round.Reels.Sheet;
+        if (set.Name != state.SeenSet || (wasFree != state.SeesFreeStrips && set.FreeStrips is not null))
+            round.Record.reels = round.Reels.Texts(wasFree);
         state.SeesFreeStrips = wasFree;
+        state.SeenSet = set.Name;
     }
 
     long[]? AverageJackpots(MachineState state) => state.SeriesBet > 0 ? JackpotsAt(state, state.SeriesBet) : null;

@@ -23,7 +23,7 @@ public partial class SheetMachine
     bool IsWildReel(int[] cells, int reel)
     {
         for (int cell = reel; cell < cells.Length; cell += Main.Sheet.Columns)
-            if (!kinds[cells[cell]].HasFlag(SymbolKinds.Wild))
+            if (!Is(cells[cell], SymbolKinds.Wild))
                 return false;
         return true;
     }

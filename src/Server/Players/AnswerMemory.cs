@@ -6,7 +6,7 @@ namespace Pelmora.Server.Players;
 /// </summary>
 public sealed class AnswerMemory
 {
-    const int Size = 8;
+    const int Size = 8, LongestId = 100;
 
     public List<Answer> Latest { get; set; } = [];
 
@@ -14,7 +14,7 @@ public sealed class AnswerMemory
 
     public void Add(string request, string text)
     {
-        if (request == "")
+        if (request is "" or { Length: > LongestId })
             return;
         if (Latest.Count == Size)
             Latest.RemoveAt(0);

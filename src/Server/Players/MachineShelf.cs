@@ -45,8 +45,7 @@ public sealed class MachineShelf
             {
                 Log.Warning($"A memory of machine {machine.Sheet.Id} can't be read: {e.Message}");
             }
-        if (state.PotGrowth.Length != machine.Sheet.Jackpots.Length)
-            state.PotGrowth = new double[machine.Sheet.Jackpots.Length];
+        machine.Complete(state);
         return state;
     }
 

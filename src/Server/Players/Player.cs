@@ -12,6 +12,12 @@ public sealed class Player
 {
     public long Id { get; set; }
 
+    /// <summary>Counts the saved states, so that the newer of two files can be told.</summary>
+    public long Revision { get; set; }
+
+    /// <summary>The account with the games' maker that the player has last logged in with.</summary>
+    public string AccountId { get; set; } = "";
+
     /// <summary>Unix seconds, as all times here.</summary>
     public long RegisteredAt { get; set; }
 
@@ -62,8 +68,8 @@ public sealed class Player
     /// <summary>The newest win of another player that this one was told of.</summary>
     public long NewsSeenAt { get; set; }
 
-    /// <summary>The time of the latest news that the player clapped for.</summary>
-    public long LastClapFor { get; set; }
+    /// <summary>The times of the latest news that the player was told and hasn't clapped for.</summary>
+    public List<long> NewsToClapFor { get; set; } = [];
 
     /// <summary>The machines by when they were last entered, the latest first.</summary>
     public List<int> RecentMachines { get; set; } = [];

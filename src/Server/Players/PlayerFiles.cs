@@ -5,9 +5,9 @@ using System.Text.Json;
 using Pelmora.Engine;
 
 /// <summary>
-/// One file for each player. Every change is in it before it is answered, so that a server that is killed at any moment goes on
-/// where its last answer was. The file holds one state a line, of which the last whole one counts: adding a line is much
-/// quicker than replacing the file, which happens only when it has grown long.
+/// One file for each player, and a copy of it. Every change is in both before it is answered, so that a server that is killed at any
+/// moment goes on where its last answer was. A change adds a line (see <see cref="PlayerLog"/>), which is much quicker than replacing
+/// the file; that happens only when it has grown long.
 /// </summary>
 public sealed class PlayerFiles(string folder)
 {
@@ -16,69 +16,99 @@ public sealed class PlayerFiles(string folder)
     public static readonly JsonSerializerOptions Json = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     readonly Dictionary<long, Player> loaded = [];
+    readonly Dictionary<long, string> untoldLosses = [];
 
     /// <summary>The files that this server has written itself, so that they end with a whole line.</summary>
-    readonly Dictionary<long, long> lengths = [];
+    readonly Dictionary<string, long> lengths = [];
 
-    public Player? Find(long id)
-    {
-        if (loaded.TryGetValue(id, out Player? known))
-            return known;
-        if (SafeFile.Read(PathOf(id)) is not { } text)
-            return null;
-        if (ReadLast(text) is { } player)
-            return loaded[id] = player;
-        Log.Error($"The file of player {id} is damaged and was put aside");
-        File.Move(PathOf(id), PathOf(id) + ".damaged", true);
-        return null;
-    }
+    public int Count => Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json").Length : 0;
 
+    /// <summary>Null when there is no such player, or nothing is left of one.</summary>
+    /// <exception cref="StorageException">A file is there, but can't be read just now.</exception>
+    public Player? Find(long id) => loaded.GetValueOrDefault(id) ?? Load(id);
+
+    /// <summary>What <see cref="Find"/> couldn't bring back, in words for the player; once.</summary>
+    public string? TakeLoss(long id) => untoldLosses.Remove(id, out string? sentence) ? sentence : null;
+
+    /// <exception cref="StorageException">The state before it holds.</exception>
     public void Save(Player player)
     {
-        byte[] line = [.. JsonSerializer.SerializeToUtf8Bytes(player, Json), (byte)'\n'];
-        long length = lengths.GetValueOrDefault(player.Id);
-        if (length is 0 or > MaxLength)
-        {
-            length = 0;
-            SafeFile.Write(PathOf(player.Id), line);
-        }
-        else
-        {
-            File.AppendAllBytes(PathOf(player.Id), line);
-        }
+        player.Revision++;
+        byte[] line = PlayerLog.LineOf(player);
+        Append(PathOf(player.Id), line);
         loaded[player.Id] = player;
-        lengths[player.Id] = length + line.Length;
+        // The change is made, so it has to be answered, with or without its copy.
+        try { Append(CopyOf(player.Id), line); }
+        catch (StorageException e) { Log.Warning(e.Message); }
     }
 
     /// <summary>Drops what was changed since the last <see cref="Save"/>.</summary>
-    public void Revert(Player player)
-    {
-        loaded.Remove(player.Id);
-        lengths.Remove(player.Id);
-    }
+    public void Revert(Player player) => loaded.Remove(player.Id);
 
     public void Delete(Player player)
     {
         Revert(player);
-        File.Delete(PathOf(player.Id));
+        Remove(CopyOf(player.Id));
+        Remove(PathOf(player.Id));
     }
 
-    static Player? ReadLast(ReadOnlySpan<byte> text)
+    Player? Load(long id)
     {
-        while (text.LastIndexOf((byte)'\n') is >= 0 and int end)
+        Stored? file = Stored.Read(PathOf(id), id);
+        Stored? copy = Stored.Read(CopyOf(id), id);
+        Stored[] found = [.. new[] { file, copy }.OfType<Stored>()];
+        if (found.MaxBy(stored => stored.Revision) is not { } newest)
+            return null;
+        // The file is written before its copy: where it is behind, it has lost its end.
+        Stored[] damaged = [.. found.Where(stored => stored.Log.IsDamaged || (stored == file && stored.Revision < newest.Revision))];
+        string[] asides = [.. damaged.Select(stored => SafeFile.PutAside(stored.Path, stored.Text))];
+        Player? player = newest.Log.Latest;
+        if (found.All(stored => stored.Log.IsDamaged || stored.Revision < newest.Revision))
+            untoldLosses[id] = player is null
+                ? $"Your saved game was damaged, so you begin again with new coins. The old file is {asides[0]}"
+                : $"Your saved game was damaged, so your last moves are lost; you go on with {player.Coins:N0} coins. The old file is {asides[0]}";
+        foreach (Stored stored in damaged)
+            lengths.Remove(stored.Path);
+        if (player is null)
         {
-            text = text[..end];
-            try
-            {
-                return JsonSerializer.Deserialize<Player>(text[(text.LastIndexOf((byte)'\n') + 1)..], Json);
-            }
-            catch (JsonException e)
-            {
-                Log.Warning($"The last state of a player can't be read, the one before it is taken: {e.Message}");
-            }
+            Array.ForEach(found, stored => Remove(stored.Path));
+            return null;
         }
-        return null;
+        if (damaged.Length > 0)
+            Save(player);
+        return loaded[id] = player;
+    }
+
+    void Append(string path, byte[] line)
+    {
+        // Forgotten while it is written: after a failure the file may end with half a line.
+        if (lengths.Remove(path, out long length) && length <= MaxLength && File.Exists(path))
+        {
+            try { File.AppendAllBytes(path, line); }
+            catch (Exception e) when (StorageException.IsCause(e)) { throw new StorageException($"The file {path} can't be written: {e.Message}", e); }
+        }
+        else
+        {
+            length = 0;
+            SafeFile.Write(path, line, isPrivate: true);
+        }
+        lengths[path] = length + line.Length;
+    }
+
+    void Remove(string path)
+    {
+        lengths.Remove(path);
+        File.Delete(path);
     }
 
     string PathOf(long id) => Path.Combine(folder, $"{id}.json");
+
+    string CopyOf(long id) => PathOf(id) + KeptFile.CopyEnding;
+
+    sealed record Stored(string Path, byte[] Text, PlayerLog Log)
+    {
+        public long Revision => Log.Latest?.Revision ?? -1;
+
+        public static Stored? Read(string path, long id) => SafeFile.ReadIfPresent(path) is { } text ? new Stored(path, text, PlayerLog.Read(text, id)) : null;
+    }
 }

@@ -10,7 +10,7 @@ using Pelmora.Server.Players;
 /// <summary>Balances, settings, profile and VIP class.</summary>
 static class PlayerRequests
 {
-    const int MaxSettings = 500, MaxSettingLength = 4000, MaxNickLength = 20;
+    const int MaxSettings = 500, MaxSettingLength = 4000, MaxNickLength = 20, MaxUrlLength = 1000;
 
     public static UserCoreResponse Core(Call call)
     {
@@ -81,7 +81,7 @@ static class PlayerRequests
         int picture = call.Body.Int("pic_num", call.Player.Picture);
         string url = call.Body.Text("pic_url", call.Body.Has("pic_num") ? "" : call.Player.PictureUrl);
         bool isPicture = url == "" || (Uri.TryCreate(url, UriKind.Absolute, out Uri? address) && address.Scheme is "http" or "https");
-        if (nick is "" or { Length: > MaxNickLength } || nick.Any(char.IsControl) || !isPicture)
+        if (nick is "" or { Length: > MaxNickLength } || nick.Any(char.IsControl) || !isPicture || picture < 0 || url.Length > MaxUrlLength)
             throw Refusal.Rejected;
         call.Player.Nick = nick;
         call.Player.Picture = picture;

@@ -25,6 +25,11 @@ public sealed class RequestDesk(ServerContext server)
             {
                 return Refuse(refusal);
             }
+            catch (StorageException e)
+            {
+                Log.Error(e.Message);
+                return Refuse(Refusal.Storage(e.Message));
+            }
             catch (Exception e)
             {
                 Log.Exception(e, null, "answering a request");

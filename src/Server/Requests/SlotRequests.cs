@@ -18,6 +18,7 @@ static class SlotRequests
     public static GameEnterResponse Enter(Call call)
     {
         (SheetMachine machine, MachineState state) = Find(call);
+        call.Player.Coins += machine.SettleForgotten(state, call.Server.Dice);
         call.Player.RecentMachines.Remove(machine.Sheet.Id);
         call.Player.RecentMachines.Insert(0, machine.Sheet.Id);
         return new GameEnterResponse
@@ -55,7 +56,8 @@ static class SlotRequests
     {
         (SheetMachine machine, MachineState state) = Find(call);
         Player player = call.Player;
-        if (state.MustChoose)
+        player.Coins += machine.SettleForgotten(state, call.Server.Dice);
+        if (state.WaitsForPlayer)
             throw Refusal.MustChoose;
         string feature = call.Body.Text("buy", "");
         bool isPaid = !state.IsInSeries;

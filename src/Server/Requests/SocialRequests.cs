@@ -9,6 +9,8 @@ using Pelmora.Server.Players;
 /// <summary>News of other players' big wins, and clapping.</summary>
 static class SocialRequests
 {
+    const int NewsRemembered = 20;
+
     /// <summary>What has happened since the player last asked; never much at once.</summary>
     public static NotiResponse News(Call call)
     {
@@ -20,17 +22,15 @@ static class SocialRequests
         for (long time = since + 1; time <= call.Now; time++)
             if (dice.Hits(1.0 / Rivals.Pause))
                 news.Add(Invent(call.Server, time));
+        player.NewsToClapFor = [.. player.NewsToClapFor.Concat(news.Select(told => told.ts)).TakeLast(NewsRemembered)];
         return new NotiResponse { data = [.. news] };
     }
 
     /// <summary>Pays a little for each piece of news, once.</summary>
     public static ClapResponse Clap(Call call)
     {
-        long time = call.Body.Long("ts");
-        bool isNews = call.Body.Long("uid") >= 1 && time > call.Player.LastClapFor && time <= call.Player.NewsSeenAt;
-        if (!isNews)
+        if (call.Body.Long("uid") < 1 || !call.Player.NewsToClapFor.Remove(call.Body.Long("ts")))
             return new ClapResponse { data = new ClapData() };
-        call.Player.LastClapFor = time;
         call.Player.ClapsSent++;
         call.Player.Coins += Rivals.ClapBonus;
         return new ClapResponse { data = new ClapData { bonus = Rivals.ClapBonus } };

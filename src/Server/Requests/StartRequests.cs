@@ -16,6 +16,9 @@ static class StartRequests
 {
     const long DeletionGrace = 30 * 24 * 3600;
 
+    /// <summary>Anybody may register, so there has to be an end to what that puts on the disk.</summary>
+    const int MostPlayers = 500;
+
     public static TargetResponse Target(ServerContext server, Request request) => new() { address = "", type = "dev" };
 
     public static GetAssetFileResponse AssetFile(ServerContext server, Request request) =>
@@ -39,13 +42,11 @@ static class StartRequests
         if (device == "")
             throw Refusal.BadRequest("no \"device_id\"");
         long id = Connections.PlayerOfDevice(server, IdFor(device));
-        if (server.Players.Find(id) is null)
-        {
-            Player player = new() { Id = id, RegisteredAt = server.Now, Nick = $"Diver{id % 10_000:0000}" };
-            server.Options.Newcomer?.Invoke(player);
-            server.Players.Save(player);
-        }
-        return new RegisterResponse { userid = id.ToString(), pwd = server.Key.PasswordOf(id) };
+        Player player = server.Players.Find(id) ?? Admit(server, id);
+        string password = server.Key.PasswordOf(id);
+        if (server.Accounts.FindByName($"{id}") is { } account && !account.HasPassword(password))
+            Reclaim(server.Accounts, account, player, password);
+        return new RegisterResponse { userid = id.ToString(), pwd = password, lost = server.Players.TakeLoss(id) };
     }
 
     /// <summary>Begins a session, which ends the one before.</summary>
@@ -68,6 +69,7 @@ static class StartRequests
             throw Refusal.DeletionAsked;
         string session = Convert.ToHexStringLower(server.Options.Secrets(24));
         player.DeletionAskedAt = 0;
+        player.AccountId = account.PlayerId;
         player.SessionDigest = Digest(session);
         server.Players.Save(player);
         return new LoginResponse
@@ -95,6 +97,29 @@ static class StartRequests
         rolling_banner_img = server.PictureUrl(NoticeTable.BannerOf(NoticeTable.UpdatePicture)),
         is_popup_visible = true,
     };
+
+    static Player Admit(ServerContext server, long id)
+    {
+        if (server.Players.Count >= MostPlayers)
+            throw Refusal.Full;
+        Player player = new() { Id = id, RegisteredAt = server.Now, Nick = $"Diver{id % 10_000:0000}" };
+        server.Options.Newcomer?.Invoke(player);
+        server.Players.Save(player);
+        return player;
+    }
+
+    /// <summary>
+    /// The account under the player's name has another password. Either the server's key was lost, and the account is the player's own,
+    /// or somebody else has opened it, who must not get the player's password with it.
+    /// </summary>
+    static void Reclaim(AccountBook accounts, Account account, Player player, string password)
+    {
+        if (account.PlayerId == player.AccountId)
+            accounts.SetPassword(account, password);
+        else
+            account.Name = "";
+        accounts.Save(account);
+    }
 
     static string Digest(string session) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(session)));
 

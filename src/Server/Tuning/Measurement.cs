@@ -4,12 +4,22 @@ using System.Globalization;
 using Pelmora.Contract;
 using Pelmora.Server.Data;
 using Pelmora.Server.Machines;
+using SlotGame.Machine;
 
 /// <summary>What a machine gives back over many spins, as its players would find.</summary>
 public sealed class Measurement
 {
-    long wins, bigWins, series, drought;
-    double sum, squares, inSeries;
+    /// <summary>The source of what paid spins win on their lines or ways.</summary>
+    public const string Lines = "lines";
+
+    const int UsualBet = 4, LongestSeries = 10_000;
+
+    readonly SheetMachine machine;
+    readonly Dictionary<string, Tally> sources = [], marks = [];
+    long wins, bigWins, drought;
+    double sum, squares;
+
+    Measurement(SheetMachine machine) => this.machine = machine;
 
     public long Spins { get; private set; }
 
@@ -22,58 +32,109 @@ public sealed class Measurement
     /// <summary>The share of paid spins that won anything at all, what they led to included.</summary>
     public double HitRate => wins / (double)Spins;
 
-    /// <summary>The share of paid spins that led to free spins, respins or a link.</summary>
-    public double FeatureRate => series / (double)Spins;
-
     /// <summary>The share of paid spins that brought ten bets or more.</summary>
     public double BigWinRate => bigWins / (double)Spins;
 
     public long LongestDrought { get; private set; }
 
-    public static Measurement Of(SheetMachine machine, long spins, int seed, string buy = "")
+    /// <param name="betIndex">By default one at which everything is open.</param>
+    public static Measurement Of(SheetMachine machine, long spins, int seed, string buy = "", int? betIndex = null)
     {
-        Measurement result = new();
+        Measurement result = new(machine);
         Dice dice = new(seed);
-        MachineState state = machine.NewState();
-        state.PotGrowth = new double[machine.Sheet.Jackpots.Length];
-        state.Bet = BetTable.Amounts[4];
+        MachineState state = machine.NewState(BetTable.Amounts[betIndex ?? OpenBetOf(machine.Sheet)]);
         double price = buy == "" ? 1 : machine.Sheet.Buys.First(offer => offer.Feature == buy).Price;
         while (result.Spins < spins)
-            result.Play(machine, state, dice, buy, price);
+            result.Play(state, dice, buy, price * state.Bet);
         return result;
     }
 
-    public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"return {Return:P2} (+- {2 * Uncertainty:P2}), {inSeries / sum:P0} of it from features; a win every {1 / HitRate:0.0} spins, "
-        + $"a feature every {1 / FeatureRate:0}, a big win every {1 / BigWinRate:0}; longest drought {LongestDrought}");
+    /// <summary>The index of a bet at which all jackpots and features are open.</summary>
+    public static int OpenBetOf(MachineSheet sheet) => sheet.BenefitRanges.Append(UsualBet).Max();
 
-    /// <summary>One paid spin with all that follows from it.</summary>
-    void Play(SheetMachine machine, MachineState state, Dice dice, string buy, double price)
+    /// <summary>The share of all bets that came back by lines, a kind of spin, a feature's pay, a jackpot or an action.</summary>
+    public double ReturnOf(string source) => (sources.GetValueOrDefault(source)?.Won ?? 0) / Spins;
+
+    /// <summary>A line for every source of wins, and for everything that the outcomes have marked.</summary>
+    public IEnumerable<string> Details()
     {
-        double won = Spin(machine, state, dice, buy), first = won;
-        bool hasSeries = state.IsInSeries;
-        while (state.IsInSeries)
+        double wanted = machine.Sheet.ReturnRate;
+        foreach ((string name, Tally tally) in sources.OrderByDescending(source => source.Value.Won))
         {
-            if (state.MustChoose)
-                machine.Choose(new Round(state, dice), dice.Below(machine.Sheet.FreeSpins!.Choices.Length));
-            won += Spin(machine, state, dice, "");
+            double factor = 1 + (wanted - Return) / ReturnOf(name);
+            string advice = factor is > 0.2 and < 5 ? $"; times {factor:0.00} would make it {wanted:P0} in all" : "";
+            yield return $"{name,-22}{ReturnOf(name),8:P1}, pays every {Spins / (double)tally.Spins:0.#} spins, {tally.Won / tally.Spins:0.#} bets on average{advice}";
+        }
+        foreach ((string name, Tally tally) in marks.OrderByDescending(mark => mark.Value.Spins))
+            yield return $"\"{name}\" comes every {Spins / (double)tally.Spins:0} spins";
+    }
+
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture,
+        $"return {Return:P2} (+- {2 * Uncertainty:P2}), {1 - ReturnOf(Lines) / Return:P0} of it from features; a win every {1 / HitRate:0.0} spins, "
+        + $"a big win every {1 / BigWinRate:0}; longest drought {LongestDrought}");
+
+    /// <summary>One paid spin with all that follows from it. What counts is what reaches the balance.</summary>
+    void Play(MachineState state, Dice dice, string buy, double price)
+    {
+        Spins++;
+        long won = 0;
+        for (int rounds = 0; rounds == 0 || state.IsInSeries; rounds++)
+        {
+            if (rounds == LongestSeries)
+                throw new InvalidOperationException($"A series of {machine.Sheet.Name} never ends");
+            Round round = new(state, dice) { Wanted = rounds == 0 ? buy : "" };
+            if (rounds == 0 || !machine.PlayPending(round))
+                machine.Play(round);
+            won += round.Credit;
+            Count(round, price);
         }
         double share = won / price;
-        Spins++;
         sum += share;
         squares += share * share;
-        inSeries += (won - first) / price;
-        series += hasSeries ? 1 : 0;
         wins += won > 0 ? 1 : 0;
-        bigWins += won >= 10 ? 1 : 0;
+        bigWins += won >= 10 * state.Bet ? 1 : 0;
         drought = won > 0 ? 0 : drought + 1;
         LongestDrought = Math.Max(LongestDrought, drought);
     }
 
-    static double Spin(SheetMachine machine, MachineState state, Dice dice, string buy)
+    void Count(Round round, double price)
     {
-        Round round = new(state, dice) { Wanted = buy };
-        machine.Play(round);
-        return round.Win / (double)state.Bet;
+        foreach (SpinData.Pay pay in round.Windows.Count == 0 ? round.Pays : round.Pays.Concat(round.Windows.SelectMany(window => window.Pays)))
+            Count(sources, SourceOf(round, pay), round.WinOf(pay) / price);
+        foreach (string mark in round.Marks)
+            Count(marks, mark, 0);
+    }
+
+    void Count(Dictionary<string, Tally> tallies, string name, double won)
+    {
+        if (!tallies.TryGetValue(name, out Tally? tally))
+            tallies[name] = tally = new Tally();
+        tally.Won += won;
+        tally.Spins += tally.LastSpin == Spins ? 0 : 1;
+        tally.LastSpin = Spins;
+    }
+
+    string SourceOf(Round round, SpinData.Pay pay)
+    {
+        MachineSheet sheet = machine.Sheet;
+        if (pay.jp >= 0 && pay.jp < sheet.Jackpots.Length)
+            return Scenario.JackpotNamed(sheet.Jackpots[pay.jp].Name);
+        if (pay.feature > 0)
+            return sheet.NameOfFeature(pay.feature);
+        return round.Kind switch
+        {
+            RoundKind.Paid => Lines,
+            RoundKind.Free => Scenario.FreeSpins,
+            RoundKind.Respin => Scenario.Respins,
+            RoundKind.Link => Scenario.Link,
+            _ => round.Act,
+        };
+    }
+
+    /// <summary>How much something has won, and in how many paid spins it came.</summary>
+    sealed class Tally
+    {
+        public double Won;
+        public long Spins, LastSpin;
     }
 }

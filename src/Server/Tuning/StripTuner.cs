@@ -11,11 +11,11 @@ using SlotGame.Machine;
 /// </summary>
 public sealed class StripTuner
 {
-    const int Draws = 100_000, Measured = 4_000_000, Exchanges = 1500;
+    const int Draws = 50_000, Measured = 2_000_000, Exchanges = 1000;
     const double Close = 0.003;
 
-    /// <summary>The share of spins that should win on the lines.</summary>
-    const double HitRate = 0.3;
+    /// <summary>How far a measured return may lie from the sheet's.</summary>
+    const double CloseEnough = 0.008;
 
     readonly Random random = new(1);
     readonly int[] ordinary;
@@ -27,6 +27,9 @@ public sealed class StripTuner
         ordinary = [.. sheet.Symbols.Where(symbol => symbol.Kinds == SymbolKinds.None && symbol.Pays.Length > 0).Select(symbol => symbol.Id)];
     }
 
+    /// <summary>The share of spins that should win on the lines; features add their own.</summary>
+    double HitRate => double.Lerp(sheet.HitRate.From, sheet.HitRate.To, 0.4);
+
     /// <summary>The sheet with new strips.</summary>
     /// <param name="report">Hears how far it is.</param>
     public static MachineSheet Tune(MachineSheet sheet, Action<string> report)
@@ -37,9 +40,12 @@ public sealed class StripTuner
             Measurement now = Measurement.Of(MachineCatalogue.Make(tuner.sheet), Measured, round);
             report(now.ToString());
             double missing = sheet.ReturnRate - now.Return;
-            if (Math.Abs(missing) < Close)
+            if (tuner.ordinary.Length < 2 || (Math.Abs(missing) < CloseEnough && now.HitRate > sheet.HitRate.From && now.HitRate < sheet.HitRate.To))
                 break;
-            tuner.ChangeLineReturn(missing);
+            // Free spins on the same strips gain with the paid ones.
+            bool sharesStrips = sheet.MainSet.FreeStrips is null && sheet.FreeSpins?.Set is null;
+            double lines = now.ReturnOf(Measurement.Lines), moved = lines + (sharesStrips ? now.ReturnOf(Scenario.FreeSpins) : 0);
+            tuner.ChangeLineReturn(lines > 0 ? missing * lines / moved : missing);
         }
         return tuner.sheet;
     }
@@ -75,15 +81,14 @@ public sealed class StripTuner
     /// <summary>What lines or ways alone give back, and how often; always by the same stops, so that two sheets can be compared.</summary>
     static (double Return, double Hits) Try(MachineSheet sheet)
     {
-        ReelSet reels = new(sheet.MainSet);
-        PayTable payTable = new(sheet, sheet.MainSet.Columns, sheet.Lines);
+        ReelSet reels = new(sheet, sheet.MainSet);
         Dice dice = new(1);
         List<SpinData.Pay> pays = [];
         double sum = 0, hits = 0;
         for (int draw = 0; draw < Draws; draw++)
         {
             pays.Clear();
-            payTable.Pay(reels.Draw(dice), BetTable.Amounts[4], pays);
+            reels.PayTable.Pay(reels.Draw(dice), BetTable.Amounts[4], pays);
             hits += pays.Count > 0 ? 1 : 0;
             foreach (SpinData.Pay pay in pays)
                 sum += pay.pay;

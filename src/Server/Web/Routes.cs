@@ -63,8 +63,27 @@ public sealed class Routes(ServerContext server)
     WebReply Locked(Func<object?> answer)
     {
         lock (server.Gate)
-            return answer() is { } reply ? Reply(Json, Wire.Write(reply)) : NotFound;
+            try
+            {
+                return answer() is { } reply ? Reply(Json, Wire.Write(reply)) : NotFound;
+            }
+            catch (Refusal refusal)
+            {
+                return Failure(refusal);
+            }
+            catch (StorageException e)
+            {
+                Log.Error(e.Message);
+                return Failure(Refusal.Storage(e.Message));
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, null, "answering a call");
+                return Failure(Refusal.ServerError);
+            }
     }
+
+    static WebReply Failure(Refusal refusal) => Reply(Json, Wire.Write(new BackendReply { code = refusal.Code, message = refusal.Message }));
 
     static WebReply Reply(string type, string text) => new(200, Encoding.UTF8.GetBytes(text), type);
 }

@@ -71,7 +71,7 @@ public class FileTests : GameTest
 
         File.WriteAllText(PathOf(Device.INFO_FILE_NAME), "rubbish");
         Restart();
-        Assert.NotEqual("given", Device.GetUUID());
+        Assert.Equal("given", Device.GetUUID());
         Assert.Equal(Device.DeviceType.Mobile, Device.GetDeviceType());
     }
 

@@ -31,6 +31,20 @@ public class MachineControlTests : MachineTest
     }
 
     [Fact]
+    public void TheSpinButtonStillStopsWhileTheLastReelLands()
+    {
+        Open<SlotMachine>();
+        PlayOn();
+        Machine.StartSpin();
+        Host.Step(4);
+        Assert.True(Host.RunUntil(() => Machine.reelGroup is { IsSpinning: false, IsBusy: true }, 5));
+        Machine.StartSpin();
+        Assert.True(Machine.IsForceStop);
+        Assert.EndsWith("Idle", PlayOn());
+        Assert.False(Machine.reelGroup.ignoreInterval);
+    }
+
+    [Fact]
     public void TheSpinButtonSkipsTheResult()
     {
         Open<SlotMachine>();

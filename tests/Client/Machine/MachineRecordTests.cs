@@ -63,6 +63,33 @@ public class MachineRecordTests : MachineTest
     }
 
     [Fact]
+    public void ASingleFreeSpinThatWaitsOnEnteringIsCredited()
+    {
+        EnterData enter = Enter();
+        enter.free_total = enter.free_remained = 1;
+        Open<SlotMachine>(enter);
+        Table.Answers.Enqueue(Free(300, 0, 1));
+        PlayOn();
+        Assert.Equal(10_300, Table.Coins);
+    }
+
+    sealed class SmallGameMachine : SlotMachine
+    {
+        protected override int CountNeededCells(ReelGroup group, int[] grid) => grid.Length == 9 ? 9 : base.CountNeededCells(group, grid);
+
+        protected override void ReelStripJumpToStartIndex(EnterData enterData) => machineGroup.AllReelStripsJumpToStartIndex();
+    }
+
+    [Fact]
+    public void AMachineCanBeEnteredOnASmallerGridOfItsOwn()
+    {
+        EnterData enter = Enter();
+        enter.syms = enter.syms![..9];
+        Open<SmallGameMachine>(enter);
+        Assert.EndsWith("Idle", PlayOn());
+    }
+
+    [Fact]
     public void ABetBringsItsSymbolsJackpotsAndSummary()
     {
         Open<SlotMachine>(author: m => (m.useLineFormatSummary, m.summary, m.summaryLines) = (true, "{0} A LINE", 20));

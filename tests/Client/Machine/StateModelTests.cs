@@ -27,6 +27,12 @@ public class StateModelTests
             win 50 free 1/1!      > FreeStart Free 0/1 total 50
             win 0  free 0/1       > FreeEnd 1/1 total 0
             """ },
+        { "respins paid together whose last one starts free spins", """
+            win 100 respin 2!     > RespinStart Respin total 100+
+            win 200 respin 2      > Respin total 300+
+            win 50  free 1/1!     > FreeStart Free RespinEnd 0/1 total 350
+            win 20  free 0/1      > FreeEnd 1/1 total 20
+            """ },
         { "free spins that begin anew, and become more", """
             win 50 free 2/2!      > FreeStart Free 0/2 total 50
             win 10 free 1/2       > Free 1/2 total 10+

@@ -27,7 +27,7 @@ public class LoginTests : OnlineTest
         Assert.Equal(first, MyInfo.ID);
         Assert.Equal(SAME_RUN, LogIn());
 
-        File.Delete(Path.Combine(Folders.Root, "di.sav"));
+        SlotGame.IO.FileIO.DeleteFile("di.sav");
         Restart();
         Begin();
         Assert.Equal(FIRST_START, LogIn());

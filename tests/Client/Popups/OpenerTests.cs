@@ -12,8 +12,20 @@ using SlotGame.Popup;
 public class OpenerTests : GameTest
 {
     readonly List<Routine> waits = [];
+    readonly IWebTransport network = Web.Transport;
 
-    public OpenerTests() => PopupSystem.Instance.Initialize("S_Popup", 1280, 720, ScreenMatchMode.Expand, 100, 50);
+    public OpenerTests()
+    {
+        PopupSystem.Instance.Initialize("S_Popup", 1280, 720, ScreenMatchMode.Expand, 100, 50);
+        Web.Transport = new NothingThere();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Web.Transport = network;
+        GC.SuppressFinalize(this);
+    }
 
     [Fact]
     public void PopupsWithoutABundleReportThatTheyHaveClosed()
@@ -82,4 +94,9 @@ public class OpenerTests : GameTest
     }
 
     class Waiter : Component;
+
+    sealed class NothingThere : IWebTransport
+    {
+        public Task<WebReply> Send(WebRequest request, Action<float> progress, CancellationToken stopped) => Task.FromResult(new WebReply(404, []));
+    }
 }

@@ -15,6 +15,8 @@ public sealed class AssetBundleLoader
     bool isAbort;
     int retryCount;
 
+    static AssetBundleLoader() => World.Beginning += () => NetConfig = OneTry;
+
     /// <summary>Passes the cache by.</summary>
     public AssetBundleLoader(AssetBundleLoadType loadType, Component owner, string url, string assetBundleName)
     {
@@ -39,7 +41,9 @@ public sealed class AssetBundleLoader
     }
 
     /// <summary>Shared by all loaders.</summary>
-    public static NetConfig NetConfig { get; set; } = new(0, 1, 0);
+    public static NetConfig NetConfig { get; set; } = OneTry;
+
+    static NetConfig OneTry => new(0, 1, 0);
 
     /// <summary>Called for every try.</summary>
     public AssetBundleLoader OnStart(Action<Data> callback)

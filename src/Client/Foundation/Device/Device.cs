@@ -19,9 +19,14 @@ public static class Device
         Mobile = 2,
     }
 
+    /// <exception cref="StorageException">The id can't be read or kept just now. A new one would shut the player out of the account.</exception>
     public static DeviceInfo GetDeviceInfo()
     {
-        deviceInfo ??= FileIO.ReadSerializeClassFromFile<DeviceInfo>(INFO_FILE_NAME);
+        if (deviceInfo is not null)
+            return deviceInfo;
+        deviceInfo = FileIO.ReadKeptRecord<DeviceInfo>(INFO_FILE_NAME, info => !string.IsNullOrEmpty(info.uuid), out string? lostAt);
+        if (lostAt is not null)
+            DataLosses.Report($"The file that opens your account was damaged, so you begin again with a new account. The old file is {lostAt}");
         if (string.IsNullOrEmpty(deviceInfo?.uuid))
             SetDeviceInfo(new DeviceInfo { uuid = NewId() });
         return deviceInfo!;
@@ -29,8 +34,8 @@ public static class Device
 
     public static void SetDeviceInfo(DeviceInfo info)
     {
+        FileIO.WriteKeptRecord(info, INFO_FILE_NAME);
         deviceInfo = info;
-        FileIO.WriteSerializeClassToFile(info, INFO_FILE_NAME);
     }
 
     public static string GetUUID() => GetDeviceInfo().uuid;

@@ -23,7 +23,7 @@ public static class FileIO
     public static void DeleteFile(string fileName)
     {
         if (File.Exists(PathOf(fileName)))
-            File.Delete(PathOf(fileName));
+            new KeptFile(PathOf(fileName)).Delete();
     }
 
     public static bool WriteStringToFile(string str, string fileName) => Write(fileName, str + "\n");
@@ -45,6 +45,22 @@ public static class FileIO
         byte[] decoded = new byte[text.Length];
         return Convert.TryFromBase64String(text, decoded, out int length) ? Unpack<T>(Encoding.UTF8.GetString(decoded, 0, length), fileName) : null;
     }
+
+    /// <summary>For a record that can't be made again: only a missing file counts as missing, and a damaged one is mended from its copy.</summary>
+    /// <param name="lostAt">Where the damaged file was put, when the record is gone.</param>
+    /// <exception cref="StorageException">The file is there, but can't be read just now.</exception>
+    public static T? ReadKeptRecord<T>(string fileName, Func<T, bool> isWhole, out string? lostAt) where T : class
+    {
+        T? RecordIn(byte[] data) => Unpack<T>(Encoding.UTF8.GetString(data), fileName);
+
+        KeptFile file = new(PathOf(fileName));
+        byte[]? kept = file.Read(data => RecordIn(data) is { } record && isWhole(record));
+        lostAt = file.LostAt;
+        return kept is null ? null : RecordIn(kept);
+    }
+
+    /// <exception cref="StorageException">It can't be written.</exception>
+    public static void WriteKeptRecord<T>(T data, string fileName) where T : class => new KeptFile(PathOf(fileName)).Write(Encoding.UTF8.GetBytes(Pack(data)));
 
     static string PathOf(string fileName) => Path.Combine(Path.GetDirectoryName(Folders.Persistent)!, fileName);
 

@@ -22,7 +22,7 @@ partial class SlotMachine
     public string CurrentState { get; private set; } = SlotMachineState.ENTER;
 
     /// <summary>The player has stopped the reels.</summary>
-    public bool IsForceStop { get; private set; }
+    public bool IsForceStop { get; set; }
 
     /// <summary>Asks for the next state. Only the first request in a state counts.</summary>
     public void NextState(string nextState)
@@ -48,7 +48,7 @@ partial class SlotMachine
     {
         if (CurrentState == SlotMachineState.IDLE)
             StartSpin(true);
-        else if (machineGroup.IsSpinning)
+        else if (machineGroup.IsBusy)
             ForceStop();
         else
             SkipResult();

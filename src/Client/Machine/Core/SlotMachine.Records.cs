@@ -29,7 +29,8 @@ partial class SlotMachine
             ?? ListPays(spinData).Select(pay => FindPayFault(pay, jackpots)).FirstOrDefault(fault => fault is not null);
     }
 
-    string? FindFault(EnterData enterData)
+    /// <summary>Asked before anything is set up. For machines that can be entered in a feature with another grid.</summary>
+    protected virtual string? FindFault(EnterData enterData)
     {
         if (enterData.bets is not { Length: > 0 })
             return "no bets";
@@ -40,14 +41,33 @@ partial class SlotMachine
             ?? FindCountFault(enterData.free_remained, enterData.free_total, enterData.link_respin, enterData.link_respin_cnt);
     }
 
-    string? FindFault(BetData betData) =>
+    protected virtual string? FindFault(BetData betData) =>
         (betData.syms is { Length: > 0 } ? FindGridFault(betData.syms, null, 1) : null)
         ?? FindStripFault(betData.reels, null, betData.multi_result);
 
     string? FindFault(ChoiceData choiceData) =>
         FindSymbolFault(choiceData.vs) ?? FindCountFault(choiceData.free_total, choiceData.free_total, 0, 0);
 
-    void Refuse(string record, string fault)
+    /// <summary>
+    /// The first step of every <see cref="StopSpin"/>, also of one that replaces the base's. When it says no, the spin is over
+    /// or none was running; otherwise the win is credited even if a later state breaks off.
+    /// </summary>
+    protected bool AcceptSpin(SpinData spinData)
+    {
+        if (!IsInitialized() || CurrentState != SlotMachineState.SPIN_START || isGivingUpSpin)
+            return false;
+        if (FindFault(spinData) is { } fault)
+        {
+            Refuse("spin", fault);
+            StartRoutine(GiveUpSpin());
+            return false;
+        }
+        hasOpenWin = true;
+        return true;
+    }
+
+    /// <summary>Takes the error road for a record that can't be shown.</summary>
+    protected void Refuse(string record, string fault)
     {
         Log.Error($"{SceneObject.Path}: a \"{record}\" record can't be used: {fault}");
         DispatchError(ErrorTitle, ErrorMessage, false);
@@ -80,13 +100,16 @@ partial class SlotMachine
             yield return null;
     }
 
+    /// <summary>How many cells a record's grid must have at least. Fewer than the reels show, for machines with small games.</summary>
+    protected virtual int CountNeededCells(ReelGroup group, int[] grid) => group.Column * group.mainSymbolsLength;
+
     string? FindGridFault(int[]? syms, SpinData.MachineData[]? machines, int gridCount)
     {
         int machineIndex = 0;
         foreach (int[] grid in ListGrids(syms, machines))
         {
             ReelGroup group = machineGroup.GetEnableItem(machineIndex)?.reelGroup ?? reelGroup;
-            int cells = group.Column * group.mainSymbolsLength;
+            int cells = CountNeededCells(group, grid);
             if (grid.Length < cells)
                 return $"a grid of {grid.Length} cells for {cells}";
             for (int i = 0; i < cells; i++)

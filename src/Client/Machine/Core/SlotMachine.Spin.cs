@@ -37,15 +37,22 @@ partial class SlotMachine
     /// </summary>
     public virtual void StopSpin(SpinData spinData)
     {
-        if (!IsInitialized() || CurrentState != SlotMachineState.SPIN_START || isGivingUpSpin)
+        if (!AcceptSpin(spinData))
             return;
-        if (FindFault(spinData) is { } fault)
-        {
-            Refuse("spin", fault);
-            StartRoutine(GiveUpSpin());
-            return;
-        }
+        PayForSpin();
+        bool takesNextReels = updateNextReelType == UpdateNextReelType.SpinStop && Info.HasNextReels;
+        if (takesNextReels)
+            Info.UpdateNextReels();
+        ReelGroup group = MainMachine.reelGroup;
+        Info.SetData(spinData, machineGroup.EnabledCount, group.Column, group.mainSymbolsLength, includeFeatureToLineWin);
+        Info.IsReelChanged |= takesNextReels;
+        DispatchChangeJackpotCoins(Info.GetSuggestJackpotCoins(), false);
+        NextState(SlotMachineState.SPIN_UPDATE);
+    }
 
+    /// <summary>The bet, or the price of a bought feature; nothing for a feature's spins.</summary>
+    protected void PayForSpin()
+    {
         if (Info.buyFeaturePurchased)
         {
             Info.buyFeaturePurchased = false;
@@ -55,15 +62,6 @@ partial class SlotMachine
         {
             PayCoins(Info.CurrentTotalBet);
         }
-        bool takesNextReels = updateNextReelType == UpdateNextReelType.SpinStop && Info.HasNextReels;
-        if (takesNextReels)
-            Info.UpdateNextReels();
-        ReelGroup group = MainMachine.reelGroup;
-        Info.SetData(spinData, machineGroup.EnabledCount, group.Column, group.mainSymbolsLength, includeFeatureToLineWin);
-        Info.IsReelChanged |= takesNextReels;
-        hasOpenWin = true;
-        DispatchChangeJackpotCoins(Info.GetSuggestJackpotCoins(), false);
-        NextState(SlotMachineState.SPIN_UPDATE);
     }
 
     protected virtual IEnumerator EnterState()

@@ -62,7 +62,7 @@ partial class SlotMachine
             repeatWinningLinesRoutineList.Add(StartRoutine(RepeatWinningLines(i, spinResult, repeatWinningLines, paylineIgnoreType)));
     }
 
-    /// <param name="resetAllSymbolsVisual">The symbols go back to their idle look as well.</param>
+    /// <param name="resetAllSymbolsVisual">The symbols go back to their idle look as well, and the drawn lines go.</param>
     public virtual void StopRepeatWinningLines(bool resetAllSymbolsVisual)
     {
         hitSymbolsRoutine?.Stop();
@@ -70,8 +70,10 @@ partial class SlotMachine
         foreach (Routine routine in repeatWinningLinesRoutineList)
             routine.Stop();
         repeatWinningLinesRoutineList.Clear();
-        if (resetAllSymbolsVisual)
-            machineGroup.ForEachGroupHelper(helper => helper.SetVisualAllSymbols(SymbolVisualType.Idle));
+        if (!resetAllSymbolsVisual)
+            return;
+        machineGroup.ForEachGroupHelper(helper => helper.SetVisualAllSymbols(SymbolVisualType.Idle));
+        machineGroup.ForEach(item => item.PaylinesHelper.Clear());
     }
 
     public virtual bool IsRepeatWinningLinesOn() => repeatWinningLinesRoutineList.Count > 0;

@@ -9,6 +9,7 @@ using orvane.Client;
 using orvane.Client.Auth;
 using orvane.Client.Util;
 using Pelmora.Engine;
+using SlotGame.IO;
 
 using Platform = orvane.Client.Util.Platform;
 
@@ -78,6 +79,8 @@ partial class AccountSystem
                 Fail(NO_ACCOUNT);
             else
             {
+                if (!string.IsNullOrEmpty(response.lost))
+                    DataLosses.Report(response.lost);
                 onProgress?.Invoke(PROGRESS_REGISTER_SERVER);
                 orvaneAccount = CreateOrvaneAccount(response.userid, response.pwd);
                 LogInToPlatform();

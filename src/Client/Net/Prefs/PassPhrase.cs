@@ -4,6 +4,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Keltro.Net;
 using Pelmora.Engine;
+using SlotGame.IO;
 
 /// <summary>
 /// What the values on this device are enciphered with. A build can bring its own; otherwise the first start makes one and
@@ -17,33 +18,29 @@ static class PassPhrase
     static string? made;
     static string? madeFor;
 
-    public static string Value => ServerSettings.Current.LocalEncryptKey is { Length: > 0 } given ? given : Own(Path.Combine(Folders.Root, FILE_NAME));
+    static PassPhrase() => World.Beginning += () => made = null;
+
+    public static string Value => Load();
+
+    /// <exception cref="StorageException">The file can't be read or kept just now.</exception>
+    public static string Load() => ServerSettings.Current.LocalEncryptKey is { Length: > 0 } given ? given : Own(Path.Combine(Folders.Root, FILE_NAME));
 
     static string Own(string path)
     {
         if (made is not null && madeFor == path)
             return made;
+        KeptFile file = new(path);
+        made = file.Read(data => data.Length == LENGTH) is { } kept ? Encoding.ASCII.GetString(kept) : Make(file);
         madeFor = path;
-        return made = SafeFile.Read(path) is { Length: LENGTH } kept ? Encoding.ASCII.GetString(kept) : Make(path);
+        if (file.LostAt is { } aside)
+            DataLosses.Report($"The key to this device's settings was damaged, so they are as new; your coins are safe. The old file is {aside}");
+        return made;
     }
 
-    static string Make(string path)
+    static string Make(KeptFile file)
     {
         string phrase = new([.. Enumerable.Range(0, LENGTH).Select(_ => (char)RandomNumberGenerator.GetInt32('!', '~' + 1))]);
-        FileStreamOptions ownerOnly = new() { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows())
-            ownerOnly.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        try
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.Delete(path);
-            using FileStream file = new(path, ownerOnly);
-            file.Write(Encoding.ASCII.GetBytes(phrase));
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"What this device keeps can't be read again, since its key can't be saved: {e.Message}");
-        }
+        file.Write(Encoding.ASCII.GetBytes(phrase));
         return phrase;
     }
 }

@@ -39,7 +39,7 @@ public partial class FacebookLogin : Singleton<FacebookLogin>, IPlatformLogin
         if (Client.IsInitialized)
             finish();
         else
-            Client.Init(new(SDKConfig.GetCurrentSdkInfo?.facebookAppID ?? "", OnHide: isShown => Clock.TimeScale = isShown ? 1 : 0), finish);
+            Client.Init(new(SDKConfig.GetCurrentSdkInfo?.facebookAppID ?? "", OnHide: isShown => Clock.Scale = isShown ? 1 : 0), finish);
     }
 
     public void LogIn(Action<PlatformLoginResult>? onComplete) => Initialize(isReady =>

@@ -41,7 +41,7 @@ partial class Cabinet<T>
     void AddAnticipations()
     {
         if (Sheet.FreeSpins is { } free && Array.FindIndex(free.Counts, spins => spins > 0) is >= 1 and var index)
-            AddAnticipation(SymbolKinds.Scatter, index + 1);
+            AddAnticipation(SymbolKinds.Scatter, index + 1).enoughCount = Sheet.EnoughScatters;
         if (Sheet.Link is { } link && Sheet.Symbols.Any(s => s.Is(SymbolKinds.Link)))
             AddAnticipation(SymbolKinds.Link, link.Needed, false);
         if (Sheet.Jackpots.Where(jackpot => jackpot.Symbols > 0).MinBy(jackpot => jackpot.Symbols) is { } easiest)

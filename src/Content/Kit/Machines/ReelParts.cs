@@ -25,7 +25,7 @@ public static class ReelParts
         group.reelInfoList = [.. Enumerable.Range(0, set.SingleCells ? set.Columns * set.Rows : set.Columns).Select(i => MakeReel(group, i, set, symbols, cell))];
         ReelStripFeed feed = group.Add<ReelStripFeed>();
         feed.fallbackReelStrip = set.Strips[0];
-        feed.Presets.Add(new ReelStripPreset { symbolChunks = [.. group.reelInfoList.Select((_, i) => Upwards(set.Strips[i % set.Strips.Length]))] });
+        feed.Presets.Add(new ReelStripPreset { symbolChunks = [.. group.reelInfoList.Select((_, i) => Upwards(set.StripOf(i)))] });
         return group;
     }
 

@@ -30,6 +30,13 @@ static class CoinShop
         return true;
     }
 
+    /// <summary>The coins that a price is worth, at the rate of the dearest package that it would pay for.</summary>
+    public static long WorthOf(Player player, decimal price)
+    {
+        CoinPackages.Row package = Array.Find(CoinPackages.All, row => row.Price <= price) ?? CoinPackages.All[^1];
+        return (long)(CoinsOf(package, player, 1) * price / package.Price);
+    }
+
     static long CoinsOf(CoinPackages.Row row, Player player, decimal sale) =>
         (long)(RewardScale.Coins(player, row.Coins) * RewardScale.VipRate(player, benefits => benefits.coin_packages) * sale);
 }

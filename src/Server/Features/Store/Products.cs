@@ -9,13 +9,16 @@ static class Products
 {
     public static readonly IReadOnlyList<(string Item, string Name, decimal Price)> All =
     [
-        .. CoinPackages.All.Select(row => (row.Item, $"{row.Coins:#,##0} coins", row.Price)),
-        .. BoosterTable.All.Select(row => (row.Item, $"Booster: {row.Type}", row.Price)),
-        .. OfferTable.All.Select(row => (row.Item, $"Offer: {row.Type}", row.Price)),
+        .. CoinPackages.All.Select(row => (row.Item, row.Name, row.Price)),
+        .. BoosterTable.All.Select(row => (row.Item, row.Type == "sea" ? "Sea booster" : "Level booster", row.Price)),
+        .. OfferTable.All.Select(row => (row.Item, $"Offer with {row.More}% more coins", row.Price)),
         (PiggyTable.Item, "Piggy bank", PiggyTable.Price),
         (PiggyTable.SaleItem, "Piggy bank", PiggyTable.SalePrice),
         (ChestTable.EpicItem, "Epic chest", ChestTable.EpicPrice),
         (TopDollarTable.DeluxeItem, "Top dollar deluxe", TopDollarTable.DeluxePrice),
-        .. MissionProducts.All.Select(product => (product.ItemId, product.ItemId, product.Price)),
+        .. MissionProducts.All.Select(product => (product.ItemId, product.Name, product.Price)),
     ];
+
+    public static (string Item, string Name, decimal Price)? Find(string item) =>
+        All.Where(product => product.Item == item).Cast<(string, string, decimal)?>().FirstOrDefault();
 }

@@ -27,12 +27,39 @@ static class Purchases
 
         long vipPoints = player.VipPoints;
         Order order = new(call, receipt);
-        if (!Array.Exists(counters, sell => sell(order)))
-            throw Refusal.NotForSale;
+        if (!TrySell(order))
+            order.GiveCoins(CoinShop.WorthOf(player, Products.Find(order.Item)?.Price ?? throw Refusal.NotForSale));
         player.Store.Orders.Add(receipt.orderId);
         order.Reply.vip_point = player.VipPoints - vipPoints;
         order.Reply.cnt = player.Store.Orders.Count;
         return Complete(call, order.Reply);
+    }
+
+    /// <summary>Whether a payment would bring its goods now. It is tried out and taken back, so no counter states its rules twice.</summary>
+    public static bool CanSell(ServerContext server, Player player, Receipt receipt)
+    {
+        using Request nothing = Request.Read("{}");
+        try
+        {
+            return server.Options.Features.Shop && TrySell(new Order(new Call(server, nothing, player), receipt));
+        }
+        finally
+        {
+            server.Players.Revert(player);
+        }
+    }
+
+    /// <summary>False for what can't be had. A receipt that comes so late is paid out in coins.</summary>
+    static bool TrySell(Order order)
+    {
+        try
+        {
+            return Array.Exists(counters, sell => sell(order));
+        }
+        catch (Refusal)
+        {
+            return false;
+        }
     }
 
     static PurchaseResponse Complete(Call call, PurchaseResponse reply)

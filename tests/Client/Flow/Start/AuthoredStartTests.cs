@@ -71,6 +71,18 @@ public class AuthoredStartTests : GameTest
     }
 
     [Fact]
+    public void What_was_lost_is_told_before_the_lobby()
+    {
+        SlotGame.IO.DataLosses.Report("Your saved game was damaged");
+        PressWhenSeen("PLAY AS GUEST");
+        Assert.True(Host.RunUntil(() => Find("Your saved game was damaged") is not null, 60));
+        Host.Run(10);
+        Assert.NotEqual(SceneSystem.LobbyScene, Scenes.Active);
+        PressWhenSeen("OK");
+        Assert.True(Host.RunUntil(() => Scenes.Active == SceneSystem.LobbyScene, 60));
+    }
+
+    [Fact]
     public void A_question_has_an_answer_on_each_button()
     {
         Host.RunUntil(() => Find("PLAY AS GUEST") is not null, 60);

@@ -2,6 +2,8 @@ namespace Keltro.LoadingScreen;
 
 using System.Collections;
 using Keltro.Auth;
+using Keltro.Popup;
+using SlotGame.IO;
 
 public sealed class LoginLoadingItem(int weight = 1, Action<Result>? onComplete = null) : BaseLoadingItem(weight, onComplete)
 {
@@ -14,5 +16,7 @@ public sealed class LoginLoadingItem(int weight = 1, Action<Result>? onComplete 
             message => (isDone, result.error) = (true, message));
         while (!isDone)
             yield return null;
+        while (DataLosses.TakeNext() is { } loss)
+            yield return Popups.Warning(loss, WarningPopup.ActionType.None, WarningPopup.TitleType.Basic, "SOMETHING WAS LOST", false).Async().WaitForClose();
     }
 }

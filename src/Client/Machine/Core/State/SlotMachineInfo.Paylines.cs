@@ -3,7 +3,7 @@ namespace SlotGame.Machine;
 partial class SlotMachineInfo
 {
     /// <summary>The tables as they came: one mask of cells for each payline.</summary>
-    protected List<int[]>? originPaylines;
+    protected List<long[]>? originPaylines;
 
     /// <summary>For each payline its main row on every reel, or -1.</summary>
     protected List<int[]>? paylines;
@@ -24,8 +24,9 @@ partial class SlotMachineInfo
         paylines = [];
         if (originPaylines is null || index >= originPaylines.Count)
             return;
-        foreach (int mask in originPaylines[index])
-            paylines.Add(ReadPayline((uint)mask));
+        // A mask of 32 cells may come as a signed 32-bit number.
+        foreach (long mask in originPaylines[index])
+            paylines.Add(ReadPayline(mask is < 0 and >= int.MinValue ? (uint)mask : mask));
     }
 
     /// <summary>Every way across the reels pays, so there are no lines.</summary>

@@ -28,7 +28,9 @@ partial class SlotMachineInfo
         }
         else if (coins > 0)
         {
-            if (isFirstWinInFreeGame)
+            // The win of a last respin belongs to the respins, not to the free spins that it starts.
+            bool leadsToFreeGame = isRespinEnd && IsFreespinStart && !IsFreespinRestart;
+            if (isFirstWinInFreeGame && !leadsToFreeGame)
             {
                 IsStackedTotalWin = !IsFreespinEnd;
                 isFirstWinInFreeGame = false;
@@ -36,7 +38,7 @@ partial class SlotMachineInfo
             }
             else if (isFirstSpinInFreeGame || isRespinStart)
             {
-                IsStackedTotalWin = true;
+                IsStackedTotalWin = !IsFreespinEnd;
                 Set();
             }
             else

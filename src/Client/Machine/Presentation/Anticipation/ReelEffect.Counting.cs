@@ -125,7 +125,7 @@ public partial class ReelEffect
                     CountMainSymbols(info, column, next);
             }
             int stickyCount = info.stickySymbols.Sum(symbol => symbol.count);
-            info.totalCount = stickyCount + info.triggers.Select(trigger => GetNewCount(info, trigger)).DefaultIfEmpty(0).Max();
+            info.totalCount = info.triggers.Select(trigger => stickyCount + GetNewCount(info, trigger)).DefaultIfEmpty(0).Max();
         }
         for (int column = from; column < next; column++)
             countedReels.Add(column);

@@ -68,6 +68,7 @@ public partial class ReelEffect
         public bool isTotalCountIncreasing { get; private set; }
 
         /// <summary>Whether enough has been counted for the effect to show.</summary>
-        public bool IsClose => totalCount >= (preset.useMinCount ? preset.minCount : preset.startCount - 1);
+        public bool IsClose =>
+            totalCount >= (preset.useMinCount ? preset.minCount : preset.startCount - 1) && (preset.enoughCount == 0 || totalCount < preset.enoughCount);
     }
 }

@@ -57,6 +57,10 @@ public sealed class ReelEffectPreset
 
     /// <summary>How many symbols the feature takes.</summary>
     public int startCount;
+
+    /// <summary>From so many symbols on, more would add nothing, and no reel is teased; 0 when more always do.</summary>
+    public int enoughCount;
+
     public float firstShowingDelay;
     public float otherShowingDelay;
 

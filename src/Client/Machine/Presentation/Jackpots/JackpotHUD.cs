@@ -107,11 +107,14 @@ public partial class JackpotHUD : Component
             if (index < jackpotCoinsDelegate.JackpotCoins.Count)
                 coins = jackpotCoinsDelegate.JackpotCoins[index];
         }
-        if (isReset)
+        if (isReset && !HasOnlyGrown(index, coins))
             Reset(index, coins);
         else
             SetCoins(index, coins);
     }
+
+    /// <summary>When another jackpot is won, this one's number must not fall back from where it has crept.</summary>
+    bool HasOnlyGrown(int index, long coins) => coins >= GetCoins(index) && coins < CalcCoinsWithStartingPercentage(GetCoins(index));
 
     void Reset(int index, long coins)
     {

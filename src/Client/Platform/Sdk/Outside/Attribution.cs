@@ -6,6 +6,12 @@ using Pelmora.Engine;
 public interface IAttribution
 {
     void SendEvent(string name, IReadOnlyDictionary<string, object> attributes);
+
+    /// <summary>Something was bought in a store of the device.</summary>
+    void SendPurchase(IAP.BillingProduct product) => SendRevenue(product.isoCurrencyCode, product.localizedPrice, product.receipt, "");
+
+    void SendRevenue(string currency, decimal amount, string receipt, string signature) =>
+        SendEvent("revenue", new Dictionary<string, object> { ["currency"] = currency, ["amount"] = amount, ["receipt"] = receipt, ["signature"] = signature });
 }
 
 /// <summary>The attribution service in use.</summary>

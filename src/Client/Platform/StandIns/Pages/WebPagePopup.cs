@@ -59,7 +59,7 @@ public sealed class WebPagePopup : PopupBackable
 
     T Add<T>(T template) where T : Component
     {
-        T part = template.Copy(template.Transform.Parent);
+        T part = template.SceneObject.Copy(template.Transform.Parent).GetComponent<T>()!;
         part.SceneObject.SetActive(true);
         shown.Add(part.SceneObject);
         return part;

@@ -1,6 +1,5 @@
 namespace Keltro.Popup;
 
-using Keltro.UI;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Popup;
@@ -19,7 +18,7 @@ public sealed class TestProfilePopup : PopupBackable
         title.Content = heading;
         foreach (TestProfileData profile in profiles)
         {
-            TestProfileCard card = cardRef.Copy(cardRef.Transform.Parent);
+            TestProfileCard card = cardRef.SceneObject.Copy(cardRef.Transform.Parent).GetComponent<TestProfileCard>()!;
             card.SceneObject.SetActive(true);
             card.Show(profile);
             card.button.clicked.Add(() => Choose(profile));

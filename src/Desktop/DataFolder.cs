@@ -1,0 +1,34 @@
+namespace Pelmora.Desktop;
+
+using Keltro;
+using Pelmora.Engine;
+
+/// <summary>The folder with the player's data, taken for this run. A game and the server that it plays on may share one.</summary>
+sealed class DataFolder : IDisposable
+{
+    readonly List<FolderLock> locks = [];
+
+    /// <exception cref="StorageException">Another program has it, or it or one of its files isn't to be had.</exception>
+    public DataFolder(bool forGame, bool forServer)
+    {
+        if (forGame)
+            locks.Add(new FolderLock(Folders.Root, "game"));
+        if (forServer)
+            locks.Add(new FolderLock(Folders.Root, "server"));
+        CheckWriting();
+        SafeFile.RemoveUnfinished(Folders.Root);
+        if (forGame)
+            LocalData.Open();
+    }
+
+    public void Dispose() => locks.ForEach(held => held.Dispose());
+
+    /// <summary>Else a full disk would be noticed somewhere in the login.</summary>
+    static void CheckWriting()
+    {
+        string probe = Path.Combine(Folders.Root, $"probe-{Environment.ProcessId}");
+        try { SafeFile.Write(probe, [0]); }
+        catch (StorageException e) { throw new StorageException($"The data folder {Folders.Root} can't be written: {e.InnerException?.Message}", e); }
+        File.Delete(probe);
+    }
+}
