@@ -44,7 +44,7 @@ sealed class Game : IDisposable
             ServerSettings.Current.MoveTo(new Uri(server.Address));
         Scenes.Loaded += GiveBackMemory;
         BaseScene.OnRuntimeMethodLoad();
-        if (line.Slot is { } slot)
+        if (line is { Slot: { } slot, Bench: null })
             SlotStage.Begin(slot);
         else
             Scenes.Load(SceneSystem.SplashScene);

@@ -59,7 +59,7 @@ static class Program
         using Game? game = line.IsGame ? new Game(line, () => DateTimeOffset.UtcNow) : null;
         using DesktopHost host = new(line.Seed, line.Size.Width, line.Size.Height, Title);
         if (line.Bench is { } bench)
-            return Benches.Run(host, bench);
+            return Benches.Run(host, bench, line);
         Open(line, game);
         if (line.Shot is { } file)
             return PictureShot.Take(host, file, line.After);

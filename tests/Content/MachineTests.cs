@@ -26,7 +26,10 @@ public sealed class MachineTests : IDisposable
     [Theory, MemberData(nameof(Machines))]
     public void Its_bundle_holds_what_code_asks_for(int id) => BundleTests.Check(ContentCheck.Bundles.First(bundle => bundle.Name == Prefix + id));
 
-    [Theory, MemberData(nameof(Machines))]
+    /// <summary>Those whose one window shows the record's cells as they are. What the others show is their journeys' matter.</summary>
+    public static TheoryData<int> PlainMachines => [.. Machines.Select(row => row.Data).Where(id => HasPlainReels(MachineSheets.Find(id)!))];
+
+    [Theory(SkipTestWithoutData = true), MemberData(nameof(PlainMachines))]
     public void A_machine_plays(int id) => Play(ContentCheck.Bundles.First(b => b.Name == Prefix + id), MachineSheets.Find(id)!);
 
     [Theory, InlineData(false), InlineData(true)]
@@ -60,6 +63,9 @@ public sealed class MachineTests : IDisposable
         Log.Written -= Note;
         Assert.Equal("", string.Join('\n', errors));
     }
+
+    static bool HasPlainReels(MachineSheet sheet) =>
+        sheet.Bar != MachineBar.Keno && sheet.Symbols.All(symbol => symbol.Height == 1) && MachineCatalogue.Make(sheet).GetType() == typeof(SheetMachine);
 
     void Note(LogEntry entry)
     {

@@ -127,6 +127,19 @@ public class SoundTests : EngineTest
         Assert.True(data.Length < clip.Samples.Length * 1.5 + 500);
     }
 
+    [Theory]
+    [InlineData(1, 8)]
+    [InlineData(2, 128)]
+    public void Packed_sounds_are_smaller_and_stay_within_half_a_step(int channels, int step)
+    {
+        SoundClip clip = Tone(1, channels, 22050);
+        byte[] packed = SoundFormat.Write(clip, step);
+        SoundClip read = SoundFormat.Read(packed, "tone");
+        Assert.Equal(clip.Samples.Length, read.Samples.Length);
+        Assert.InRange(clip.Samples.Zip(read.Samples, (a, b) => Math.Abs(a - b)).Max(), 1, step / 2);
+        Assert.True(packed.Length < clip.Samples.Length * 1.2);
+    }
+
     [Fact]
     public void Blended_voices_start_change_and_stop_without_a_click()
     {

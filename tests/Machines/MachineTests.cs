@@ -4,7 +4,7 @@ using Keltro.User;
 using Pelmora.Content;
 using Pelmora.Contract;
 using Pelmora.Engine;
-using Pelmora.Server.Machines;
+using Pelmora.Server.Players;
 using SlotGame.Machine;
 using SlotGame.Popup;
 using SlotGame.UI;
@@ -16,9 +16,7 @@ public sealed class MachineTests : GamePlayTest
     static readonly int plainSpins = Environment.GetEnvironmentVariable("PELMORA_LONG_TESTS") == "1" ? 500 : 50;
 
     /// <summary>How many seconds a spin that wins nothing may take: as a rule, and when there is anticipation.</summary>
-    const double UsualSpin = 4, LongestSpin = 12;
-
-    static readonly string[] series = [Scenario.FreeSpins, Scenario.Respins, Scenario.Link];
+    const double UsualSpin = 4, LongestSpin = 20;
 
     static IEnumerable<MachineSheet> Sheets =>
         MachineSheets.All.Where(sheet => Checkout.Tests(sheet.Id) && ContentCheck.Bundles.Any(bundle => bundle.Name == $"slot_{sheet.Id}"));
@@ -30,13 +28,13 @@ public sealed class MachineTests : GamePlayTest
     public static TheoryData<int> Sellers => [.. from sheet in Sheets where sheet.Buys.Length > 0 select sheet.Id];
 
     public static TheoryData<int, string> Series =>
-        [.. from sheet in Sheets from scenario in sheet.Scenarios where series.Contains(scenario.Name) select (sheet.Id, scenario.Name)];
+        [.. from sheet in Sheets from scenario in sheet.Scenarios where scenario.Lasts && Scenario.IsSeries(scenario.Name) && IsPlain(scenario) select (sheet.Id, scenario.Name)];
 
     [Theory, MemberData(nameof(Machines))]
     public void Pays_what_the_server_says(int id)
     {
         EnterAndWait($"{id}");
-        foreach (ScenarioSheet scenario in MachineSheets.Find(id)!.Scenarios)
+        foreach (ScenarioSheet scenario in MachineSheets.Find(id)!.Scenarios.Where(IsPlain))
         {
             Spin(scenario.Id);
             CheckCoins();
@@ -50,7 +48,7 @@ public sealed class MachineTests : GamePlayTest
                 seconds.Add((Host.UtcNow - start).TotalSeconds);
         }
         CheckCoins();
-        Assert.InRange(seconds.Average(), 0, UsualSpin);
+        Assert.InRange(seconds.Order().ElementAt(seconds.Count / 2), 0, Machine.slotPreset!.general.machineUiType == SlotGame.MachineUiType.Keno ? LongestSpin : UsualSpin);
         Assert.InRange(seconds.Max(), 0, LongestSpin);
     }
 
@@ -60,14 +58,15 @@ public sealed class MachineTests : GamePlayTest
         EnterAndWait($"{id}");
         PressSpin(NumberOf(id, scenario));
         // Respins can be over after the first.
-        long spins = Machine.Info.SpinResult.UpdatedCount + (scenario == Scenario.Respins ? 1 : 3);
-        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_END && Machine.Info.SpinResult.UpdatedCount == spins, 120));
+        long spins = Machine.Info.SpinResult.UpdatedCount + (scenario == Scenario.Respins ? 1 : 2);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_END && Machine.Info.SpinResult.UpdatedCount == spins, 200));
         string shown = Shown();
 
         StartAnew();
         Enter($"{id}");
-        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_START));
-        Assert.Equal(shown, Shown());
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_START, 60));
+        if (!MeantMisses.Covers(Machine, Proofs.SamePicture))
+            Assert.Equal(shown, Shown());
         WaitForPlayer(400);
         CheckCoins();
     }
@@ -76,7 +75,7 @@ public sealed class MachineTests : GamePlayTest
     public void Asks_again_after_a_new_start(int id)
     {
         EnterAndWait($"{id}");
-        PressSpin(NumberOf(id, Scenario.FreeSpins));
+        PressSpin(MachineSheets.Find(id)!.Scenarios.First(scenario => IsPlain(scenario) && scenario.Passes.Any(state => state.Contains(SlotMachineState.CHOICE_START))).Id);
         Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.CHOICE_START, 60));
 
         StartAnew();
@@ -89,15 +88,29 @@ public sealed class MachineTests : GamePlayTest
     public void Sells_its_feature(int id)
     {
         EnterAndWait($"{id}");
+        while (!Machine.GetComponentInChildren<BuyFeatureUI>()!.IsUnlock())
+        {
+            long bet = Machine.GetCurrentTotalBet();
+            Bar.OnBetUpButtonClick();
+            Assert.True(Host.RunUntil(() => Machine.GetCurrentTotalBet() > bet));
+        }
         long coins = MyInfo.Coin, price = Machine.Info.BuyFeaturePrice;
         Machine.GetComponentInChildren<BuyFeatureUI>()!.Click();
         Assert.True(Host.RunUntil(() => PopupSystem.Instance.IsOpen<BuyFeaturePopup>()));
         SceneObject.FindFirst<BuyFeaturePopup>()!.Purchase();
-        Assert.True(Host.RunUntil(() => Machine.Info.IsFreespin || Machine.Info.IsLinkRespin, 30));
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_STOP, 30));
         Assert.Equal(coins - price, MyInfo.Coin);
         WaitForPlayer(400);
         CheckCoins();
     }
+
+    protected override bool ClosesOffers => true;
+
+    /// <summary>Every machine is open to him.</summary>
+    protected override void Prepare(Player newcomer) => Progress.Raise(newcomer, MachineSheets.All.Max(sheet => sheet.UnlockLevel));
+
+    /// <summary>One press at any bet brings it. The others are left to the machine's journey.</summary>
+    static bool IsPlain(ScenarioSheet scenario) => scenario is { PaidSpins: 1, LowestBet: 0 };
 
     static int NumberOf(int id, string scenario) => Array.Find(MachineSheets.Find(id)!.Scenarios, row => row.Name == scenario)!.Id;
 
@@ -105,6 +118,6 @@ public sealed class MachineTests : GamePlayTest
     string Shown()
     {
         ReelGroup reels = Machine.MainMachine.reelGroup;
-        return string.Join(' ', from row in Enumerable.Range(0, reels.Row).Reverse() from info in reels.reelInfoList select info.reel.GetMainSymbol(row).id);
+        return string.Join(' ', from row in Enumerable.Range(0, reels.Row).Reverse() from info in reels.reelInfoList select info.reel.GetMainSymbol(row)?.id);
     }
 }

@@ -60,6 +60,16 @@ public class HollowOutcomeTests
     }
 
     [Fact]
+    public void PicksThatTheClientForgetsArePaidOnce()
+    {
+        Funfair machine = new(TestMachines.Windows with { ForgetsActions = true });
+        MachineState state = machine.NewState(1_000);
+        Dice dice = new(1);
+        machine.Play(new Round(state, dice) { Wanted = Funfair.PotRule.Name });
+        Assert.Equal((10_000, 0), (machine.SettleForgotten(state, dice), machine.SettleForgotten(state, dice)));
+    }
+
+    [Fact]
     public void AGaugeFilledCheaplyPaysCheaply()
     {
         MachineState state = new() { Bet = 1_000 };

@@ -14,6 +14,7 @@ public class MachineCoreTests
         new(3, "Wild", SymbolKinds.Wild) { Pays = [0, 0, 30, 60, 500] },
         new(4, "Scatter", SymbolKinds.Scatter) { Pays = [0, 0, 10] },
         new(5, "Blank", SymbolKinds.Blank),
+        new(6, "Triple", SymbolKinds.Wild) { Multiplier = 3 },
     ];
 
     static readonly ReelSetSheet reels = new() { Columns = 5, Rows = 3, Strips = ["1"] };
@@ -32,14 +33,34 @@ public class MachineCoreTests
     [InlineData("ways", "1 3 1 5 5  5 1 5 5 5  5 5 5 5 1", "0:0,1,2,6=10")]
     [InlineData("ways", "3 3 3 5 5  5 5 5 5 5  5 5 5 5 5", "")]
     [InlineData("ways", "1 1 5 1 1  2 2 5 5 5  5 2 5 5 5", "0:5,6,11=4")]
+    [InlineData("lines", "5 5 5 5 5  1 6 6 5 5  5 5 5 5 5", "1:5,6,7=45")]
+    [InlineData("ways", "1 6 1 5 5  5 1 5 5 5  5 5 5 5 5", "0:0,1,2,6=20")]
+    [InlineData("both ways", "5 5 5 5 5  5 1 1 1 1  5 5 5 5 5", "1:6,7,8,9=20")]
+    [InlineData("both ways", "5 5 5 5 5  1 1 1 1 1  5 5 5 5 5", "1:5,6,7,8,9=100")]
+    [InlineData("short first reel", "1 1 1 5 5  5 5 5 5 5  1 5 5 5 5", "0:0,1,2=5")]
     public void WinsAreFound(string kind, string grid, string expected)
     {
-        MachineSheet sheet = new() { Id = 1, Name = "", Sets = [reels], Symbols = symbols, Lines = kind == "ways" ? [] : ["11111", "0-122"], Credits = 1 };
+        MachineSheet sheet = new() { Id = 1, Name = "", Sets = [reels], Symbols = symbols, Lines = kind is "lines" or "both ways" ? ["11111", "0-122"] : [], Credits = 1 };
         int[] cells = [.. grid.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
         List<SpinData.Pay> pays = [];
-        new PayTable(sheet, 5, sheet.Lines).Pay(cells, 1, pays);
+        new ReelSet(sheet with { PaysBothWays = kind == "both ways" }, reels with { ReelRows = kind == "short first reel" ? [2] : [] }).PayTable.Pay(cells, 1, pays);
         Assert.Equal(expected, string.Join(' ', pays.Select(pay =>
             $"{pay.line}:{string.Join(',', Enumerable.Range(0, 15).Where(cell => (pay.pos >> cell & 1) != 0))}={pay.pay}")));
+    }
+
+    [Theory]
+    [InlineData(new[] { 0, 0, 8, 8, 8 }, false, new int[0], 3)]
+    [InlineData(new[] { 0, 0, 8, 12, 20 }, false, new int[0], 5)]
+    [InlineData(new[] { 0, 0, 8, 12, 20 }, true, new int[0], 3)]
+    [InlineData(new[] { 0, 0, 8 }, false, new[] { 0, 0, 5, 50 }, 4)]
+    public void ScattersAreEnoughWhenMoreBringNothing(int[] spins, bool isChosen, int[] pays, int enough)
+    {
+        MachineSheet sheet = TestMachines.Choices with
+        {
+            Symbols = [new(4, "Scatter", SymbolKinds.Scatter) { Pays = pays }],
+            FreeSpins = new FreeSpinSheet { Counts = spins, Choices = isChosen ? [new("few", 4)] : [] },
+        };
+        Assert.Equal(enough, sheet.EnoughScatters);
     }
 
     /// <summary>The client counts down from three and ends the link when nothing lands.</summary>

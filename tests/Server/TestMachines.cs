@@ -97,7 +97,24 @@ public static class TestMachines
         Scenarios = [new(1, Funfair.PotRule.Name), new(2, Funfair.FullGauge)],
     };
 
-    public static IEnumerable<MachineSheet> BySheetAlone => [Choices, Respins, SumOfRespins, Link, JackpotLink, ReplayedLink];
+    public static readonly MachineSheet OddSets = Link with
+    {
+        Id = 9,
+        Name = "Lines both ways, a following reel, a higher link, and free spins on other lines",
+        PaysBothWays = true,
+        SecondLines = ["01010", "21212"],
+        Sets =
+        [
+            reels,
+            new() { Name = "extra", Columns = 1, Rows = 1, Strips = ["1,2"], Role = ReelSetRole.Following },
+            new() { Name = "link", Columns = 5, Rows = 5, Strips = ["1,2,3,4,1,2,3,4,1,2,3,4,7"], SingleCells = true },
+            reels with { Name = "free", HasSecondLines = true },
+        ],
+        Link = new LinkSheet { Needed = 5, Set = "link" },
+        FreeSpins = new FreeSpinSheet { Counts = [0, 0, 5], Set = "free" },
+    };
+
+    public static IEnumerable<MachineSheet> BySheetAlone => [Choices, Respins, SumOfRespins, Link, JackpotLink, ReplayedLink, OddSets];
 
     /// <summary>These, and every machine of the game.</summary>
     public static IEnumerable<MachineSheet> All => [.. BySheetAlone, Windows, .. MachineSheets.All];

@@ -6,7 +6,7 @@ using Pelmora.Engine;
 using SkiaSharp;
 
 /// <summary>The face of one machine, from which its pictures and music are made.</summary>
-public sealed record Theme(string Name)
+public sealed partial record Theme(string Name)
 {
     static readonly Tone[] grounds = [Tone.Blue, Tone.Coral, Tone.Green, Tone.Purple, Tone.Gold, Tone.Teal, Tone.Pink, Tone.Deep];
 

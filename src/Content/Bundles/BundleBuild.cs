@@ -24,7 +24,7 @@ public sealed class BundleBuild
         material = new BundleMaterial(bundle.Name);
     }
 
-    internal static BundleBuild? Current => current;
+    public static BundleBuild? Current => current;
 
     /// <summary>What its templates have left open without saying so.</summary>
     internal List<string> Gaps { get; } = [];

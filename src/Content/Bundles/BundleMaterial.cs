@@ -24,10 +24,10 @@ sealed class BundleMaterial(string bundle)
 
     public List<BundleEntry> Make()
     {
-        Task<BundleEntry[]> sounds = Task.Run(() => Sounds.AsParallel().SelectMany(s => Packed(w => w.Add(s.Key, s.Value.Render()))).ToArray());
+        Task<BundleEntry[]> sounds = Task.Run(() => Sounds.AsParallel().SelectMany(s => Packed(w => w.Add(s.Key, s.Value.Render(), s.Value.Step))).ToArray());
         Dictionary<Picture, Sprite> sprites = Atlas.Pack(Pictures.Values.Distinct<Picture>(ReferenceEqualityComparer.Instance).AsParallel().Select(Drawing.Of));
         Texture[] pages = [.. sprites.Values.Select(s => s.Texture).Distinct()];
-        BundleEntry[] pictures = [.. pages.AsParallel().SelectMany((page, number) => Packed(w => w.Add($"pages/{number:00}", page)))];
+        BundleEntry[] pictures = [.. pages.AsParallel().SelectMany((page, number) => Packed(w => w.Add($"pages/{number:00}", page, ExactAreas(page, sprites))))];
         return
         [
             .. pictures,
@@ -35,6 +35,19 @@ sealed class BundleMaterial(string bundle)
             .. Fonts.SelectMany(f => Packed(w => w.Add(f.Key, Font.Format, f.Value.Read()))),
             .. sounds.Result,
         ];
+    }
+
+    /// <summary>
+    /// What there is once for each machine may lose a little, except in pictures that are drawn much larger than they are: small sliced
+    /// ones, and tiles. Null for a page that must not change.
+    /// </summary>
+    List<Rect>? ExactAreas(Texture page, Dictionary<Picture, Sprite> sprites)
+    {
+        const int SmallPage = 256 * 256;
+        bool isOfMachine = bundle.Split('_') is ["slot" or "paytable", var id] && (id == "posters" || id.All(char.IsAsciiDigit));
+        if (!isOfMachine || page.Wrap == TextureWrap.Repeat || page.Width * page.Height < SmallPage)
+            return null;
+        return [.. sprites.Where(s => s.Value.Texture == page && s.Key.Border != default && s.Key.Width * s.Key.Height < SmallPage).Select(s => s.Value.Area)];
     }
 
     IEnumerable<BundleEntry> Packed(Action<BundleWriter> add)

@@ -28,6 +28,7 @@ public static class SharedBundle
         _ = (Art.White(), Art.Glow(), Art.Rays(), Art.Sparkle(), Art.Bubble(), Art.Shadow(), Art.Trail(), Art.Shaft(), Art.Caustics());
         for (int frame = 0; frame < 6; frame++)
             Art.TurningCoin(frame);
+        WinLetters.Stock();
         foreach (string sound in Sounds.Names.Where(name => !name.StartsWith("music-")))
             Sounds.Get(sound);
     }

@@ -1,10 +1,9 @@
 namespace Pelmora.Content;
 
 using Pelmora.Engine;
-using SlotGame.Popup;
 using SlotGame.UI;
 
-/// <summary>For machines that sell their feature: the button on the machine, and the popup that asks again.</summary>
+/// <summary>For machines that sell their feature: the button on the machine.</summary>
 public static class BuyFeatureParts
 {
     const string Spinning = "spin", Unlocked = "unlock", CanPay = "enoughCoin", Touched = "touchAction";
@@ -38,26 +37,6 @@ public static class BuyFeatureParts
             shop.normalAnimator = MakeStates(normal, price, bet, veil);
             return shop;
         }
-    }
-
-    /// <summary>Belongs into the machine's own bundle.</summary>
-    /// <param name="picture">Of what is sold.</param>
-    /// <param name="promise">What the player gets for the price.</param>
-    public static BuyFeaturePopup Popup(string feature, Sprite picture, string promise = "")
-    {
-        BuyFeaturePopup popup = Template.Ui<BuyFeaturePopup>("BuyFeaturePopup");
-        Image window = popup.Window(feature, 640, 500, canClose: false);
-        window.Rays(Color.Hex("ffe9a0").WithAlpha(0.7f), 420).At(0, 82);
-        window.Picture(picture, 180, 180).At(0, 88).Floating().Breathing();
-        window.Sparkles(420, 220).At(0, 60);
-        window.Label(promise, 28).At(0, -28, 560, 36);
-        Image plate = window.Picture(Art.Pill(), 330, 70).At(0, -92);
-        popup.coinIcon = plate.Picture(Art.Coin(54)).At(-124, 0);
-        popup.priceText = plate.Number("999.9M", 46).At(22, 2, 220, 56);
-        popup.cancelButton = window.Button("NOT NOW", Tone.Blue, 230).At(-130, -184);
-        popup.purchaseButton = window.Button("BUY", Tone.Green, 230).At(130, -184).Breathing();
-        popup.purchaseSfxList = [popup.Sound(Sounds.Unlock), popup.Sound(Sounds.Magic)];
-        return popup;
     }
 
     /// <summary>What the player lacks decides on the look; a touch that can't buy shakes whatever is there.</summary>

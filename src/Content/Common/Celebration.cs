@@ -23,6 +23,7 @@ sealed class Celebration
         Wave = Stage.Wave(Color.Hex("fff0b0"));
         Front = Stage.Box("front", Width, Height);
         Flash = popup.Flash();
+        Animator = popup.Add<Animator>();
         if (!upright)
             Stage.LargerIfUpright(UprightScale);
     }
@@ -43,16 +44,16 @@ sealed class Celebration
 
     public Image Flash { get; }
 
-    /// <summary>Where an emblem goes, from the middle of a title.</summary>
-    public float AboveTitle => upright ? 290 : 152;
+    public Animator Animator { get; }
+
+    /// <summary>Plays first, while the lights come on.</summary>
+    public Clip Lighting { get; } = new("Open", 0.2f);
 
     public float TitleY => upright ? 190 : 104;
 
     public float NumberY => upright ? -130 : -100;
 
     public float ButtonY => upright ? -330 : -262;
-
-    public void AddLight(Component scene, string light, string night) => AddLight(scene, Color.Hex(light), Color.Hex(night));
 
     public void AddLight(Component scene, Color color, Color night)
     {
@@ -62,25 +63,26 @@ sealed class Celebration
         scene.Sparkles(Width * 0.9f, Height * 0.7f, 9).At(0, 40);
     }
 
-    /// <summary>On an upright screen each word gets a line.</summary>
-    public RectTransform AddTitle(string words, Tone face, Tone rim, float height)
+    /// <summary>On an upright screen two words get a line each.</summary>
+    public RectTransform AddTitle(string words, Color rim, float height)
     {
         RectTransform title = Front.Box(words, Width, height * 2).At(0, TitleY);
-        string[] lines = upright ? words.Split(' ') : [words];
-        float size = upright && lines.Length == 1 ? height * 0.66f : height;
+        string[] lines = upright && words.Split(' ') is { Length: 2 } two ? two : [words];
         for (int i = 0; i < lines.Length; i++)
-            title.Word(lines[i], face, rim, size).At(0, ((lines.Length - 1) / 2f - i) * size * 1.16f);
+            title.Word(lines[i], rim, height, upright ? 660 : 1100).At(0, ((lines.Length - 1) / 2f - i) * height * 1.16f);
         return title;
     }
+
+    public Text AddCaption() => Front.Label("", 38).At(0, ButtonY + (upright ? 96 : 82), 660, 46);
 
     /// <summary>A number that grows with what it shows, and lands with a blow.</summary>
     /// <param name="seconds">Of the count.</param>
     /// <param name="hidden">How many of them have passed when the number is shown.</param>
-    public (RectTransform Place, Text Number) AddNumber(float seconds, float hidden = 0)
+    public (RectTransform Place, Text Number) AddNumber(Theme theme, float seconds, float hidden = 0)
     {
         RectTransform place = Front.Box("coins", 760, 150).At(0, NumberY);
         Image glow = place.Glow(Color.Hex("ffcf4a"), 300).Sized(upright ? 760 : 980, 280);
-        place.Picture(Art.JackpotPlate(new Theme("wins") { Frame = FrameStyle.Gold }, 2), upright ? 600 : 800, 124).PixelsPerUnitMultiplier = 0.5f;
+        place.Picture(ThemeArt.Plaque(theme), upright ? 580 : 780, 136);
         Text number = place.Number("1,000,000,000", 92).At(0, 4, upright ? 490 : 660, 108);
         RectTransform end = place.Box("end").Hidden();
         end.SetAsFirstSibling();
@@ -105,12 +107,16 @@ sealed class Celebration
     /// <summary>Lets it all come and go. Music steps back meanwhile, but not what belongs to the popup.</summary>
     /// <param name="climb">What happens once the lights are on.</param>
     /// <param name="start">When the buttons come, in seconds.</param>
-    public void Play(Clip climb, Clip close, float start)
+    public void Play(Clip climb, Clip close, float start, params ReadOnlySpan<Clip> more)
     {
-        popup.Add<PopupAnimator>().animator = popup.Animate(
-            new Clip("Open", 0.2f).Fade(Stage, 0, 1).Fade(Buttons, 0, 0).Then("Climb"),
+        popup.Add<PopupAnimator>().animator = Animator;
+        Animator.Controller = Animating.MakeController(popup,
+        [
+            Lighting.Fade(Stage, 0, 1).Fade(Buttons, 0, 0).Then("Climb"),
             climb.Fade(Buttons, 0, 1, Ease.Linear, start, start + 0.3f),
-            close.Fade(Stage, 1, 0, Ease.InQuad, 0.42f).Scale(Front, 1, 1.25f, Ease.InQuad, 0.42f));
+            close.Fade(Stage, 1, 0, Ease.InQuad, 0.42f).Scale(Front, 1, 1.25f, Ease.InQuad, 0.42f),
+            .. more,
+        ]);
         popup.Add<Soundproof>();
         foreach (SoundPlayer sound in popup.GetComponentsInChildren<SoundPlayer>(true))
             sound.depth = 1;

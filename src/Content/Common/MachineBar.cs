@@ -112,7 +112,7 @@ sealed class MachineBar<T> where T : BottomUI, new()
         place.Picture(BarArt.Socket(Spin + 34));
         Bar.spinButton = place.RoundButton("", Tone.Green, Spin).Named("spin button");
         Bar.spinButton.Picture(BarArt.Arrows(84)).At(0, 13).Turning(7);
-        Bar.spinButton.Label("HOLD FOR AUTO", 13).At(0, -41, 92, 16);
+        Bar.autoSpinHint = Bar.spinButton.Label("HOLD FOR AUTO", 13).At(0, -41, 92, 16).SceneObject;
         Bar.stopButton = place.RoundButton("stop", Tone.Red, Spin).Named("stop button").Click(Bar.OnSpinButtonClick);
         Bar.autoSpinButton = place.RoundButton("", Tone.Gold, Spin).Named("auto-spin button").Click(Bar.OnAutoSpinButtonClick);
         Bar.autoSpinCountText = Bar.autoSpinButton.Label("100", 48).At(0, 12, 96, 56);

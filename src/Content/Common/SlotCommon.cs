@@ -1,25 +1,24 @@
 namespace Pelmora.Content;
 
 using SlotGame;
+using SlotGame.Popup;
 using SlotGame.UI;
 
-/// <summary>What all machines share: their bars, and the popups for wins and features.</summary>
+/// <summary>What all machines share: their bars, and plain popups for wins and features, for machines that bring none of their own.</summary>
 public static class SlotCommon
 {
+    static readonly Theme theme = new("House") { Hero = "octopus" };
+
     public static readonly ContentBundle Bundle = new("slot_common", bundle =>
     {
         foreach (bool upright in (ReadOnlySpan<bool>)[false, true])
         {
             bundle.Add(new MachineBar<BottomUI>(MachineUiType.General, upright, Tone.Deep).Bar);
             bundle.Add(new MachineBar<BottomUI>(MachineUiType.Classic, upright, Tone.Red).Bar);
-            for (int grade = 0; grade < 4; grade++)
-                bundle.Add(WinPopups.BigWin(grade, upright));
-            bundle.Add(WinPopups.Jackpot(upright));
-            bundle.Add(FeaturePopups.ResultWin(upright));
-            bundle.Add(FeaturePopups.ResultLose(upright));
+            Cards cards = new(theme, upright);
+            foreach (PopupBehaviour popup in upright ? cards.ListWins() : cards.ListWins().Concat(cards.ListFreeSpins()))
+                bundle.Add(popup);
         }
-        bundle.Add(FeaturePopups.FreeSpins());
-        bundle.Add(FeaturePopups.ExtraSpins());
     })
     { After = "vip_bonus_badge" };
 }

@@ -1,5 +1,6 @@
 namespace Pelmora.Content;
 
+using System.Collections.Concurrent;
 using Pelmora.Engine;
 using SkiaSharp;
 
@@ -16,37 +17,66 @@ static class WinLetters
     const float Slam = 0.32f;
     const float WaveTime = 1.8f;
 
+    /// <summary>Letters are drawn once, this high, and scaled.</summary>
+    const float DrawnHeight = 140;
+
+    static readonly ConcurrentDictionary<char, float> widths = new();
+
     extension(Component parent)
     {
         /// <summary>Letters that slam in one after another each time the word is shown, and then never stand quite still.</summary>
         /// <param name="height">Of a letter.</param>
         /// <param name="radius">Of the circle on which they stand.</param>
-        public RectTransform Word(string text, Tone face, Tone rim, float height, float radius = 3200)
-        {
-            (Sprite Picture, float Width)[] shapes = [.. text.Select(letter => letter == ' ' ? (null!, height * 0.3f) : Letter(letter, face, rim, height))];
-            float width = shapes.Sum(s => s.Width + Gap * height) - Gap * height, pen = -width / 2;
-            RectTransform word = parent.Box(text, width, height);
-            List<Image> letters = [];
-            foreach ((Sprite picture, float room) in shapes)
-            {
-                if (picture is not null)
-                {
-                    float x = pen + room / 2;
-                    letters.Add(word.Picture(picture, "letter").At(x, -x * x / (2 * radius)).Turned(-x / radius * 180 / MathF.PI));
-                }
-                pen += room + Gap * height;
-            }
-            Move(word, letters, height);
-            return word;
-        }
+        public RectTransform Word(string text, Tone face, Tone rim, float height, float radius = 3200) =>
+            Write(parent, text, face, Color.Lerp(Shades.Of(rim).Main.ToColor(), Shades.Of(rim).Light.ToColor(), 0.5f), height, radius);
+
+        /// <summary>The same in gold, in a rim of any colour, and lower if it would be wider than given.</summary>
+        public RectTransform Word(string text, Color rim, float height, float widest) =>
+            Write(parent, text, Tone.Gold, Color.Lerp(rim, Color.White, 0.15f), MathF.Min(height, widest / WidthOf(text)), 3000);
     }
 
-    static void Move(RectTransform word, List<Image> letters, float height)
+    /// <summary>The golden letters that every machine's popups share.</summary>
+    public static void Stock()
+    {
+        foreach (char letter in "ABCDEFGHIJKLMNOPQRSTUVWXYZ!")
+            _ = (Rim(letter), Face(letter, Tone.Gold));
+    }
+
+    /// <summary>As a share of the height.</summary>
+    static float WidthOf(string text) => text.Sum(letter => WidthOf(letter) + Gap) - Gap;
+
+    static float WidthOf(char letter) => letter == ' ' ? 0.3f : widths.GetOrAdd(letter, static letter =>
+    {
+        using SKPath shape = Lettering.Fit($"{letter}", new SKRect(0, 0, 4 * DrawnHeight, DrawnHeight), DrawnHeight);
+        return shape.TightBounds.Width / DrawnHeight;
+    });
+
+    static RectTransform Write(Component parent, string text, Tone face, Color rim, float height, float radius)
+    {
+        float pen = -WidthOf(text) * height / 2;
+        RectTransform word = parent.Box(text, -2 * pen, height);
+        List<RectTransform> letters = [];
+        foreach (char character in text)
+        {
+            float width = WidthOf(character) * height, x = pen + width / 2, margin = 2 * Margin * height;
+            pen += width + Gap * height;
+            if (character == ' ')
+                continue;
+            RectTransform letter = word.Box("letter").At(x, -x * x / (2 * radius)).Turned(-x / radius * 180 / MathF.PI);
+            letter.Picture(Rim(character), width + margin, height + margin).Tinted(rim);
+            letter.Picture(Face(character, face), width + margin, height + margin);
+            letters.Add(letter);
+        }
+        Move(word, letters, height);
+        return word;
+    }
+
+    static void Move(RectTransform word, List<RectTransform> letters, float height)
     {
         Clip come = new Clip("In", Slam + Stagger * letters.Count).Then("Wave"), wave = new Clip("Wave", WaveTime).Loops();
         for (int i = 0; i < letters.Count; i++)
         {
-            Image letter = letters[i];
+            RectTransform letter = letters[i];
             float start = i * Stagger, home = letter.RectTransform.AnchoredPosition.Y, phase = i / (float)letters.Count;
             come.Scale(letter, 2.6f, 1, Ease.OutBack, start, start + Slam).Fade(letter, 0, 1, Ease.Linear, start, start + 0.1f);
             come.Along(letter, AnimatedProperty.AnchoredY, (0, home));
@@ -56,26 +86,38 @@ static class WinLetters
         word.Animate(come, wave);
     }
 
-    static (Sprite Picture, float Width) Letter(char letter, Tone face, Tone rim, float height)
+    /// <summary>Grey, to be tinted.</summary>
+    static Sprite Rim(char letter) => Draw("rim", letter, DrawRim);
+
+    static Sprite Face(char letter, Tone tone) => Draw($"face-{tone}", letter, (canvas, shape, box) => DrawFace(canvas, shape, box, Shades.Of(tone)));
+
+    static Sprite Draw(string layer, char letter, Action<SKCanvas, SKPath, SKRect> draw)
     {
-        float margin = Margin * height;
-        using SKPath shape = Lettering.Fit($"{letter}", new SKRect(0, 0, 4 * height, height), height);
-        float width = shape.TightBounds.Width;
-        return (Art.Draw(new Picture($"winletter-{letter}-{face}-{rim}-{height}", width + margin * 2, height + margin * 2, canvas =>
-            Draw(canvas, letter, Shades.Of(face), Shades.Of(rim), new SKRect(margin, margin, margin + width, margin + height)))), width);
+        SKRect box = SKRect.Create(Margin * DrawnHeight, Margin * DrawnHeight, WidthOf(letter) * DrawnHeight, DrawnHeight);
+        return Art.Draw(new Picture($"{layer}-of-letter-{(int)letter}", box.Right + box.Left, box.Bottom + box.Top, canvas =>
+        {
+            using SKPath shape = Lettering.Fit($"{letter}", box);
+            draw(canvas, shape, box);
+        })
+        { Density = 1.3f });
     }
 
-    static void Draw(SKCanvas canvas, char letter, Shades face, Shades rim, SKRect box)
+    static void DrawRim(SKCanvas canvas, SKPath shape, SKRect box)
     {
         float unit = box.Height / 100;
-        using SKPath shape = Lettering.Fit($"{letter}", box);
+        SKColor edge = Ink.Rgb("484858");
         canvas.Save();
         canvas.Translate(0, 7 * unit);
         canvas.Draw(shape, Around(Ink.Rgb("020418", 0.55f), 18 * unit).Soft(3.5f * unit));
         canvas.Restore();
-        canvas.Draw(shape, Around(rim.Edge, 21 * unit));
-        canvas.Draw(shape, Around(rim.Light, 15 * unit, rim.Shine, rim.Main, box));
-        canvas.Draw(shape, Around(rim.Edge, 10.5f * unit));
+        canvas.Draw(shape, Around(edge, 21 * unit));
+        canvas.Draw(shape, Around(SKColors.White, 15 * unit, SKColors.White, Ink.Rgb("c4c4d0"), box));
+        canvas.Draw(shape, Around(edge, 10.5f * unit));
+    }
+
+    static void DrawFace(SKCanvas canvas, SKPath shape, SKRect box, Shades face)
+    {
+        float unit = box.Height / 100;
         canvas.Save();
         for (int i = 0; i < 7; i++)
         {

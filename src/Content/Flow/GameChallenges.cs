@@ -14,7 +14,7 @@ static class GameChallenges
 
     public static void Add(GameUI ui, Component place)
     {
-        RectTransform edge = place.Box("edge", Width, Height).At(-Width / 2, -Height / 2);
+        RectTransform edge = place.Box("edge", Width, Height).At(-Width / 2 - 8, -Height / 2);
         GameChallenge challenge = ui.gameChallenge = edge.Child<GameChallenge>("challenge").Sized(Width, Height);
         RectTransform root = challenge.Box("root", Width, Height);
         challenge.root = root.SceneObject;

@@ -38,7 +38,7 @@ public static class GamePopups
         GameChallengeCompletePopup popup = Template.Ui<GameChallengeCompletePopup>();
         Image window = popup.Window("WELL DONE!", 720, 520, canClose: false);
         window.Rays(Color.Hex("ffe9a0"), 480).At(0, 60);
-        popup.challengeList = [MakeGoal(window, ChallengeType.Broadcast, "trophy", "BIG WIN NEWS ARE OPEN"), MakeGoal(window, ChallengeType.Sea, "water-wave", "A NEW SEA IS OPEN")];
+        popup.challengeList = [MakeGoal(window, ChallengeType.Broadcast, "trophy", "BIG WIN NEWS IS OPEN"), MakeGoal(window, ChallengeType.Sea, "water-wave", "A NEW SEA IS OPEN")];
         Image plate = window.Picture(Art.Plate(), 340, 78).At(0, -86);
         plate.Picture(Art.Coin(), 62, 62).At(-130, 2);
         popup.challengeRewardText = plate.Number("999.9M", 44).At(26, 2, 220, 56);
@@ -60,7 +60,9 @@ public static class GamePopups
         PaytablePopup popup = Template.Ui<PaytablePopup>(name);
         Image window = popup.Window(" ", width, height);
         popup.closeButton = window.Transform.FindChild("close")!.SceneObject;
-        popup.titleText = window.Transform.FindChild("ribbon")!.SceneObject.GetComponentInChildren<Text>(true)!;
+        Image ribbon = window.Transform.FindChild("ribbon")!.GetComponent<Image>()!;
+        popup.titleText = ribbon.GetComponentInChildren<Text>(true)!.At(0, 3);
+        popup.boards = [window, ribbon];
         popup.content = window.Box("content", page.Width, page.Height).At(0, -16);
         popup.content.Add<ClipRect>();
         popup.pageRoot = popup.content.Box("pages", page.Width, page.Height);

@@ -13,9 +13,10 @@ partial class TopBars
     const float BannerWidth = 540;
     const float BannerHeight = 112;
 
-    static void AddLevelUp(TopUI bar, Vector2 place)
+    /// <param name="scale">On a flat screen it has to fit the bar, since jackpots stand right below.</param>
+    static void AddLevelUp(TopUI bar, Vector2 place, float scale)
     {
-        LevelUpView view = bar.Child<LevelUpView>("level up").Sized(BannerWidth, BannerHeight).Pinned(Side.Top, place.X, place.Y);
+        LevelUpView view = bar.Child<LevelUpView>("level up").Sized(BannerWidth, BannerHeight).Pinned(Side.Top, place.X, place.Y).Scaled(scale);
         RectTransform banner = view.Box("banner", BannerWidth, BannerHeight);
         Image light = banner.Rays(Color.Hex("ffe08a"), 330).At(-216, 0);
         banner.Picture(Art.Popup(Tone.Purple), BannerWidth, BannerHeight).PixelsPerUnitMultiplier = 2.2f;

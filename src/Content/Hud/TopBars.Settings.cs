@@ -13,6 +13,7 @@ partial class TopBars
     {
         TouchCatcher block = bar.Child<TouchCatcher>("menu block").Filling();
         block.Add<Button>().Click(bar.CloseSettingMenu).transition = ControlTransition.None;
+        block.Add<SlotGame.BackKeyCatcher>().onBack.Bind(bar, nameof(bar.CloseSettingMenu));
         bar.settingMenuBlockPanel = block.Hidden().SceneObject;
 
         (SettingMenuItemType Type, string Words, string Sign, string Popup, Action Open)[] entries =
@@ -26,6 +27,8 @@ partial class TopBars
             ? bar.RoundButton("settings", Tone.Blue, size).Click(bar.OpenSettingMenu)
             : bar.Child<Button>("settings").Sized(size, size);
         bar.settingButton.Pinned(Side.TopRight, -margin, -2);
+        // Over the button, so that a second press closes the menu.
+        block.Transform.SetAsLastSibling();
         AddHint(bar, size + 10);
         AddMenu(bar, entries, size + 14);
     }
@@ -61,7 +64,7 @@ partial class TopBars
         RectTransform hint = bar.Box("pay table hint", 250, 70).Pinned(Side.TopRight, -12, -top);
         hint.Picture(Art.Beak(), 30, 24).Turned(180).At(92, 42);
         hint.Picture(Art.Balloon(), 250, 70);
-        hint.Words("Find out what pays\nin the pay table!", 226, 56, 20).Tinted(Color.Hex("123a7a"));
+        hint.Words("The pay table is\nin this menu, too!", 226, 56, 20).Tinted(Color.Hex("123a7a"));
         Animator floating = hint.Animate(
             new Clip("Show", 0.35f).Scale(hint, 0.3f, 1, Ease.OutBack).Fade(hint, 0, 1, end: 0.12f).Then("Wait"),
             new Clip("Wait", 1.4f).Along(hint, AnimatedProperty.Scale, (0, 1), (0.7f, 1.04f), (1.4f, 1)).Loops(),

@@ -30,7 +30,7 @@ public static partial class TopBars
         AddPiggyBank(bar, row, 74);
         AddHome(bar, 66, 10);
         AddSettings(bar, 66, 10);
-        AddLevelUp(bar, new Vector2(0, -84));
+        AddLevelUp(bar, new Vector2(350, -4), 0.64f);
         return bar;
     }
 
@@ -55,7 +55,7 @@ public static partial class TopBars
         bar.piggyBankGroup.At(170, 0);
         AddHome(bar, 62, 8);
         AddSettings(bar, 62, 8);
-        AddLevelUp(bar, new Vector2(0, -132));
+        AddLevelUp(bar, new Vector2(0, -132), 1);
         return bar;
     }
 

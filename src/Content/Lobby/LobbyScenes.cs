@@ -12,8 +12,6 @@ using SlotGame.UI;
 /// <summary>The lobby of the machines: a palace under the sea, with their cards in a row.</summary>
 public static class LobbyScenes
 {
-    const float ArrowSize = 84;
-
     public static readonly ContentBundle Bundle = new("lobby_scene", bundle => bundle.Add(Make())) { IsBuiltIn = true };
 
     static LobbyScene Make()
@@ -84,7 +82,7 @@ public static class LobbyScenes
 
     static ButtonInfo Arrow(Component panel, string sign, Side side, float margin, ButtonBehaviour behaviour) => new()
     {
-        button = panel.RoundButton(sign, Tone.Blue, ArrowSize).Pinned(side, margin, SlotLists.Height),
+        button = panel.RoundButton(sign, Tone.Blue, SlotLists.ButtonSize).Pinned(side, margin, SlotLists.ButtonsY),
         behaviour = behaviour,
         disableType = ButtonDisableType.InactiveObject,
     };

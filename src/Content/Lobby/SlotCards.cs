@@ -13,13 +13,13 @@ static class SlotCards
 {
     /// <summary>Posters are drawn smaller, for the places where cards are small.</summary>
     const float PosterWidth = 220;
-    const float Scale = 1.5f;
+    const float Scale = 1.1f;
 
     public const float Width = PosterWidth * Scale;
     public const float Height = 300 * Scale;
 
-    const float JackpotWidth = 262;
-    const float JackpotHeight = 74;
+    const float JackpotWidth = 226;
+    const float JackpotHeight = 66;
 
     static readonly Theme metal = new("Lobby jackpots") { Frame = FrameStyle.Gold };
 
@@ -55,7 +55,7 @@ static class SlotCards
     static Text AddName(Component visual)
     {
         Text name = visual.Picture(Art.Popup(), Width, Height - 8).Named("name").Add<Text>();
-        (name.Font, name.Style, name.FontSize, name.Wrap, name.Fit, name.HitTarget, name.Content) = (Fonts.Title, Fonts.Gold, 62, true, true, false, "Machine");
+        (name.Font, name.Style, name.FontSize, name.Wrap, name.Fit, name.HitTarget, name.Content) = (Fonts.Title, Fonts.Gold, 46, true, true, false, "Machine");
         return name.Hidden();
     }
 
@@ -69,7 +69,7 @@ static class SlotCards
 
     static SlotCardJackpotPanel AddJackpots(Component card)
     {
-        SlotCardJackpotPanel panel = card.Child<SlotCardJackpotPanel>("jackpots").Sized(JackpotWidth, JackpotHeight).At(0, -Height / 2 - 6);
+        SlotCardJackpotPanel panel = card.Child<SlotCardJackpotPanel>("jackpots").Sized(JackpotWidth, JackpotHeight).At(0, -Height / 2 - 14);
         panel.Picture(Art.JackpotPlate(metal, 0), JackpotWidth, JackpotHeight);
         panel.items = [.. Enumerable.Range(1, 3).Select(lines => AddLines(panel, lines))];
         panel.incresingValues = [new() { min = 1800, max = 3600 }, new() { min = 600, max = 1200 }, new() { min = 180, max = 600 }];
@@ -87,8 +87,8 @@ static class SlotCards
         for (int i = 0; i < lines; i++)
         {
             RectTransform line = item.Box($"line {i + 1}", JackpotWidth - 30, JackpotHeight - 12);
-            item.titleTexts.Add(line.Label("GRAND", 17).At(0, 16, JackpotWidth - 60, 22));
-            item.valueTexts.Add(line.Number("9,999,999,999", 31).At(0, -9, JackpotWidth - 52, 38));
+            item.titleTexts.Add(line.Label("GRAND", 15).At(0, 13, JackpotWidth - 60, 22));
+            item.valueTexts.Add(line.Number("9,999,999,999", 27).At(0, -8, JackpotWidth - 48, 32));
             item.rollingTextAnimators.Add(line.Animate(
                 new Clip("Hide", 0.05f).Fade(line, 0, 0),
                 new Clip("Reveal", 0.05f).Fade(line, 1, 1).Move(line, new Vector2(0, 0.01f), Vector2.Zero),
@@ -100,7 +100,7 @@ static class SlotCards
 
     static SlotCardTagPanel AddTags(Component card)
     {
-        SlotCardTagPanel panel = card.Child<SlotCardTagPanel>("ribbon").At(-Width / 2 + 62, Height / 2 - 20);
+        SlotCardTagPanel panel = card.Child<SlotCardTagPanel>("ribbon").At(-Width / 2 + 48, Height / 2 - 12).Scaled(0.78f);
         VisibleToggle toggle = panel.tagVisibleToggle = panel.Add<VisibleToggle>();
         toggle.type = VisibleToggleType.Multiple;
         toggle.targets =
@@ -138,14 +138,14 @@ static class SlotCards
     {
         SlotCardLockItem item = panel.Child<SlotCardLockItem>(type.ToString()).Sized(Width, Height);
         item.type = type;
-        Image bolt = item.Picture(Art.Icon("locked", 128), 128, 128).At(0, 40);
-        RectTransform level = item.Box("level", 200, 70).At(0, -72);
+        Image bolt = item.Picture(Art.Icon("locked", 128), 104, 104).At(0, 70);
+        RectTransform level = item.Box("level", 200, 70).At(0, -20);
         level.Picture(Art.Star(), 74, 74).At(52, 2);
         level.Label("LEVEL", 32).At(-38, 0, 110, 44);
         item.text = level.Label("99", 30).At(52, -1, 46, 38);
-        RectTransform words = item.Box("words", Width - 30, 92).At(0, -148);
+        RectTransform words = item.Box("words", Width - 30, 92).At(0, -104);
         words.Picture(Art.Balloon(), Width - 30, 92);
-        words.Words("Play on: this machine opens when you reach that level!", Width - 62, 70, 20).Tinted(Color.Hex("123a7a"));
+        words.Words("Play on: this machine opens when you reach that level!", Width - 54, 74, 17).Tinted(Color.Hex("123a7a"));
         Animator animator = item.Animate(
             new Clip("Idle", 2.6f).Fade(words, 0, 0).Along(bolt, AnimatedProperty.Scale, (0, 1), (1.3f, 1.05f), (2.6f, 1)).Loops(),
             new Clip("Explain", 0.5f).Fade(words, 0, 1, end: 0.15f).Scale(words, 0.4f, 1, Ease.OutBack, 0, 0.35f)

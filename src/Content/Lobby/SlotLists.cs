@@ -9,18 +9,21 @@ using SlotGame.UI;
 /// <summary>The row of cards with what stands before, between and beside them.</summary>
 static class SlotLists
 {
-    /// <summary>Above the middle of the screen, since the bar below is higher than the one above.</summary>
-    public const float Height = 12;
+    /// <summary>Above the middle of the screen, which leaves a row for buttons below the cards.</summary>
+    public const float Height = 50;
 
-    const float Gap = 24;
-    const float SignWidth = 270;
-    const float DividerWidth = 56;
-    const float Margin = 46;
+    /// <summary>The middle of that row, and the size of its buttons.</summary>
+    public const float ButtonsY = -206, ButtonSize = 76;
+
+    const float Gap = 12;
+    const float SignWidth = 180;
+    const float DividerWidth = 36;
+    const float Margin = 16;
 
     public static SlotListView Add(Component parent)
     {
         SlotListView view = parent.Child<SlotListView>("slots");
-        view.RectTransform.Stretch(0, 110, 0, 86);
+        view.RectTransform.Stretch(0, 70 + 2 * Height, 0, 70);
         view.listView = view.Child<RecyclerListView>("list").Filling();
         (view.listView.space, view.listView.margin) = (Gap, new BaseListView.Margin(0, 0, SignWidth + Margin + Gap, Margin));
         view.slotItemContainerRef = AddItem(view);
@@ -46,13 +49,13 @@ static class SlotLists
     static RectTransform AddDivider(Component item)
     {
         RectTransform divider = item.Box(nameof(SlotItemType.SlotDivider), DividerWidth, SlotCards.Height);
-        const int Pearls = 15;
+        const int Pearls = 13;
         for (int i = 0; i < Pearls; i++)
         {
             int fromMiddle = Math.Abs(i - Pearls / 2);
-            divider.Picture(Art.Pearl(), 34 - fromMiddle, 34 - fromMiddle).At(0, (i - Pearls / 2) * 27);
+            divider.Picture(Art.Pearl(), 28 - fromMiddle, 28 - fromMiddle).At(0, (i - Pearls / 2) * 24);
         }
-        divider.Picture(Art.Gem(Tone.Coral, 96), 78, 78).At(0, 0).Breathing(0.07f);
+        divider.Picture(Art.Gem(Tone.Coral, 96), 54, 54).At(0, 0).Breathing(0.07f);
         return divider;
     }
 
@@ -61,10 +64,10 @@ static class SlotLists
     {
         SlotCategoryItem sign = view.Child<SlotCategoryItem>("sign").Sized(SignWidth, SlotCards.Height);
         sign.RectTransform.Pivot = new Vector2(1, 0.5f);
-        sign.Rays(Color.Hex("ffe9a0a0"), 420).At(0, -40);
-        Image chest = sign.Picture(Art.Chest(true, Tone.Gold, 216), 216, 216).At(0, -62).Floating(9);
+        sign.Rays(Color.Hex("ffe9a0a0"), 300).At(0, -40);
+        Image chest = sign.Picture(Art.Chest(true, Tone.Gold, 216), 160, 160).At(0, -56).Floating(9);
         chest.Sparkles(150, 70, 5).At(0, 20);
-        sign.Headline("PICK YOUR MACHINE", "ffc83a", "1b7fd6", SignWidth, 150).At(0, 110).Breathing();
+        sign.Headline("PICK YOUR MACHINE", "ffc83a", "1b7fd6", SignWidth, 110).At(0, 80).Breathing();
         return sign.Hidden();
     }
 }

@@ -32,7 +32,7 @@ static class SortMenus
         close.transition = ControlTransition.None;
         menu.closeButton = behind.SceneObject;
 
-        Image panel = menu.Picture(Art.Popup(), Width, Height).Named("panel").Pinned(Side.Left, -24, SlotLists.Height);
+        Image panel = menu.Picture(Art.Popup(), Width, Height).Named("panel").Pinned(Side.Left, -24, 12);
         panel.HitTarget = true;
         menu.menuWidget = panel.RectTransform;
         menu.items = [.. entries.Select((entry, i) => AddEntry(menu, panel, entry, Height / 2 - 66 - i * (EntryHeight + 8)))];
@@ -42,7 +42,7 @@ static class SortMenus
         waiting.Picture(Art.Icon("spiral-shell"), 96, 96).Turning(1.6f);
         menu.loadingPanel = waiting.SceneObject;
 
-        list.sortButtonTransform = parent.RoundButton("list", Tone.Purple, 84).Named("sort button").Pinned(Side.Left, 12, SlotLists.Height).Click(menu.Toggle).RectTransform;
+        list.sortButtonTransform = parent.RoundButton("list", Tone.Purple, SlotLists.ButtonSize).Named("sort button").Pinned(Side.Left, 12, SlotLists.ButtonsY).Click(menu.Toggle).RectTransform;
         return menu;
     }
 

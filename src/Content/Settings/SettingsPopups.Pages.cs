@@ -36,9 +36,9 @@ partial class SettingsPopups
         GameSettingPopupHelp tab = page.Add<GameSettingPopupHelp>();
         VerticalLayout rows = AddList(page, PageHeight - Foot - 12, out ScrollView scroll);
         scroll.Pinned(Side.Top, 0, -12);
-        AddTopic(rows, "SPIN", "play", "Press SPIN to play. Hold it down, and the reels spin on by themselves.");
+        AddTopic(rows, "SPIN", "play", "Press the big green button to spin. Hold it down, and the reels spin on by themselves.");
         AddTopic(rows, "BET", "plus", "Plus and minus set what a spin costs. The higher the bet, the more you can win.");
-        AddTopic(rows, "PAY TABLE", "info", "Press i in a machine to see what its symbols pay.");
+        AddTopic(rows, "PAY TABLE", "info", "The round info button of a machine shows what its symbols pay.");
         AddTopic(rows, "LEVEL", "star", "Every spin fills the bar beside the star. New levels bring coins, higher bets and more machines.");
         AddTopic(rows, "COINS", "heart", "They are for fun only and can't be turned into money.");
         Image account = AddTopic(rows, "ACCOUNT", "lock", "You can have it deleted, with everything in it.", 360);

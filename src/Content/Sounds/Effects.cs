@@ -5,7 +5,7 @@ using Pelmora.Engine;
 /// <summary>The short sounds of controls, reels and treasures.</summary>
 static class Effects
 {
-    const float Quiet = 0.07f, Plain = 0.12f, Loud = 0.17f;
+    public const float Quiet = 0.07f, Plain = 0.12f, Loud = 0.17f;
 
     public static Dictionary<string, Func<string, SoundClip>> All { get; } = new()
     {
@@ -82,22 +82,20 @@ static class Effects
             t.Mix(Drums.Crash(0.5f, 0.7f), 0, 0.4f);
             Room.Around(t, 0.5f, 0.3f);
         }),
-        ["spin-start"] = name => Make(name, 0.5f, Plain, t =>
+        ["slam"] = name => Make(name, 1, Loud, t =>
         {
-            t.Mix(Drums.Kick(), 0, 0.6f);
-            Run(t, Voice.Marimba, [55, 58, 61, 64, 67], 0.03f, 0.035f, 0.5f);
-            t.Mix(Drums.Air(0.42f, 250, 1900, 0.5f), 0, 0.55f);
+            t.Mix(Drums.Timpani(58), 0, 0.8f);
+            t.Mix(Drums.Noise(0.3f, 250, 2400, 0.001f, 0.1f, 1.2f, 14), 0);
+            t.Mix(Voice.Bell.Play(50, 0.1f), 0, 0.5f);
+            Room.Around(t, 0.5f, 0.3f);
         }),
-        ["reel-run"] = name => Make(name, 0.96f, Quiet, t =>
+        ["alarm"] = name => Make(name, 2, Plain, t =>
         {
-            for (int i = 0; i < 16; i++)
-            {
-                t.Mix(Voice.Marimba.Play(i % 4 == 0 ? 55 : 62, 0.03f, 0.4f), i * 0.06f, i % 4 == 0 ? 0.5f : 0.3f, i % 2 == 0 ? -0.3f : 0.3f);
-                t.Mix(Drums.Noise(0.03f, 1500, 6000, 0.0005f, 0.012f, 0.35f, (uint)i % 4 + 5), i * 0.06f);
-            }
-            foreach (float at in (ReadOnlySpan<float>)[0, 0.48f])
-                t.Mix(Drums.Wind(0.96f, _ => (180, 900), x => 0.16f * MathF.Sin(MathF.PI * x / 0.96f), 9), at);
-        }, loop: true),
+            float[] stroke = Ring(1320, 0.3f);
+            for (int i = 0; i < 26; i++)
+                t.Mix(stroke, i * 0.055f, i % 2 == 0 ? 0.6f : 0.45f);
+            Room.Around(t, 0.4f, 0.2f);
+        }),
         ["anticipation"] = name => Make(name, 3.6f, Plain, Rise, stereo: true),
         ["symbol-land"] = name => Make(name, 0.5f, Plain, t =>
         {
@@ -172,18 +170,8 @@ static class Effects
 
     static Effects()
     {
-        int[] stops = [55, 57, 60, 62, 64];
-        for (int i = 0; i < 5; i++)
-        {
-            int number = i;
-            All[$"reel-stop-{i}"] = name => Make(name, 0.36f, Plain, t =>
-            {
-                t.Mix(Drums.Tom(78 + number * 7), 0, 0.9f);
-                t.Mix(Voice.Marimba.Play(stops[number], 0.08f), 0, 0.75f);
-                t.Mix(Drums.Noise(0.04f, 1200, 5000, 0.0005f, 0.012f, 0.5f, 11), 0);
-            });
-            All[$"scatter-land-{i + 1}"] = name => Make(name, 1.6f, Plain + number * 0.012f, t => Scatter(t, number));
-        }
+        foreach (int number in Enumerable.Range(0, 5))
+            All[$"scatter-land-{number + 1}"] = name => Make(name, 1.6f, Plain + number * 0.012f, t => Scatter(t, number));
     }
 
     public static void Run(Tape t, Voice voice, ReadOnlySpan<int> pitches, float at, float gap, float level)
@@ -198,7 +186,7 @@ static class Effects
         t.Mix(Ring(3270 * MathF.Pow(2, higher / 24f), 0.28f), at + 0.045f, level * 0.6f, side);
     }
 
-    static SoundClip Make(string name, float seconds, float loudness, Action<Tape> play, bool loop = false, bool stereo = false)
+    public static SoundClip Make(string name, float seconds, float loudness, Action<Tape> play, bool loop = false, bool stereo = false)
     {
         Tape tape = new(seconds, loop);
         play(tape);

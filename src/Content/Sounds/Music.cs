@@ -3,14 +3,16 @@ namespace Pelmora.Content;
 using Pelmora.Engine;
 
 /// <summary>The quiet pieces that play all the time. Each is a loop of sixteen bars that goes on without a seam.</summary>
-static class Music
+static partial class Music
 {
-    const int Bars = 16;
-
     /// <summary>What one piece is made of. Chords are steps of the scale, two rounds of eight bars.</summary>
     sealed record Piece(float Tempo, int Key, int[] Scale, int[] Chords)
     {
+        public int Bars { get; init; } = 16;
         public Voice Lead { get; init; } = Voice.Flute;
+
+        /// <summary>Plays the tune along with the lead, an octave higher.</summary>
+        public Voice? Descant { get; init; }
         public Voice Figure { get; init; } = Voice.Harp;
         public Voice Ground { get; init; } = Voice.Pad;
         public Beat Beat { get; init; }
@@ -41,7 +43,6 @@ static class Music
     static readonly Dictionary<string, Piece> pieces = new()
     {
         ["lobby"] = new(104, 60, major, [0, 4, 5, 3, 0, 4, 3, 4]) { Lead = Voice.Marimba, Figure = Voice.Guitar, Beat = Beat.Soft, Seed = 4, Swing = 0.08f, Song = 0.7f },
-        ["free-spins"] = new(128, 62, major, [0, 3, 4, 4, 5, 3, 4, 4]) { Lead = Voice.Bell, Figure = Voice.Marimba, Ground = Voice.Strings, Beat = Beat.Steady, Seed = 9, Song = 0.8f, Loudness = 0.09f },
         ["aquarium"] = new(76, 57, lydian, [0, 1, 0, 4, 5, 3, 1, 4]) { Lead = Voice.Glass, Seed = 12, Song = 0.4f, Pattern = [0, 2, 4, 6, 7, 6, 4, 2] },
         [nameof(Mood.Calm)] = new(88, 60, major, [0, 5, 3, 4, 0, 2, 3, 4]) { Beat = Beat.Soft, Seed = 2, Song = 0.5f },
         [nameof(Mood.Bright)] = new(116, 65, major, [0, 3, 0, 4, 5, 3, 1, 4]) { Lead = Voice.Marimba, Figure = Voice.Guitar, Beat = Beat.Steady, Seed = 6, Song = 0.7f },
@@ -86,13 +87,11 @@ static class Music
 
     static SoundClip Play(string name, Piece piece)
     {
-        Tape tape = new(Bars * 4 * 60 / piece.Tempo, true);
+        Tape tape = new(piece.Bars * 4 * 60 / piece.Tempo, true);
         Score score = new(tape, piece.Tempo);
-        for (int bar = 0; bar < Bars; bar++)
-        {
+        for (int bar = 0; bar < piece.Bars; bar++)
             Accompany(score, piece, bar);
-            Drum(score, piece, bar);
-        }
+        Drum(score, piece);
         Sing(score, piece);
         Room.Around(tape, 0.55f, 0.3f);
         return tape.Finish(name, piece.Loudness, true);
@@ -120,46 +119,53 @@ static class Music
 
     static float Swung(Piece piece, float beat, int eighth) => beat + eighth * 0.5f + (eighth % 2 == 1 ? piece.Swing : 0);
 
-    static void Drum(Score score, Piece piece, int bar)
+    /// <summary>All bars are drummed alike, so each stroke is made once.</summary>
+    static void Drum(Score score, Piece piece)
     {
         for (int i = 0; i < 8; i++)
         {
-            float at = Swung(piece, bar * 4, i);
+            float at = Swung(piece, 0, i);
             switch (piece.Beat)
             {
                 case Beat.Soft:
-                    score.Hit(at, Drums.Shaker(i % 2 == 0 ? 0.7f : 0.45f), 0.6f, 0.4f);
+                    Hit(at, Drums.Shaker(i % 2 == 0 ? 0.7f : 0.45f), 0.6f, 0.4f);
                     if (i is 0 or 5)
-                        score.Hit(at, Drums.Kick(0.6f), 0.35f);
+                        Hit(at, Drums.Kick(0.6f), 0.35f);
                     break;
                 case Beat.Steady:
-                    score.Hit(at, Drums.Hat(i % 2 == 0 ? 0.5f : 0.8f), 0.5f, 0.3f);
+                    Hit(at, Drums.Hat(i % 2 == 0 ? 0.5f : 0.8f), 0.5f, 0.3f);
                     if (i is 0 or 3 or 4)
-                        score.Hit(at, Drums.Kick(0.8f), 0.42f);
+                        Hit(at, Drums.Kick(0.8f), 0.42f);
                     if (i is 2 or 6)
-                        score.Hit(at, Drums.Clap(0.5f), 0.4f, -0.2f);
+                        Hit(at, Drums.Clap(0.5f), 0.4f, -0.2f);
                     break;
                 case Beat.Funk:
-                    score.Hit(at, Drums.Hat(i % 2 == 0 ? 0.9f : 0.5f, i == 7 ? 0.15f : 0.04f), 0.5f, 0.3f);
+                    Hit(at, Drums.Hat(i % 2 == 0 ? 0.9f : 0.5f, i == 7 ? 0.15f : 0.04f), 0.5f, 0.3f);
                     if (i is 0 or 3 or 5)
-                        score.Hit(at, Drums.Kick(), 0.45f);
+                        Hit(at, Drums.Kick(), 0.45f);
                     if (i is 2 or 6)
-                        score.Hit(at, Drums.Snare(0.7f), 0.45f);
+                        Hit(at, Drums.Snare(0.7f), 0.45f);
                     break;
                 case Beat.March:
                     if (i is 0 or 4)
-                        score.Hit(at, Drums.Timpani(i == 0 ? 73 : 55, 0.7f), 0.4f);
+                        Hit(at, Drums.Timpani(i == 0 ? 73 : 55, 0.7f), 0.4f);
                     if (i is 2 or 5 or 6 or 7)
-                        score.Hit(at, Drums.Snare(i == 2 ? 0.5f : 0.3f), 0.35f, 0.2f);
+                        Hit(at, Drums.Snare(i == 2 ? 0.5f : 0.3f), 0.35f, 0.2f);
                     break;
                 case Beat.Hand:
                     if (i is 0 or 3 or 6)
-                        score.Hit(at, Drums.Tom(i == 0 ? 82 : 110, 0.8f), 0.4f, -0.3f);
+                        Hit(at, Drums.Tom(i == 0 ? 82 : 110, 0.8f), 0.4f, -0.3f);
                     if (i is 2 or 5 or 7)
-                        score.Hit(at, Drums.Tom(190, 0.5f), 0.4f, 0.3f);
-                    score.Hit(at, Drums.Shaker(i % 2 == 0 ? 0.5f : 0.3f), 0.5f, 0.5f);
+                        Hit(at, Drums.Tom(190, 0.5f), 0.4f, 0.3f);
+                    Hit(at, Drums.Shaker(i % 2 == 0 ? 0.5f : 0.3f), 0.5f, 0.5f);
                     break;
             }
+        }
+
+        void Hit(float beat, float[] drum, float level, float side = 0)
+        {
+            for (int bar = 0; bar < piece.Bars; bar++)
+                score.Hit(bar * 4 + beat, drum, level, side);
         }
     }
 
@@ -173,7 +179,7 @@ static class Music
         float[][] rhythms = [[1, 0.5f, 0.5f, 1, 1], [1.5f, 0.5f, 1, 1], [0.5f, 0.5f, 1, 0.5f, 0.5f, 1], [2, 1, 1], [1, 1, 2]];
         float[][] motif = [rhythms[random.Next(rhythms.Length)], rhythms[random.Next(rhythms.Length)]], other = [rhythms[random.Next(rhythms.Length)], rhythms[3]];
         int[] moves = [.. Enumerable.Range(0, 16).Select(_ => random.Next(-2, 3))];
-        for (int bar = 0; bar < Bars; bar++)
+        for (int bar = 0; bar < piece.Bars; bar++)
         {
             int phrase = bar / 4, place = bar % 4, step = 9;
             if (place == 3 && piece.Song < 0.7f || phrase == 0 && piece.Song < 0.5f)
@@ -186,8 +192,12 @@ static class Music
                 step = Math.Clamp(step + moves[(i + place * 5 + (phrase == 2 ? 7 : 0)) % moves.Length], 5, 14);
                 if (isStrong)
                     step = Nearest(step, piece.Chords[bar % piece.Chords.Length]);
-                if (isStrong || random.NextSingle() < piece.Song + 0.25f)
-                    score.Note(piece.Lead, bar * 4 + at + (at % 1 > 0 ? piece.Swing : 0), Pitch(piece, step), rhythm[i] * 0.92f, isStrong ? 0.8f : 0.6f, 0.15f);
+                if (!isStrong && random.NextSingle() >= piece.Song + 0.25f)
+                    continue;
+                float beat = bar * 4 + at + (at % 1 > 0 ? piece.Swing : 0);
+                score.Note(piece.Lead, beat, Pitch(piece, step), rhythm[i] * 0.92f, isStrong ? 0.8f : 0.6f, 0.15f);
+                if (piece.Descant is { } descant)
+                    score.Note(descant, beat, Pitch(piece, step) + 12, rhythm[i] * 0.5f, 0.4f, -0.3f);
             }
         }
     }

@@ -14,10 +14,10 @@ public enum WinGrade
 }
 
 /// <summary>Every sound of the game. Ask for them while a bundle is built; they are made afterwards.</summary>
-public static class Sounds
+public static partial class Sounds
 {
     static readonly Dictionary<string, Func<string, SoundClip>> recipes =
-        new([.. Effects.All, .. Jingles.All, .. Content.Music.All], StringComparer.OrdinalIgnoreCase);
+        new([.. Effects.All, .. ReelSounds.All, .. Jingles.All, .. Content.Music.All], StringComparer.OrdinalIgnoreCase);
 
     public static SoundClip Click => Get("click");
     public static SoundClip Toggle => Get("toggle");
@@ -40,11 +40,6 @@ public static class Sounds
     public static SoundClip CountUp => Get("count-up");
     public static SoundClip CountEnd => Get("count-end");
 
-    public static SoundClip SpinStart => Get("spin-start");
-
-    /// <summary>Running reels, to be looped.</summary>
-    public static SoundClip ReelRun => Get("reel-run");
-
     /// <summary>Rises for three and a half seconds while a last reel may bring something.</summary>
     public static SoundClip Anticipation => Get("anticipation");
     public static SoundClip SymbolLand => Get("symbol-land");
@@ -62,22 +57,24 @@ public static class Sounds
     public static SoundClip Flip => Get("flip");
     public static SoundClip WheelTick => Get("wheel-tick");
 
+    /// <summary>Something heavy falls shut.</summary>
+    public static SoundClip Slam => Get("slam");
+
+    /// <summary>The bell that rings when a feature or a jackpot is won.</summary>
+    public static SoundClip Alarm => Get("alarm");
+
     public static SoundClip LobbyMusic => Get("music-lobby");
-    public static SoundClip FreeSpinsMusic => Get("music-free-spins");
     public static SoundClip AquariumMusic => Get("music-aquarium");
 
     /// <summary>All names that <see cref="Get"/> knows.</summary>
     public static IReadOnlyCollection<string> Names => recipes.Keys;
-
-    /// <param name="reel">From 0; each one a little higher than the one before, up to the fifth.</param>
-    public static SoundClip ReelStop(int reel) => Get($"reel-stop-{Math.Clamp(reel, 0, 4)}");
 
     /// <param name="count">How many have landed, from 1 to 5; the sound rises with them.</param>
     public static SoundClip ScatterLand(int count) => Get($"scatter-land-{Math.Clamp(count, 1, 5)}");
 
     public static SoundClip Win(WinGrade grade) => Get($"win-{grade}");
 
-    /// <summary>A machine's own quiet loop.</summary>
+    /// <summary>A quiet loop for a screen that has no theme.</summary>
     public static SoundClip Music(Mood mood) => Get($"music-{mood}");
 
     /// <summary>Any sound by its name.</summary>
@@ -86,7 +83,8 @@ public static class Sounds
         name = name.ToLowerInvariant();
         if (!recipes.TryGetValue(name, out Func<string, SoundClip>? render))
             throw new ArgumentException($"There is no sound \"{name}\"");
-        SoundRecipe recipe = new(name, () => render(name));
-        return BundleBuild.Current?.Take(recipe) ?? recipe.Promise();
+        return Take(new SoundRecipe(name, () => render(name)));
     }
+
+    static SoundClip Take(SoundRecipe recipe) => BundleBuild.Current?.Take(recipe) ?? recipe.Promise();
 }

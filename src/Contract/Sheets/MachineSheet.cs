@@ -56,6 +56,9 @@ public sealed record MachineSheet
     /// <summary>For the pay table: what only this machine does, with the symbol that does it.</summary>
     public (int Symbol, string Words)[] Rules { get; init; } = [];
 
+    /// <summary>For the pay table: a page for each feature of the machine's own.</summary>
+    public FeatureSheet[] Features { get; init; } = [];
+
     public RespinSheet? Respins { get; init; }
 
     public LinkSheet? Link { get; init; }

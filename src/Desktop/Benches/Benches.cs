@@ -5,7 +5,7 @@ using System.Globalization;
 /// <summary>Measurements by name. Each ends with one "name value" pair a line.</summary>
 static class Benches
 {
-    public static int Run(DesktopHost host, string name)
+    public static int Run(DesktopHost host, string name, CommandLine line)
     {
         switch (name)
         {
@@ -16,7 +16,7 @@ static class Benches
                 Print(ListBench.Run(host));
                 return 0;
             case "machine":
-                Print(MachineBench.Run(host));
+                Print(MachineBench.Run(host, line));
                 return 0;
             case "lobby":
                 Print(LobbyBench.Run(host));

@@ -2,21 +2,45 @@ namespace Pelmora.Desktop;
 
 using Pelmora.DevTools;
 using Pelmora.Engine;
+using SlotGame.Machine;
 
-/// <summary>A machine that spins by itself, wins and popups included.</summary>
-static class MachineBench
+/// <summary>All scenarios of a machine in the real game scene, wins and popups included.</summary>
+sealed class MachineBench : JourneyHost
 {
-    const int Machine = 1012;
-    const int WarmUp = 240;
-    const int Frames = 1800;
+    const string UsualMachine = "1012";
 
-    public static IEnumerable<(string, double)> Run(DesktopHost host)
+    readonly DesktopHost host;
+    readonly FrameMeter meter;
+
+    MachineBench(DesktopHost host) : base(host)
     {
-        Scenes.Load($"{MachineStage.Prefix}{Machine}");
-        FrameMeter meter = new(host);
-        meter.Measure(WarmUp);
-        meter.Forget();
-        meter.Measure(Frames);
-        return meter.Results;
+        this.host = host;
+        meter = new FrameMeter(host);
+        host.DrivenTime = Journey.Beginning;
+        host.World.SoundOutput = null;
+    }
+
+    public override DateTimeOffset UtcNow
+    {
+        get => host.DrivenTime!.Value;
+        set => host.DrivenTime = value;
+    }
+
+    public override bool IsShow => true;
+
+    /// <exception cref="NotSupportedException">The machine doesn't get through its scenarios.</exception>
+    public static IEnumerable<(string, double)> Run(DesktopHost host, CommandLine line)
+    {
+        MachineBench bench = new(host);
+        return JourneyRun.Travel(line, line.Slot ?? UsualMachine, bench) == 0 ? bench.meter.Results : throw new NotSupportedException("Nothing was measured.");
+    }
+
+    /// <summary>The way to the machine is neither drawn nor measured.</summary>
+    public override void Step()
+    {
+        if (SceneObject.FindFirst<SlotMachine>() is null)
+            host.StepUndrawn();
+        else
+            meter.Measure(1);
     }
 }

@@ -15,6 +15,8 @@ abstract class JourneyHost(EngineHost host) : IJourneyHost
 
     public virtual bool KeepsPictures => false;
 
+    public virtual bool IsShow => false;
+
     public abstract void Step();
 
     public virtual void Look(string label)

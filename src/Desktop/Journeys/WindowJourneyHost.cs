@@ -31,6 +31,8 @@ sealed class WindowJourneyHost : JourneyHost
 
     public override bool KeepsPictures => true;
 
+    public override bool IsShow => !DrawsAll;
+
     public override void Step()
     {
         if (DrawsAll || wanted is not null)

@@ -13,7 +13,7 @@ public static class CommonGallery
 
     public static readonly ContentBundle Bundle = new("common_gallery", bundle =>
     {
-        bundle.Add(BuyFeatureParts.Popup("FREE SPINS", Art.Icon("compass", 210), "AT LEAST 10 SPINS"));
+        bundle.Add(new Cards(new Theme("Gallery"), false).Buy("FREE SPINS", Art.Icon("compass", 210), "AT LEAST 10 SPINS"));
         bundle.Add(Parts());
     });
 

@@ -16,6 +16,9 @@ public interface IJourneyHost
     /// <summary>Whether anybody will see what <see cref="Look"/> is called for.</summary>
     bool KeepsPictures { get; }
 
+    /// <summary>Only what is worth seeing is wanted, not every proof.</summary>
+    bool IsShow { get; }
+
     /// <summary>Runs one frame.</summary>
     void Step();
 

@@ -2,7 +2,6 @@ namespace Pelmora.DevTools;
 
 using Keltro.Lobby;
 using Keltro.LoadingScreen;
-using Keltro.Popup;
 using Keltro.Scene;
 using Keltro.User;
 using Pelmora.Engine;
@@ -16,9 +15,14 @@ using SlotGame.Popup;
 /// </summary>
 public abstract partial class Journey(Traveller player)
 {
-    const double LoadingTime = 30, LongestSpin = 400;
+    protected const double LoadingTime = 30, LongestSpin = 600;
+
+    Action<string>? noteState;
 
     protected Traveller Player { get; } = player;
+
+    /// <summary>Plays what a machine waits for, during <see cref="AwaitAsPlayer"/>.</summary>
+    protected AutoPlayer Hand { get; } = new(Chance.Range(0, int.MaxValue));
 
     protected static SlotMachine Machine => SceneObject.FindFirst<SlotMachine>()!;
 
@@ -29,7 +33,7 @@ public abstract partial class Journey(Traveller player)
     static LobbyManager Lobby => SceneObject.FindFirst<LobbyManager>()!;
 
     /// <summary>Nothing keeps the player from pressing the spin button.</summary>
-    static bool CanSpin =>
+    protected static bool CanSpin =>
         SceneSystem.IsGameSceneInActive && !LoadingScreenSystem.Instance.IsLoading && SceneObject.FindFirst<SlotMachine>() is
         {
             CurrentState: SlotMachineState.IDLE, AutoSpin: false, Info: { IsFreespin: false, IsRespin: false, IsLinkRespin: false },
@@ -51,16 +55,19 @@ public abstract partial class Journey(Traveller player)
         AwaitMachine();
     }
 
-    protected void BeginToEnter(int machine)
+    protected void BeginToEnter(int machine) => Player.Press($"the card of {machine}", FindCard(machine), 5);
+
+    /// <summary>Scrolls the lobby to it.</summary>
+    protected SlotCardSkin FindCard(int machine)
     {
         SlotListView cards = Lobby.GameLobby.SlotListView;
         SlotCardSkin? card = null;
         cards.GoTo($"{machine}", 0.2f);
         Player.Await($"the lobby has machine {machine}", () => cards.IsStop() && (card = cards.GetSlotCard($"{machine}")?.CurrentSkin) is not null, 5);
-        Player.Press($"the card of {machine}", card!, 5);
+        return card!;
     }
 
-    protected void AwaitMachine() => Player.Await("the machine is ready", () => CanSpin, LoadingTime);
+    protected void AwaitMachine() => AwaitAsPlayer("the machine is ready", () => CanSpin, LoadingTime);
 
     protected void GoHome()
     {
@@ -68,7 +75,7 @@ public abstract partial class Journey(Traveller player)
         AwaitLobby();
     }
 
-    protected void AwaitLobby() => Player.Await("the lobby is open", () =>
+    protected void AwaitLobby() => AwaitAsPlayer("the lobby is open", () =>
         Scenes.Active == SceneSystem.LobbyScene && !LoadingScreenSystem.Instance.IsLoading && Lobby is { CurrentState: LobbyManager.State.Execute } && PopupSystem.Instance.Count == 0, LoadingTime);
 
     /// <summary>Spins, and waits for everything that follows. Returns the states that the machine went through.</summary>
@@ -82,34 +89,27 @@ public abstract partial class Journey(Traveller player)
 
     protected void AwaitEnd(string what) => AwaitAsPlayer(what, () => CanSpin, LongestSpin);
 
-    /// <summary>Waits, and takes the first choice wherever there is one, and the reward of a challenge.</summary>
+    /// <summary>Waits, and meanwhile plays whatever a machine waits for.</summary>
     protected void AwaitAsPlayer(string what, Func<bool> isThere, double seconds)
     {
-        while (!isThere())
-        {
-            Player.Await(what, () => isThere() || FindChoice() is not null, seconds);
-            if (FindChoice() is not { } choice)
-                continue;
-            Player.Press("a choice", choice, 5);
-            Player.Await("the choice counts", () => FindChoice() is null, 20);
-        }
+        Player.Stepped += Hand.Step;
+        try { Player.Await(what, () => isThere() && !Hand.IsBusy, seconds); }
+        finally { Player.Stepped -= Hand.Step; }
     }
 
-    static Button? FindChoice()
-    {
-        Button[] choices = SceneObject.FindFirst<ChoicePopup>()?.choices ?? SceneObject.FindFirst<GameChallengeCompletePopup>()?.GetComponentsInChildren<Button>().ToArray() ?? [];
-        return choices.FirstOrDefault(choice => choice.IsInteractable && Traveller.CanTouch(choice));
-    }
-
-    /// <summary>The states are noted as the machine goes through them.</summary>
+    /// <summary>The states are noted as the machine goes through them, until the next press.</summary>
     protected List<string> PressSpin(int scenario = -1)
     {
         SlotMachine machine = Machine;
         List<string> states = [];
-        machine.OnStateChange.Add(states.Add);
+        if (noteState is not null)
+            machine.OnStateChange.Remove(noteState);
+        machine.OnStateChange.Add(noteState = states.Add);
+        Button button = machine.MachineUI!.GetSpinButton();
+        AwaitAsPlayer("the spin button is free", () => CanSpin && Traveller.CanTouch(button), LoadingTime);
         CheatInfo.cheatkey = scenario;
-        Player.Press("the spin button", machine.MachineUI!.GetSpinButton(), 5);
-        Player.Await("the machine spins", () => states.Count > 0, 1);
+        Player.Press("the spin button", button, 5);
+        Player.Await("the machine spins", () => states.Contains(SlotMachineState.SPIN_START), 5);
         Player.Pass(0.05);
         CheatInfo.cheatkey = -1;
         return states;

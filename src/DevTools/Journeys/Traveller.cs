@@ -24,6 +24,9 @@ public sealed class Traveller : IDisposable
         Log.Written += Note;
     }
 
+    /// <summary>After each frame.</summary>
+    public event Action? Stepped;
+
     internal IJourneyHost Host => host;
 
     /// <summary>In game seconds.</summary>
@@ -91,13 +94,14 @@ public sealed class Traveller : IDisposable
     void Step(string what)
     {
         host.Step();
+        Stepped?.Invoke();
         if (error is not null)
             throw new JourneyException($"{what}: an error was logged ({Place}): {error}");
     }
 
     void Touch(Component target)
     {
-        Vector2 place = PixelOf(target);
+        Vector2 place = PixelOf(target) ?? throw new JourneyException($"No camera shows {target}");
         host.Input.SetFinger(Finger, true, place);
         Pass(FramesDown / 60.0);
         host.Input.SetFinger(Finger, false, place);
@@ -107,21 +111,20 @@ public sealed class Traveller : IDisposable
     /// <summary>Nothing else lies over it.</summary>
     public static bool CanTouch(Component target)
     {
-        if (!target.Exists() || !target.SceneObject.ActiveInHierarchy)
+        if (!target.Exists() || !target.SceneObject.ActiveInHierarchy || PixelOf(target) is not { } pixel)
             return false;
         List<PointerHit> hits = [];
-        Pointers.HitsAt(PixelOf(target), hits);
+        Pointers.HitsAt(pixel, hits);
         return hits is [var top, ..] && (top.Object.Transform.IsChildOf(target.Transform) || target.Transform.IsChildOf(top.Object.Transform));
     }
 
-    static Vector2 PixelOf(Component target)
+    internal static Vector2? PixelOf(Component target)
     {
         Transform place = target.Transform;
         Vector3 middle = place is RectTransform area ? place.TransformPoint(new Vector3(area.Rect.Center, 0)) : place.Position;
         if (target.GetComponent<TapArea>() is { } shape)
             middle = place.TransformPoint(new Vector3(shape.center, 0));
-        Vector3 seen = CameraOf(target)?.WorldToScreen(middle) ?? throw new JourneyException($"No camera shows {target}");
-        return new Vector2(seen.X, seen.Y);
+        return CameraOf(target)?.WorldToScreen(middle) is { } seen ? new Vector2(seen.X, seen.Y) : null;
     }
 
     /// <summary>That of its canvas; for what stands in the world, the topmost that sees its layer.</summary>

@@ -22,11 +22,17 @@ public sealed class MachineStage : Component
     public int scenario;
     public RectTransform? bar;
 
+    ContentBundle? guest;
+
     public static IEnumerable<DeveloperScene> All =>
         from sheet in MachineSheets.All
         from first in Enumerable.Range(0, sheet.Scenarios.Length + 1)
         let name = first == 0 ? $"{Prefix}{sheet.Id}" : $"{Prefix}{sheet.Id}-{first}"
         select new DeveloperScene(name, () => Build(name, sheet.Id, first));
+
+    /// <summary>Shows a machine that isn't one of the game's, from the next frame on.</summary>
+    public static void Show(ContentBundle bundle, int scenario) =>
+        Build(bundle.Name, bundle.Machine!.Value.Sheet.Id, scenario).Copy().GetComponent<MachineStage>()!.guest = bundle;
 
     static SceneObject Build(string name, int machine, int scenario)
     {
@@ -52,14 +58,18 @@ public sealed class MachineStage : Component
     {
         new ContentStore(ContentStore.UsualFolder).MountBuiltIns();
         PopupSystem.Instance.Initialize(DrawingLayers.Popup, 1280, 720, ScreenMatchMode.Expand, 100, 50);
-        SlotGameAsset.commonAsset = Open(AssetBundleName.COMMON);
-        SlotGameAsset.slotAsset = Open(AssetBundleName.Slot(machineId));
+        ContentBundle? own = guest ?? Find(AssetBundleName.Slot(machineId));
+        SlotGameAsset.commonAsset = Open(Find(AssetBundleName.COMMON));
+        SlotGameAsset.slotAsset = Open(own);
         SlotGameAsset.slotPreset = SlotGameAsset.slotAsset?.GetAsset<SlotPreset>("SlotPreset");
-        if (SlotGameAsset.InstantiateSlotMachine(Transform) is { } machine && MachineSheets.Find(machineId) is { } sheet)
+        if (SlotGameAsset.InstantiateSlotMachine(Transform) is { } machine && own?.Machine?.Sheet is { } sheet)
             this.Add<MachineTable>().Serve(machine, sheet, bar, scenario);
         else
             Log.Error($"There is no machine {machineId}");
     }
 
-    static AssetBundle? Open(string name) => Showroom.Open(name) is { } file ? new AssetBundle(name, file.Hash, file) : null;
+    static ContentBundle? Find(string name) => Showroom.Bundles.FirstOrDefault(bundle => bundle.Name == name);
+
+    static AssetBundle? Open(ContentBundle? bundle) =>
+        bundle is not null && Showroom.Open(bundle) is { } file ? new AssetBundle(bundle.Name, file.Hash, file) : null;
 }

@@ -1,21 +1,23 @@
 namespace Pelmora.DevTools;
 
+using System.Collections;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using Pelmora.Server.Data;
 using Pelmora.Server.Machines;
 using Pelmora.Server.Players;
 using SlotGame.Machine;
-using SlotGame.Popup;
 
 /// <summary>Plays a machine by the server's own rules, without an account or a network, and presses the spin button itself.</summary>
 public sealed class MachineTable : Component
 {
+    const string KenoPick = "pick";
+    const int UsualBet = 4;
     const float ThinkingTime = 0.2f;
     const float RestingTime = 0.9f;
-    const float ChoosingTime = 3;
 
     readonly Dice dice = new(Chance.Range(0, int.MaxValue));
+    readonly AutoPlayer player = new(Chance.Range(0, int.MaxValue));
     SlotMachine machine = null!;
     SheetMachine rules = null!;
     MachineState state = null!;
@@ -28,8 +30,9 @@ public sealed class MachineTable : Component
         this.machine = machine;
         rules = MachineCatalogue.Make(sheet);
         state = new MachineShelf().Open(rules);
-        state.Bet = BetTable.Amounts[4];
-        wanted = Array.Find(sheet.Scenarios, s => s.Id == scenario)?.Name ?? "";
+        ScenarioSheet? first = Array.Find(sheet.Scenarios, s => s.Id == scenario);
+        state.Bet = BetTable.Amounts[Math.Max(UsualBet, first?.LowestBet ?? 0)];
+        wanted = first?.Name ?? "";
         machine.OnPayCoins.Add(paid => coins -= paid);
         machine.OnEarnCoins.Add(earned => coins += earned);
         machine.OnStateChange.Add(_ => waited = 0);
@@ -39,6 +42,8 @@ public sealed class MachineTable : Component
             machine.SetBet(rules.Offer(state));
         });
         machine.OnChoice.Add(index => machine.Choice(rules.Choose(new Round(state, dice), index)));
+        machine.OnSpecialRequest.Add(act => StartRoutine(Answer(act, [])));
+        machine.OnKenoRequest.Add(marks => StartRoutine(Answer(KenoPick, marks)));
         machine.Initialize(rules.Enter(state, dice), rules.Offer(state), 0, bar, SlotMachine.HoldType.Auto, SlotMachine.MaxbetType.Index);
         machine.SetCoins(coins);
     }
@@ -46,17 +51,21 @@ public sealed class MachineTable : Component
     protected override void Update()
     {
         waited += Clock.Delta;
+        player.Step();
         if (machine.CurrentState == SlotMachineState.SPIN_START && waited > ThinkingTime)
             machine.StopSpin(Play());
-        else if (machine.CurrentState == SlotMachineState.IDLE && waited > RestingTime)
+        else if (machine.CurrentState == SlotMachineState.IDLE && waited > RestingTime && !player.IsBusy)
         {
             machine.SetCoins(coins);
             machine.StartSpin();
         }
-        else if (machine.CurrentState == SlotMachineState.CHOICE_START && waited > ChoosingTime)
-        {
-            SceneObject.FindFirst<ChoicePopup>()?.choices[0].clicked.Invoke();
-        }
+    }
+
+    /// <summary>A frame later, since machines begin to listen only after they have asked.</summary>
+    IEnumerator Answer(string act, int[] extras)
+    {
+        yield return null;
+        machine.SetSpecial(rules.Act(new Round(state, dice), act, extras));
     }
 
     SpinData Play()

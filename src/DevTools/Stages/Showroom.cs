@@ -39,14 +39,14 @@ public static class Showroom
     }
 
     /// <summary>Opens a bundle with those that it leans on, built anew from the code as it is.</summary>
-    public static BundleFile? Open(string name)
+    public static BundleFile? Open(string name) => Bundles.FirstOrDefault(b => b.Name == name) is { } bundle ? Open(bundle) : null;
+
+    public static BundleFile? Open(ContentBundle bundle)
     {
-        if (Bundles.FirstOrDefault(b => b.Name == name) is not { } bundle)
-            return null;
         foreach (ContentBundle other in bundle.LeansOn)
             Open(other.Name);
         MaterialCache cache = new(Path.Combine(ContentStore.UsualFolder, "material"));
-        return BundleFile.Open(BundleBuild.Run(bundle, ContentHash.Of(System.Text.Encoding.UTF8.GetBytes(name)), cache));
+        return BundleFile.Open(BundleBuild.Run(bundle, ContentHash.Of(System.Text.Encoding.UTF8.GetBytes(bundle.Name)), cache));
     }
 
     static Transform MakeCanvas(SceneObject scene, Camera camera, bool isUpright)

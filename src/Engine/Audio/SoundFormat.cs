@@ -4,29 +4,38 @@ using System.Buffers.Binary;
 using System.IO.Compression;
 
 /// <summary>
-/// How bundles hold sounds: each sample as its distance from the line through the two before it, low and high bytes apart,
-/// deflated. Nothing is lost, and tones shrink well.
+/// How bundles hold sounds: each sample as its distance from what those before it let expect, counted in steps, low and high bytes
+/// apart, deflated. With a step of 1 nothing is lost; each doubling saves a bit a sample, and raises an even hiss by 6 dB.
 /// </summary>
 public static class SoundFormat
 {
     public const string Kind = "sound";
-    const int HeaderLength = 12;
+    const int HeaderLength = 16;
     const int MostSamples = 200_000_000;
+    const int LargestStep = 1024;
 
     static SoundFormat() => Register();
 
     internal static void Register() => AssetFormats.Register(Kind, static (_, path, data) => Read(data, BundleFile.ShortName(path)));
 
-    public static void Add(this BundleWriter writer, string path, SoundClip clip) => writer.Add(path, Kind, Write(clip));
+    public static void Add(this BundleWriter writer, string path, SoundClip clip, int step = 1) => writer.Add(path, Kind, Write(clip, step));
 
-    public static byte[] Write(SoundClip clip)
+    /// <param name="step">No sample comes back further off than half of it, except the very loudest.</param>
+    public static byte[] Write(SoundClip clip, int step = 1)
     {
+        ArgumentOutOfRangeException.ThrowIfLessThan(step, 1);
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(step, LargestStep);
         short[] samples = clip.Samples;
+        // What the reader will have, so that errors don't add up.
+        short[] heard = new short[samples.Length];
         byte[] planes = new byte[samples.Length * 2];
         for (int i = 0; i < samples.Length; i++)
         {
-            short difference = (short)(samples[i] - Expected(samples, i, clip.Channels));
-            ushort folded = (ushort)(difference << 1 ^ difference >> 15);
+            int expected = Expected(heard, i, clip.Channels, step);
+            int wanted = Math.Clamp(samples[i], short.MinValue + step / 2, short.MaxValue - step / 2);
+            short steps = (short)(int)MathF.Round((wanted - expected) / (float)step);
+            heard[i] = (short)(expected + steps * step);
+            ushort folded = (ushort)(steps << 1 ^ steps >> 15);
             planes[i] = (byte)folded;
             planes[samples.Length + i] = (byte)(folded >> 8);
         }
@@ -35,8 +44,11 @@ public static class SoundFormat
         BinaryPrimitives.WriteInt32LittleEndian(header, clip.Channels);
         BinaryPrimitives.WriteInt32LittleEndian(header[4..], clip.Rate);
         BinaryPrimitives.WriteInt32LittleEndian(header[8..], samples.Length);
+        BinaryPrimitives.WriteInt32LittleEndian(header[12..], step);
         output.Write(header);
-        using (DeflateStream deflate = new(output, CompressionLevel.Optimal))
+        // Looking for long repeats takes long and finds none in a rounded sound; runs of zeros are all there is.
+        ZLibCompressionStrategy search = step == 1 ? ZLibCompressionStrategy.Default : ZLibCompressionStrategy.RunLengthEncoding;
+        using (DeflateStream deflate = new(output, new ZLibCompressionOptions { CompressionStrategy = search }))
             deflate.Write(planes);
         return output.ToArray();
     }
@@ -45,8 +57,8 @@ public static class SoundFormat
     {
         ReadOnlySpan<byte> header = data.Span[..HeaderLength];
         int channels = BinaryPrimitives.ReadInt32LittleEndian(header), rate = BinaryPrimitives.ReadInt32LittleEndian(header[4..]);
-        int count = BinaryPrimitives.ReadInt32LittleEndian(header[8..]);
-        if (channels is < 1 or > 2 || rate is < 1000 or > 192_000 || count is < 0 or > MostSamples)
+        int count = BinaryPrimitives.ReadInt32LittleEndian(header[8..]), step = BinaryPrimitives.ReadInt32LittleEndian(header[12..]);
+        if (channels is < 1 or > 2 || rate is < 1000 or > 192_000 || count is < 0 or > MostSamples || step is < 1 or > LargestStep)
             throw new InvalidDataException($"\"{name}\" is no sound");
         byte[] planes = new byte[count * 2];
         using (DeflateStream inflate = new(new MemoryStream(data[HeaderLength..].ToArray()), CompressionMode.Decompress))
@@ -55,11 +67,24 @@ public static class SoundFormat
         for (int i = 0; i < count; i++)
         {
             int folded = planes[i] | planes[count + i] << 8;
-            samples[i] = (short)(Expected(samples, i, channels) + (folded >> 1 ^ -(folded & 1)));
+            samples[i] = (short)(Expected(samples, i, channels, step) + (folded >> 1 ^ -(folded & 1)) * step);
         }
         return new SoundClip(samples, channels, rate) { Name = name };
     }
 
-    static int Expected(short[] samples, int i, int channels) =>
-        i >= 2 * channels ? 2 * samples[i - channels] - samples[i - 2 * channels] : i >= channels ? samples[i - channels] : 0;
+    /// <summary>The right channel mostly takes the turn that the left one has just taken.</summary>
+    static int Expected(short[] samples, int i, int channels, int step)
+    {
+        if (i < 2 * channels)
+            return 0;
+        // Exact samples have no errors for the line to magnify.
+        if (step == 1)
+            return 2 * samples[i - channels] - samples[i - 2 * channels];
+        int own = Continued(samples, i, channels);
+        bool isRight = channels == 2 && i % 2 == 1;
+        return isRight ? own + (samples[i - 1] - Continued(samples, i - 1, channels)) * 5 / 8 : own;
+    }
+
+    /// <summary>A little less than the line through the two samples before, which would magnify their errors.</summary>
+    static int Continued(short[] samples, int i, int channels) => (13 * samples[i - channels] - 6 * samples[i - 2 * channels]) / 8;
 }

@@ -35,6 +35,9 @@ public static class Input
 {
     static readonly InputState none = new();
 
+    /// <summary>For what plays in the player's place from inside the world.</summary>
+    public static InputState State => Own;
+
     static InputState Own => World.Current?.Input ?? none;
 
     public static IReadOnlyList<Touch> Touches => Own.Touches;

@@ -19,17 +19,20 @@ public static class PictureFormat
         None = 0,
         Mipmaps = 1,
         Repeats = 2,
+        Photo = 4,
     }
 
     /// <summary>Adds a picture. Templates that are written afterwards refer to it there.</summary>
-    public static void Add(this BundleWriter writer, string path, Texture texture)
+    /// <param name="exact">The only areas, in pixels, whose colours have to come back as they are; by default all do.</param>
+    public static void Add(this BundleWriter writer, string path, Texture texture, IReadOnlyList<Rect>? exact = null)
     {
-        byte[] packed = PixelPacking.Pack(texture.Pixels ?? throw new InvalidOperationException($"{texture} has no pixels here"), texture.Width);
+        byte[] pixels = texture.Pixels ?? throw new InvalidOperationException($"{texture} has no pixels here");
+        byte[] packed = exact is null ? PixelPacking.Pack(pixels, texture.Width) : PhotoPacking.Pack(pixels, texture.Width, texture.Height, exact);
         byte[] data = new byte[HeaderLength + packed.Length];
         BinaryPrimitives.WriteInt32LittleEndian(data, texture.Width);
         BinaryPrimitives.WriteInt32LittleEndian(data.AsSpan(4), texture.Height);
         BinaryPrimitives.WriteInt32LittleEndian(data.AsSpan(8),
-            (int)((texture.Mipmaps ? Traits.Mipmaps : 0) | (texture.Wrap == TextureWrap.Repeat ? Traits.Repeats : 0)));
+            (int)((texture.Mipmaps ? Traits.Mipmaps : 0) | (texture.Wrap == TextureWrap.Repeat ? Traits.Repeats : 0) | (exact is null ? 0 : Traits.Photo)));
         packed.CopyTo(data, HeaderLength);
         writer.Add(path, PictureKind, data);
         texture.Address = new AssetAddress(writer.Name, path.ToLowerInvariant());
@@ -66,16 +69,16 @@ public static class PictureFormat
         Traits traits = (Traits)BinaryPrimitives.ReadInt32LittleEndian(header[8..]);
         if (width is < 1 or > PictureFile.LargestSide || height is < 1 or > PictureFile.LargestSide)
             throw new InvalidDataException($"{path} is no picture");
-        Texture texture = Texture.Packed(width, height, traits.HasFlag(Traits.Mipmaps), () => Unpack(path, width, height, data[HeaderLength..]));
+        Texture texture = Texture.Packed(width, height, traits.HasFlag(Traits.Mipmaps), () => Unpack(path, width, height, traits, data[HeaderLength..]));
         texture.Name = BundleFile.ShortName(path);
         texture.Wrap = traits.HasFlag(Traits.Repeats) ? TextureWrap.Repeat : TextureWrap.Clamp;
         return texture;
     }
 
     /// <summary>A damaged picture becomes an empty one, since by now somebody counts on its size.</summary>
-    static byte[] Unpack(string path, int width, int height, ReadOnlyMemory<byte> packed)
+    static byte[] Unpack(string path, int width, int height, Traits traits, ReadOnlyMemory<byte> packed)
     {
-        try { return PixelPacking.Unpack(packed, width, height); }
+        try { return traits.HasFlag(Traits.Photo) ? PhotoPacking.Unpack(packed, width, height) : PixelPacking.Unpack(packed, width, height); }
         catch (InvalidDataException e)
         {
             Log.Error($"The picture {path} is damaged: {e.Message}");

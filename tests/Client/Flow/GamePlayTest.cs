@@ -7,11 +7,11 @@ using Keltro.Game;
 using Keltro.LoadingScreen;
 using Keltro.Net;
 using Keltro.Net.Client;
-using Keltro.Popup;
 using Keltro.Scene;
 using Keltro.UI;
 using Keltro.User;
 using Pelmora.Content;
+using Pelmora.DevTools;
 using Pelmora.Engine;
 using Pelmora.Server;
 using Pelmora.Server.Data;
@@ -34,6 +34,8 @@ public abstract class GamePlayTest : GameTest
     readonly ServerSettings settings = ServerSettings.Current;
     readonly Func<string, SceneObject?> source = Scenes.Source;
 
+    AutoPlayer? hand;
+
     protected GamePlayTest()
     {
         AuthoredTypes.Register(typeof(GameScene).Assembly);
@@ -48,6 +50,7 @@ public abstract class GamePlayTest : GameTest
             Seed = 1,
             Bundles = content,
             Features = Features,
+            Newcomer = Prepare,
         });
         Web.Transport = Server;
         LogIn();
@@ -57,6 +60,9 @@ public abstract class GamePlayTest : GameTest
 
     /// <summary>What the server has opened.</summary>
     protected virtual FeatureTable Features => new();
+
+    /// <summary>Whether the player closes what the game offers between spins.</summary>
+    protected virtual bool ClosesOffers => false;
 
     protected GameScene Scene => SceneObject.FindFirst<GameScene>()!;
 
@@ -69,7 +75,7 @@ public abstract class GamePlayTest : GameTest
     /// <summary>Nothing keeps the player from pressing the spin button.</summary>
     protected bool IsWaiting =>
         Machine is { CurrentState: SlotMachineState.IDLE, AutoSpin: false } machine && !machine.IsPause() && UI.canvasGroup.interactable
-        && machine.Info is { IsFreespin: false, IsRespin: false, IsLinkRespin: false } && PopupSystem.Instance.Count == 0;
+        && machine.Info is { IsFreespin: false, IsRespin: false, IsLinkRespin: false } && PopupSystem.Instance.Count == 0 && hand is not { IsBusy: true };
 
     public override void Dispose()
     {
@@ -78,6 +84,11 @@ public abstract class GamePlayTest : GameTest
         (Web.Transport, ServerSettings.Current, Scenes.Source) = (network, settings, source);
         BuiltIn.Clear();
         GC.SuppressFinalize(this);
+    }
+
+    /// <summary>What the player owns before he first logs in.</summary>
+    protected virtual void Prepare(Server.Players.Player newcomer)
+    {
     }
 
     /// <summary>Ends the program and starts it again.</summary>
@@ -103,7 +114,8 @@ public abstract class GamePlayTest : GameTest
         SceneLoad load = Scenes.Load(SceneSystem.GameScene);
         Assert.True(Host.RunUntil(() => load.IsDone));
         Scene.SceneObject.Broadcast("OnSceneEnter");
-        New<Chooser>();
+        hand = New<Chooser>().Player;
+        hand.ClosesOffers = ClosesOffers;
     }
 
     protected void EnterAndWait(string slotID = "1012")
@@ -185,14 +197,11 @@ public abstract class GamePlayTest : GameTest
 
     public sealed class Loader : Component;
 
-    /// <summary>A player who takes the last choice, whatever it is, and the reward of a challenge.</summary>
+    /// <summary>Plays whatever the machine waits for.</summary>
     sealed class Chooser : Component
     {
-        protected override void Update()
-        {
-            if (SceneObject.FindFirst<ChoicePopup>() is { } popup && popup.choices[^1].IsInteractable)
-                popup.choices[^1].clicked.Invoke();
-            SceneObject.FindFirst<GameChallengeCompletePopup>()?.Close();
-        }
+        public AutoPlayer Player { get; } = new();
+
+        protected override void Update() => Player.Step();
     }
 }

@@ -51,12 +51,12 @@ public class CheckChainTests : LobbyTest
 
     /// <summary>The day of the visit is noted as well.</summary>
     [Fact]
-    public void A_quiet_lobby_asks_for_nothing_but_the_bonus()
+    public void A_quiet_lobby_asks_for_nothing_but_offers_and_the_bonus()
     {
         Requests.Asked.Clear();
         Open();
         Assert.Equal("", CloseAll(20));
-        Assert.Equal([nameof(IGameRequests.UserSet), nameof(IGameRequests.CasinoBonus)], Requests.Asked);
+        Assert.Equal([nameof(IGameRequests.UserSet), nameof(IGameRequests.Offer), nameof(IGameRequests.CasinoBonus)], Requests.Asked);
     }
 
     [Fact]

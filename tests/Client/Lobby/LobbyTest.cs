@@ -147,6 +147,7 @@ public abstract class LobbyTest : PlayerTest
         SetQuests(Now, 0, 10);
         Server.Replies[nameof(IGameRequests.CasinoBonus)] = new CasinoBonusResponse();
         Server.Replies[nameof(IGameRequests.Shop)] = new ShopResponse();
+        Server.Replies[nameof(IGameRequests.Offer)] = new OfferResponse();
         List(MySlotGame.DEFAULT_ORDER, "1012", "1014", "1020");
     }
 

@@ -158,6 +158,22 @@ public class SlotListViewTests : LobbyTest
         static float First() => SceneObject.FindAll<SlotCard>(true).Select(card => card.CachedRect.LocalPosition.X).Min();
     }
 
+    [Fact]
+    public void The_wheel_scrolls_the_cards_both_ways()
+    {
+        List("popular", [.. Enumerable.Range(1, 20).Select(id => $"{id}")]);
+        Open();
+        Host.Run(0.5);
+        Assert.InRange(Cards.listView.GetActiveCount(), 5, 7);
+        Host.Input.MoveMouse(new(Screen.Width / 2f, Screen.Height / 2f));
+        Host.Input.TurnWheel(-4);
+        Host.Run(3);
+        Assert.InRange(Cards.listView.GetFirstActiveItemIndex(), 2, 6);
+        Host.Input.TurnWheel(6);
+        Host.Run(3);
+        Assert.Equal(0, Cards.listView.GetFirstActiveItemIndex());
+    }
+
     /// <summary>The button for sorting comes when the player turns back, and leaves the way free when he goes on.</summary>
     [Fact]
     public void The_sort_button_follows_the_list()

@@ -73,6 +73,35 @@ public class MachineRecordTests : MachineTest
         Assert.Equal(10_300, Table.Coins);
     }
 
+    /// <summary>Takes its records by itself, and breaks off before it has shown their win.</summary>
+    sealed class OwnWayMachine : SlotMachine
+    {
+        public override void StopSpin(SpinData spinData)
+        {
+            if (!AcceptSpin(spinData))
+                return;
+            PayForSpin();
+            Info.SetData(spinData, 1, TestMachine.Columns, TestMachine.Rows, false);
+            NextState(SlotMachineState.SPIN_UPDATE);
+        }
+
+        protected override System.Collections.IEnumerator HitState()
+        {
+            yield return null;
+            throw new InvalidOperationException("on purpose");
+        }
+    }
+
+    [Fact]
+    public void AMachineThatTakesSpinsItsOwnWayKeepsTheSafetyNet()
+    {
+        Open<OwnWayMachine>();
+        PlayOn();
+        Assert.EndsWith("error Idle", Spin(new SpinData { syms = [1] }));
+        Spin(Win(300));
+        Assert.Equal((2, 10_200L), (TakeErrors().Count(), Table.Coins));
+    }
+
     sealed class SmallGameMachine : SlotMachine
     {
         protected override int CountNeededCells(ReelGroup group, int[] grid) => grid.Length == 9 ? 9 : base.CountNeededCells(group, grid);

@@ -7,6 +7,9 @@ public sealed class PaytableInfo : DataAsset
 {
     public Item[] items = [];
 
+    /// <summary>What window and title wear in place of the house's colours. Sliced.</summary>
+    public Sprite? board;
+
     public Item[] Items => items;
 
     [AuthoredRecord]

@@ -83,6 +83,8 @@ public sealed partial class SoundSystem : SceneSingleton<SoundSystem>
             Stop(music.key, fadeOut);
     }
 
+    public bool IsBgmInPlay() => soundsInPlay.Exists(s => s.isBgm);
+
     public void StopAll()
     {
         while (soundsInPlay.Count > 0)

@@ -50,6 +50,9 @@ partial class SlotMachine
     public string GetPopupNameForOrientation(string landscapePopupName) =>
         UiOrientation == SlotOrientationType.Portrait ? portraitPopupNames.GetValueOrDefault(landscapePopupName, landscapePopupName) : landscapePopupName;
 
+    /// <summary>The name of a popup's form for one jackpot alone, which a machine's own bundle may have.</summary>
+    public static string GetPopupNameForGrade(string popupName, int jackpotGrade) => $"{popupName}_{jackpotGrade}";
+
     /// <summary>Has the popups ready that can't wait to be loaded.</summary>
     protected virtual void SetupPopups()
     {
@@ -64,10 +67,10 @@ partial class SlotMachine
             Keep<ResultLosePopup>(commonAssets, GetPopupNameForOrientation(POPUP_NAME_RESULT_LOSE));
             Keep<ExtraSpinPopup>(commonAssets, POPUP_NAME_EXTRA);
         }
-        if (slotAssets?.ContainsAssetName(POPUP_NAME_CHOICE) ?? false)
-            Keep<ChoicePopup>(slotAssets, POPUP_NAME_CHOICE);
+        if (HasOwnPopup(POPUP_NAME_CHOICE))
+            Keep<ChoicePopup>(slotAssets!, POPUP_NAME_CHOICE);
 
-        static void Keep<T>(AssetBundle assets, string name) where T : PopupBehaviour => PopupSystem.Instance.AddCachedPopup<T>(assets, name);
+        void Keep<T>(AssetBundle assets, string name) where T : PopupBehaviour => PopupSystem.Instance.AddCachedPopup<T>(PreferOwn(assets, name), name);
     }
 
     protected virtual void RemovePopups()
@@ -87,7 +90,7 @@ partial class SlotMachine
     /// <param name="isFullSize">Others are drawn among the machine.</param>
     protected PopupObject<T>? RequestPopup<T>(AssetBundle? assets, string name, bool isFullSize) where T : PopupBehaviour
     {
-        PopupObject<T>? popup = assets is null ? null : PopupSystem.Instance.Open<T>(assets, name);
+        PopupObject<T>? popup = assets is null ? null : PopupSystem.Instance.Open<T>(PreferOwn(assets, name), name);
         return isFullSize ? popup : popup?.SetLayer(DEFAULT_LAYER);
     }
 
@@ -97,4 +100,9 @@ partial class SlotMachine
         if (popup is not null)
             yield return popup.WaitForClose();
     }
+
+    /// <summary>A machine's own bundle may have a shared popup in its own dress.</summary>
+    AssetBundle PreferOwn(AssetBundle assets, string name) => assets == commonAssets && HasOwnPopup(name) ? slotAssets! : assets;
+
+    bool HasOwnPopup(string name) => slotAssets?.ContainsAssetName(name) ?? false;
 }

@@ -148,7 +148,8 @@ partial class SlotMachine
     protected virtual IEnumerator OpenJackpotPopup(int jackpotGrade, long winCoins, string name, float alpha)
     {
         winSoundInfo = winSoundPlayer.Exists() && winSoundPlayer.Enabled ? winSoundPlayer.GetJackpotInfo(jackpotGrade) : null;
-        yield return WaitForClose(RequestPopup<JackpotPopup>(commonAssets, name, fullSizeJackpotPopup)?
+        string graded = GetPopupNameForGrade(name, jackpotGrade);
+        yield return WaitForClose(RequestPopup<JackpotPopup>(commonAssets, HasOwnPopup(graded) ? graded : name, fullSizeJackpotPopup)?
             .OnInitialize(popup => popup.Initialize(winCoins, EnableAutoClose, ShareAction, useVibrate, winSoundInfo))
             .SetBackgroundAlpha(alpha, true));
     }

@@ -18,6 +18,9 @@ public sealed partial class PaytablePopup : PopupBackable
     public SceneObject closeButton;
     public SceneObject prevButton;
     public SceneObject nextButton;
+
+    /// <summary>They take on the slot's own board.</summary>
+    public Image[] boards = [];
     public float pageMoveTime = 0.6f;
     public Curve pageMoveCurve = Curve.EaseInOut();
 
@@ -36,7 +39,7 @@ public sealed partial class PaytablePopup : PopupBackable
         Right = 1,
     }
 
-    int PageCount => paytableInfo?.Items.Length ?? 0;
+    public int PageCount => paytableInfo?.Items.Length ?? 0;
 
     public void Initialize(string slotID)
     {
@@ -89,6 +92,8 @@ public sealed partial class PaytablePopup : PopupBackable
             Close();
             return;
         }
+        foreach (Image image in boards)
+            image.Sprite = paytableInfo!.board ?? image.Sprite;
         Reset();
         UseArrowButtons(PageCount > 1);
         allowBackButton = true;

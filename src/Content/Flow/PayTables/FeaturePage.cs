@@ -6,9 +6,7 @@ using SkiaSharp;
 /// <summary>Fills a page with a machine's features: a panel for each, the larger the more there is to show.</summary>
 sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
 {
-    const float Gap = 12, Margin = 16, TextSize = 23, SmallestText = 16;
-
-    static readonly Tone[] tones = [Tone.Blue, Tone.Purple, Tone.Pink, Tone.Coral];
+    const float Gap = 12, Margin = 16, TextSize = 27, SmallestText = 16;
 
     public void Draw(SKCanvas c, MachineFeature[] features)
     {
@@ -37,9 +35,9 @@ sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
 
     void DrawPanel(SKCanvas c, SKRect panel, MachineFeature feature)
     {
-        Controls.Well(c, panel, 24, Tone.Deep);
+        c.DrawWell(theme, panel);
         SKRect room = panel.Grown(-Margin);
-        if (feature.Steps.Length == 0 && room.Height > room.Width * 0.7f)
+        if (feature is { Steps: [], Symbol: not null } && room.Height > room.Width * 0.45f && room.Height > 300)
         {
             DrawStanding(c, room, feature);
         }
@@ -70,7 +68,7 @@ sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
         float side = MathF.Min(room.Height, 150), left = room.Left;
         if (feature.Symbol is not null)
             left += DrawPicture(c, SKRect.Create(room.Left, room.MidY - side / 2, room.Width * 0.45f, side), feature, SKTextAlign.Left) + Margin;
-        float width = room.Right - left, title = MathF.Min(32, room.Height * 0.3f), size = TextSize;
+        float width = room.Right - left, title = MathF.Min(40, room.Height * 0.26f), size = TextSize;
         while (size > SmallestText && PageWriting.Measure(feature.Words, width, size) > room.Height - title)
             size--;
         float top = room.MidY - (title + size * 0.3f + PageWriting.Measure(feature.Words, width, size)) / 2;
@@ -81,7 +79,7 @@ sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
     /// <summary>The picture above, words below it.</summary>
     void DrawStanding(SKCanvas c, SKRect room, MachineFeature feature)
     {
-        const float Title = 38, Size = TextSize + 3;
+        const float Title = 38, Size = TextSize;
         float text = PageWriting.Measure(feature.Words, room.Width, Size), picture = room.Height - Title - text - Margin * 2;
         float side = MathF.Min(picture, feature.Places is null ? 230 : room.Width);
         DrawPicture(c, SKRect.Create(room.Left, room.Top + (picture - side) / 2, room.Width, side), feature, SKTextAlign.Center);
@@ -110,7 +108,7 @@ sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
     void DrawCell(SKCanvas c, SKRect box, SymbolSheet? symbol)
     {
         float side = box.Width;
-        c.Box(box.Grown(-side * 0.02f), side * 0.16f, Ink.Fill(Ink.Rgb("2b86dc", symbol is null ? 0.3f : 0.6f)));
+        c.Box(box.Grown(-side * 0.02f), side * 0.16f, Ink.Fill(Ink.Rgb(theme.Bright, symbol is null ? 0.3f : 0.6f)));
         if (symbol is null)
             return;
         c.Box(box.Grown(-side * 0.035f), side * 0.15f, Ink.Line(PageWriting.Gold, side * 0.03f));
@@ -127,15 +125,14 @@ sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
         for (int i = 0; i < steps.Length; i++)
         {
             float rise = feature.Climbs ? (1 - Share(i, steps.Length)) * room.Height * 0.5f : 0;
-            Tone tone = i == steps.Length - 1 && feature.Climbs ? Tone.Gold : tones[(int)(Share(i, steps.Length) * (tones.Length - 0.01f)) % tones.Length];
-            DrawStep(c, SKRect.Create(left + i * (width + gap), room.Top + rise, width, room.Height - rise), steps[i], tone);
+            DrawStep(c, SKRect.Create(left + i * (width + gap), room.Top + rise, width, room.Height - rise), steps[i]);
         }
     }
 
-    void DrawStep(SKCanvas c, SKRect box, FeatureStep step, Tone tone)
+    void DrawStep(SKCanvas c, SKRect box, FeatureStep step)
     {
-        Controls.Panel(c, box, MathF.Min(20, box.Width * 0.2f), tone);
-        SKRect room = box.Grown(-MathF.Min(12, box.Width * 0.1f));
+        ThemeArt.DrawPlaque(c, theme, box, 6);
+        SKRect room = box.Grown(-MathF.Min(20, box.Width * 0.14f));
         float words = step.Words == "" ? 0 : MathF.Min(24, room.Height * 0.2f), plate = step.Worth == "" ? 0 : MathF.Min(50, room.Height * 0.32f);
         if (plate > 0)
         {
@@ -156,6 +153,6 @@ sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
             room.Top += side + 4;
         }
         float value = MathF.Min(MathF.Min(room.Height, 90), box.Width * (words > 0 ? 0.6f : 0.4f));
-        c.Headline(step.Value, SKRect.Create(room.Left, room.MidY - value / 2, room.Width, value), isGold: tone != Tone.Gold);
+        c.Headline(step.Value, SKRect.Create(room.Left, room.MidY - value / 2, room.Width, value));
     }
 }

@@ -1,5 +1,6 @@
 namespace Pelmora.Content;
 
+using System.Globalization;
 using Keltro.Game;
 using Pelmora.Contract;
 using Pelmora.Engine;
@@ -11,14 +12,19 @@ public static class GamePayTables
     public static readonly ContentBundle[] All = [.. MachineSheets.All.Select(sheet => new ContentBundle($"paytable_{sheet.Id}", bundle =>
     {
         Theme theme = ContentCatalogue.All.FirstOrDefault(other => other.Machine?.Sheet == sheet)?.Machine?.Theme ?? new Theme(sheet.Name);
-        bundle.Add(nameof(PaytableInfo), new PaytableInfo { items = [.. new PayTablePages(sheet, theme).List()] });
+        bundle.Add(nameof(PaytableInfo), new PaytableInfo
+        {
+            items = [.. new PayTablePages(sheet, theme).List()],
+            board = ThemeArt.Plaque(theme),
+        });
     }) { After = $"slot_{sheet.Id}" })];
 }
 
 /// <summary>One machine's pages: what its symbols pay, what it can do, and along which lines it pays.</summary>
 sealed class PayTablePages(MachineSheet sheet, Theme theme)
 {
-    const float SymbolsPerPage = 12;
+    const float SymbolsPerPage = 9;
+    const int RemarksPerPage = 4;
     const int LinesPerPage = 25;
 
     /// <summary>What the popup has room for.</summary>
@@ -36,9 +42,11 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
             yield return Page("SYMBOLS", i, c => DrawSymbols(c, shown));
         }
         MachineFeature[] features = [.. MachineFeature.Of(sheet)];
-        if (features.Length > 0)
-            yield return Page("FEATURES", 0, c => new FeaturePage(sheet, theme, page).Draw(c, features));
-        if (sheet.Lines.Length == 0)
+        foreach ((int i, MachineFeature[] remarks) in features.Where(feature => feature.IsRemark).Chunk(RemarksPerPage).Index())
+            yield return Page("SPECIAL SYMBOLS", i, c => new FeaturePage(sheet, theme, page).Draw(c, remarks));
+        foreach ((int i, MachineFeature feature) in features.Where(feature => !feature.IsRemark).Index())
+            yield return Page("FEATURES", i, c => new FeaturePage(sheet, theme, page).Draw(c, [feature]));
+        if (sheet.Lines.Length == 0 && paying.Length > 0)
             yield return Page("ALL WAYS PAY", 0, c => new FeaturePage(sheet, theme, page).Draw(c, [MachineFeature.OfWays(sheet)]));
         for (int first = 0; first < sheet.Lines.Length; first += LinesPerPage)
         {
@@ -57,28 +65,31 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
     void DrawSymbols(SKCanvas c, SymbolSheet[] symbols)
     {
         const float Gap = 10, Foot = 38;
-        int columns = sheet.Portrait ? 2 : symbols.Length > 9 ? 4 : 3, rows = (symbols.Length + columns - 1) / columns;
-        float width = (page.Width + Gap) / columns, height = (page.Height - Foot + Gap) / rows, side = MathF.Min(height - Gap - 12, width * 0.44f);
+        int columns = sheet.Portrait ? 2 : 3, rows = (symbols.Length + columns - 1) / columns;
+        float width = (page.Width + Gap) / columns, height = (page.Height - Foot + Gap) / rows, side = MathF.Min(height - Gap - 12, width * 0.4f);
         for (int i = 0; i < symbols.Length; i++)
         {
             int row = i / columns, missing = row == rows - 1 ? columns * rows - symbols.Length : 0;
             SKRect panel = SKRect.Create((i % columns + missing / 2f) * width, row * height, width - Gap, height - Gap);
-            Controls.Well(c, panel, 22, Tone.Deep);
+            c.DrawWell(theme, panel);
             c.DrawSymbol(theme, symbols[i], panel.Left + 10, panel.MidY - side / 2, side);
             DrawPays(c, symbols[i], new SKRect(panel.Left + side + 14, panel.Top + 8, panel.Right - 8, panel.Bottom - 8));
         }
-        string unit = sheet.CreditCount > 1 ? $"Multiply by your total bet, divided by {sheet.CreditCount}." : "Multiply by your total bet.";
-        c.Write(unit, page.Width / 2, page.Height - 8, page.Width, 23, PageWriting.White, SKTextAlign.Center);
+        c.Write("One BET is your total bet.", page.Width / 2, page.Height - 8, page.Width, 23, PageWriting.White, SKTextAlign.Center);
     }
 
-    static void DrawPays(SKCanvas c, SymbolSheet symbol, SKRect room)
+    void DrawPays(SKCanvas c, SymbolSheet symbol, SKRect room)
     {
         int[] counts = [.. Enumerable.Range(1, symbol.Pays.Length).Where(count => symbol.PayFor(count) > 0).Reverse()];
-        float line = MathF.Min(room.Width * 0.28f, MathF.Min(40, room.Height / counts.Length)), y = room.MidY - line * counts.Length / 2 + line * 0.78f;
+        float line = MathF.Min(room.Width * 0.21f, MathF.Min(40, room.Height / counts.Length)), y = room.MidY - line * counts.Length / 2 + line * 0.78f;
         foreach (int count in counts)
         {
-            c.Write($"{count}", room.Left + line * 0.36f, y, 40, line * 0.74f, PageWriting.White, SKTextAlign.Center);
-            c.Write($"{symbol.PayFor(count):#,##0}", room.Left + line * 0.95f, y, room.Width, line * 0.9f, PageWriting.Gold, SKTextAlign.Left);
+            double bets = symbol.PayFor(count) / (double)sheet.CreditCount;
+            string pay = bets.ToString(bets >= 100 ? "#,##0" : bets >= 10 ? "0.#" : bets >= 0.1 ? "0.##" : "0.###", CultureInfo.InvariantCulture);
+            float unit = room.Right - line * 1.2f;
+            c.Write($"{count}x", room.Left, y, room.Width, line * 0.62f, PageWriting.White, SKTextAlign.Left);
+            c.Write(pay, unit - line * 0.14f, y, room.Width, line * 0.84f, PageWriting.Gold, SKTextAlign.Right);
+            c.Write(bets == 1 ? "BET" : "BETS", unit, y, room.Width, line * 0.42f, PageWriting.Gold, SKTextAlign.Left);
             y += line;
         }
     }

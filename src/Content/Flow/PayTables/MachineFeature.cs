@@ -18,14 +18,25 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
     /// <summary>Whether each step follows from the one before.</summary>
     public bool Climbs { get; init; }
 
-    public static IEnumerable<MachineFeature> Of(MachineSheet sheet)
+    /// <summary>Whether it is a remark on one symbol, of which several share a page.</summary>
+    public bool IsRemark { get; init; }
+
+    public static IEnumerable<MachineFeature> Of(MachineSheet sheet) =>
+        OfCommonRules(sheet).Where(common => !Array.Exists(sheet.Features, own => own.Title == common.Title)).Concat(sheet.Features.Select(own =>
+            new MachineFeature(own.Title, own.Words, own.Symbol is { } id ? sheet.FindSymbol(id) : null)
+            {
+                Steps = [.. own.Steps.Select(step => new FeatureStep(step.Value, step.Words))],
+                Climbs = own.Climbs,
+            }));
+
+    static IEnumerable<MachineFeature> OfCommonRules(MachineSheet sheet)
     {
         SymbolSheet? wild = Find(SymbolKinds.Wild), scatter = Find(SymbolKinds.Scatter);
         if (wild is not null)
-            yield return new("WILD", "Stands for every other symbol that pays.", wild) { Example = [Plain(sheet), wild, Plain(sheet)] };
+            yield return new("WILD", "Substitutes for every other symbol that pays.", wild) { IsRemark = true, Example = [Plain(sheet), wild, Plain(sheet)] };
         foreach ((int id, string words) in sheet.Rules)
             if (sheet.FindSymbol(id) is { } symbol)
-                yield return new(symbol.Name.ToUpperInvariant(), words, symbol);
+                yield return new(symbol.Name.ToUpperInvariant(), words, symbol) { IsRemark = true };
         if (sheet.Respins is { } respins)
             yield return respins.HoldsWildReels
                 ? new("REELS THAT STAY", "A reel full of wilds stays, and the others spin again for free.", wild) { Places = (reel, _) => reel == 1 }
@@ -45,13 +56,18 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
             {
                 Steps = [.. sheet.Jackpots.Where(grade => grade.Symbols > 0).Select(grade => new FeatureStep($"{grade.Symbols}", grade.Name.ToUpperInvariant())).Reverse()],
             };
+        else if (sheet.Jackpots.Length > 0)
+            yield return new("JACKPOTS", "They grow with every spin, and begin at this many total bets.", Find(SymbolKinds.Jackpot))
+            {
+                Steps = [.. sheet.Jackpots.OrderBy(grade => grade.Start).Select(grade => new FeatureStep(FormattableString.Invariant($"X{grade.Start:0}"), grade.Name.ToUpperInvariant()))],
+            };
 
         SymbolSheet? Find(SymbolKinds kind) => Array.Find(sheet.Symbols, symbol => symbol.Is(kind));
     }
 
     /// <summary>For machines without lines: an example that steps up and down.</summary>
     public static MachineFeature OfWays(MachineSheet sheet) =>
-        new("ANY WAY WINS", "Equal symbols on neighbouring reels pay, from the left, wherever they stand.", Plain(sheet))
+        new("ANY WAY WINS", "Equal symbols on adjacent reels pay, from the left, wherever they stand.", Plain(sheet))
         {
             Places = (reel, row) => reel < 4 && row == (reel % 2 == 0 ? 1 : 2 + reel / 2),
         };
@@ -63,7 +79,8 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
         (int Count, int Spins)[] starts = [.. free.Counts.Select((spins, i) => (i + 1, spins)).Where(start => start.spins > 0)];
         int needed = starts[0].Count;
         string more = free.MoreCounts is { } counts && Array.Find(counts, spins => spins > 0) is > 0 and int spins
-            ? $"{Array.IndexOf(counts, spins) + 1} more add {spins} spins." : $"{needed} more add as many again.";
+            ? $"{Array.IndexOf(counts, spins) + 1} during free spins add {spins} spins."
+            : free.Choices.Length > 0 ? $"{needed} during free spins add more." : $"{needed} during free spins add {starts[0].Spins} spins" + (starts.Length > 1 ? ", more of them add more." : ".");
         if (free.Choices.Length > 0)
             yield return new("CHOOSE YOUR FREE SPINS", $"{needed} or more anywhere let you choose: many spins, or fewer with greater wins. {more}", scatter)
             {

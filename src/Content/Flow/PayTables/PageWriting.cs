@@ -46,6 +46,13 @@ static class PageWriting
         c.Restore();
     }
 
+    /// <summary>A dark field with a thin rim of the machine's metal.</summary>
+    public static void DrawWell(this SKCanvas c, Theme theme, SKRect box)
+    {
+        c.Box(box.Grown(-1), 20, Ink.Fill(Ink.Night.Fade(0.45f)));
+        c.Box(box.Grown(-1.5f), 20, Ink.Line(theme.Metal.Main.Fade(0.8f), 2.5f));
+    }
+
     /// <summary>A symbol as high as a square, in its middle.</summary>
     public static void DrawSymbol(this SKCanvas c, Theme theme, SymbolSheet symbol, float x, float y, float side)
     {

@@ -28,15 +28,15 @@ public static class SymbolIntroductions
         int scatters = sheet.FreeSpins is { } free ? Array.FindIndex(free.Counts, count => count > 0) + 1 : 0;
         (SymbolKinds Kind, string Words)[] worthKnowing =
         [
-            (SymbolKinds.Wild, sheet.Respins is { HoldsWildReels: true } ? "A reel full of them stays, and the others spin again." : "Takes the place of other symbols."),
+            (SymbolKinds.Wild, sheet.Respins is { HoldsWildReels: true } ? "A reel full of them stays, and the others spin again." : "Substitutes for other symbols."),
             (SymbolKinds.Scatter, sheet.FreeSpins switch
             {
                 null => "",
                 { Choices.Length: > 0 } => $"{scatters} or more let you choose your free spins.",
-                { Row: not null } => $"{scatters} side by side bring free spins.",
+                { Row: not null } => $"{scatters} on the marked row bring free spins.",
                 _ => $"{scatters} or more bring free spins.",
             }),
-            (SymbolKinds.Link, sheet.Link is { } link ? $"{link.Needed} or more stay for another round." : ""),
+            (SymbolKinds.Link, sheet.Link is { } link ? $"{link.Needed} or more coins start Hold and Spin." : ""),
         ];
         return [.. worthKnowing.Where(w => w.Words != "")
             .Select(w => (Array.Find(sheet.Symbols, symbol => symbol.Is(w.Kind) && symbol.Height == 1), w.Words))

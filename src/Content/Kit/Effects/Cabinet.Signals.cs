@@ -13,7 +13,7 @@ partial class Cabinet<T>
     /// <summary>How often a result that is worth it is announced.</summary>
     const float SignalChance = 0.4f;
 
-    void AddSignals()
+    void AddSurge()
     {
         SignalEffect signals = Machine.Child<SignalEffect>("signals");
         signals.spinList =
@@ -24,7 +24,12 @@ partial class Cabinet<T>
                 conditions = [new() { condition = SignalEffect.SpinCondition.Bigwin, probability = SignalChance }, new() { condition = SignalEffect.SpinCondition.FreeGame, probability = SignalChance }],
             },
         ];
+    }
 
+    void AddSignals()
+    {
+        if (Theme.Brings(Unasked.Signal))
+            AddSurge();
         ShakeHelper shakes = Machine.Child<ShakeHelper>("shakes");
         shakes.shakeInfoList = [new() { id = Shudder, target = Item.Transform, duration = 0.28f, strength = 0.08f, vibrato = 30 }];
         ShakeTrigger trigger = shakes.Add<ShakeTrigger>();
@@ -33,7 +38,7 @@ partial class Cabinet<T>
         moment.onMatched.Bind(trigger, nameof(trigger.StopAndShake), Shudder);
     }
 
-    /// <summary>Light breaks out behind the reels, their frame glows, and air rushes up from the deep.</summary>
+    /// <summary>Light breaks out behind the reels, their frame glows, and coins shoot up.</summary>
     SceneObject MakeSurge(Component signals)
     {
         Vector2 window = Layout.SizeOf(Sheet.MainSet);
@@ -43,9 +48,9 @@ partial class Cabinet<T>
         SpriteRenderer rays = Shine(surge.Sprite(Art.Rays(), SortingOrders.ReelGround - 3, "rays"), window.X * 2.1f / 512);
         SpriteRenderer glow = Shine(surge.Sprite(Art.Glow(), SortingOrders.ReelGround - 2, "glow"), window.X * 1.9f / 128);
         SpriteRenderer halo = AnticipationParts.Halo(surge, SortingOrders.Frame + 1).Sized(window.X + 84, window.Y + 84).Tinted(light);
-        Particles air = surge.Bubbles(window.X + 260, Layout.Screen.Y, 110).At(0, -Layout.Screen.Y * 0.55f);
-        (air.prewarm, air.SortingOrder, air.startSpeed, air.startLifetime) = (false, SortingOrders.Effect, new FloatRange(620, 1100), new FloatRange(0.9f, 1.3f));
-        air.startSize = new FloatRange(10, 54);
+        Particles coins = surge.CoinFountain(40, 1300).At(0, -Layout.Screen.Y * 0.5f);
+        coins.prewarm = false;
+        coins.SortingOrder = SortingOrders.Effect;
         surge.Animate(new Clip("Surge", SignalTime)
             .Along(night, AnimatedProperty.Alpha, (0, 0), (0.2f, 0.72f), (SignalTime - 0.35f, 0.72f), (SignalTime, 0))
             .Along(rays, AnimatedProperty.Alpha, (0, 0), (0.25f, 0.95f), (SignalTime - 0.35f, 0.8f), (SignalTime, 0)).Turn(rays, 0, 50, Ease.Linear)

@@ -40,13 +40,20 @@ partial class Cabinet<T>
 
     void AddAnticipations()
     {
+        if (Theme.Brings(Unasked.ScatterSounds))
+            AddScatterSounds();
+        if (!Theme.Brings(Unasked.Anticipation))
+            return;
         if (Sheet.FreeSpins is { } free && Array.FindIndex(free.Counts, spins => spins > 0) is >= 1 and var index)
             AddAnticipation(SymbolKinds.Scatter, index + 1).enoughCount = Sheet.EnoughScatters;
         if (Sheet.Link is { } link && Sheet.Symbols.Any(s => s.Is(SymbolKinds.Link)))
             AddAnticipation(SymbolKinds.Link, link.Needed, false);
         if (Sheet.Jackpots.Where(jackpot => jackpot.Symbols > 0).MinBy(jackpot => jackpot.Symbols) is { } easiest)
             AddAnticipation(SymbolKinds.Jackpot, easiest.Symbols, false);
+    }
 
+    void AddScatterSounds()
+    {
         ReelSoundPlayer landing = Machine.Child<ReelSoundPlayer>("scatter sounds");
         (landing.useReelEffect, landing.reelGroup, landing.soundTriggerType) = (false, Item.baseReelGroup, ReelSoundPlayer.SoundTriggerType.SymbolCount);
         landing.symbolID = [.. Sheet.Symbols.Where(s => s.Is(SymbolKinds.Scatter)).Select(s => $"{s.Id}")];

@@ -7,10 +7,21 @@ using SlotGame.Machine;
 /// <summary>What a machine tells while its free spins run.</summary>
 partial class Cabinet<T>
 {
+    /// <summary>Arrows on both sides of the only row on which scatters count.</summary>
+    void MarkScatterRow()
+    {
+        if (Sheet.FreeSpins is not { Row: { } row })
+            return;
+        float x = Layout.SizeOf(Sheet.MainSet).X / 2, y = ((Sheet.MainSet.Rows - 1) / 2f - row) * Layout.Cell.Y;
+        Item.Sprite(Art.White(), SortingOrders.ReelGround + 2, "scatter row").At(0, y, 2 * x, Layout.Cell.Y).Tinted(Theme.Accent.WithAlpha(0.24f));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            Item.Sprite(Art.RoundButton(Tone.Gold, side < 0 ? "next" : "back", 48, Press.Normal), SortingOrders.Frame + 4).At(side * (x + 18), y).Breathing(0.08f);
+    }
+
     /// <summary>On the upper edge of the frame: by how much the free spins multiply wins.</summary>
     void AddFreeSpinSign()
     {
-        if (Sheet.FreeSpins is not { } free || free is { Choices: [], Multiplier: <= 1 })
+        if (!Theme.Brings(Unasked.FreeSpinSign) || Sheet.FreeSpins is not { } free || free is { Choices: [], Multiplier: <= 1 })
             return;
         float edge = Layout.Center.Y + Layout.SizeOf(Sheet.MainSet).Y / 2 + 12;
         FreeSpinSign sign = Canvas.Box("free spin sign", 270, 50).At(Layout.Center.X, edge).Add<FreeSpinSign>();
@@ -18,7 +29,7 @@ partial class Cabinet<T>
         sign.signs = [.. multipliers.Select(multiplier =>
         {
             Image plate = sign.Picture(Art.Plate(Tone.Gold), 270, 50).Breathing(0.04f, 1.4f);
-            plate.Label($"ALL WINS X{multiplier}", 30).At(0, 1, 240, 40);
+            plate.Label(multiplier > 1 ? $"ALL WINS X{multiplier}" : "FREE SPINS", 30).At(0, 1, 240, 40);
             return plate.Hidden().SceneObject;
         })];
     }

@@ -36,6 +36,10 @@ partial class Cabinet<T>
         (Machine.includeFeatureToLineWin, Machine.paylineIgnoreType) = (true, SlotMachine.PaylineIgnoreType.Feature1);
         Machine.Child<HeldReels>("held cells");
         AddBoard(stage);
+        AddLandingSounds(stage.cells, 0.6f);
+        stage.coins = AddCoinFlights(stage.addingTime);
+        stage.coverTime = Theme.Brings(Unasked.Wipe) ? Wipe.Shut : 0;
+        linkOpening = ("HOLD AND SPIN", $"EVERY NEW COIN BRINGS {Sheet.Link!.Spins} SPINS BACK");
         return stage;
     }
 
@@ -44,7 +48,7 @@ partial class Cabinet<T>
         RectTransform board = Canvas.Box("link board", BoardWidth, 104).At(Layout.Center.X, Top);
         (stage.board, stage.title) = (board.Hidden().SceneObject, title?.SceneObject);
         board.Picture(Art.JackpotPlate(Theme, 0), BoardWidth, 92).PixelsPerUnitMultiplier = 62 / 92f;
-        stage.totalText = board.Number("100,000,000", 56).At(66, -2, 420, 66);
+        stage.totalText = board.Number("100,000,000", 56).At(66, -2, 420, 66).ShowsTotal();
         string hint = Sheet.Link!.FullMultiplier > 1 ? $"FILL EVERY CELL: ALL COINS X{Sheet.Link.FullMultiplier}" : "EVERY COIN BRINGS THE SPINS BACK";
         stage.hint = board.Label(hint, 28).At(66, -2, 420, 36).SceneObject;
 

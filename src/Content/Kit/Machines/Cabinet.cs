@@ -132,6 +132,7 @@ public static class Cabinet
         {
             Cabinet<T> cabinet = new(sheet, theme);
             more?.Invoke(cabinet);
+            cabinet.AddStaging();
             bundle.Add(cabinet.Machine);
             bundle.Add("SlotPreset", cabinet.MakePreset());
         })

@@ -16,16 +16,16 @@ public static class Choices
         /// <summary>One for each name.</summary>
         public VisibleToggle Choice(IEnumerable<string> names, Action<RectTransform, string> fill)
         {
-            VisibleToggle toggle = parent.Box("choice").Add<VisibleToggle>();
-            toggle.type = VisibleToggleType.Multiple;
-            foreach (string name in names)
-            {
-                RectTransform box = toggle.Box(name);
-                fill(box, name);
-                toggle.targets.Add(toggle.targets.Count == 0 ? box.SceneObject : box.Hidden().SceneObject);
-            }
-            return toggle;
+            string[] all = [.. names];
+            return Fill(parent.Box("choice"), all, (box, i) => fill((RectTransform)box, all[i]));
         }
+
+        /// <summary>
+        /// The same in a user interface or in the world. Code that wants the objects takes the toggle's targets; code that wants an animator,
+        /// <see cref="Switching"/>.
+        /// </summary>
+        /// <param name="fill">Is told the number of what it fills.</param>
+        public VisibleToggle OneOf(string[] names, Action<Transform, int> fill) => Fill(Holder(parent, "one of"), names, fill);
 
         /// <summary>A row of lamps, each lit by its <see cref="VisibleToggle.IsOn"/>.</summary>
         public HorizontalLayout Lamps(int count, out VisibleToggle[] lamps, Tone tone = Tone.Gold, float size = 34)
@@ -40,5 +40,31 @@ public static class Choices
             })];
             return row;
         }
+    }
+
+    /// <summary>An animator that lets one of the objects spring up: by its name as a trigger or state, or by its place in a number.</summary>
+    /// <param name="number">The name of that number.</param>
+    /// <param name="first">Its value for the first object.</param>
+    public static Animator Switching(this VisibleToggle toggle, string number = "", int first = 0) => toggle.Animate([.. toggle.targets.Select((shown, i) =>
+    {
+        Clip clip = new Clip(shown.Name, 0.3f).Scale(shown.Transform, 1.25f, 1, Ease.OutBack);
+        foreach (SceneObject target in toggle.targets)
+            clip.During(target.Transform, target == shown ? 0 : Moments.Never);
+        return number == "" ? clip : clip.When(number, first + i);
+    })]);
+
+    static Transform Holder(Component parent, string name) => parent.Transform is RectTransform ? parent.Box(name) : parent.Child<Transform>(name);
+
+    static VisibleToggle Fill(Transform holder, string[] names, Action<Transform, int> fill)
+    {
+        VisibleToggle toggle = holder.Add<VisibleToggle>();
+        toggle.type = VisibleToggleType.Multiple;
+        for (int i = 0; i < names.Length; i++)
+        {
+            Transform box = Holder(toggle, names[i]);
+            fill(box, i);
+            toggle.targets.Add(i == 0 ? box.SceneObject : box.Hidden().SceneObject);
+        }
+        return toggle;
     }
 }

@@ -23,5 +23,14 @@ public static class SoundParts
             (player.fadeIn, player.fadeOut) = (0.6f, 0.6f);
             return player;
         }
+
+        /// <summary>Music that waits for code to play it, quiet enough for reels to be heard over it.</summary>
+        public SoundPlayer MachineMusic(SoundClip clip)
+        {
+            SoundPlayer player = parent.Music(clip);
+            player.triggerType = AudioTriggerType.None;
+            player.volume = 0.5f;
+            return player;
+        }
     }
 }

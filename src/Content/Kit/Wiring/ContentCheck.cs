@@ -2,6 +2,7 @@ namespace Pelmora.Content;
 
 using Pelmora.Engine;
 using SkiaSharp;
+using SlotGame.Machine;
 
 /// <summary>Looks through whole bundles for what is missing or wrong in them, without making their pictures and sounds.</summary>
 public static class ContentCheck
@@ -14,8 +15,18 @@ public static class ContentCheck
     {
         BundleBuild build = BundleBuild.Rehearse(bundle);
         IEnumerable<string> pictures = build.Pictures.Where(picture => !picture.IsOpaque).Select(ProblemOf).OfType<string>();
-        return [.. build.Gaps, .. build.Templates.SelectMany(TemplateCheck.Problems), .. pictures.Distinct()];
+        return [.. build.Gaps, .. build.Templates.SelectMany(TemplateCheck.Problems), .. build.Templates.SelectMany(FindTwiceUsedReels), .. pictures.Distinct()];
     }
+
+    /// <summary>A field for the reels of a link or of respins that holds the main ones would only fail in the middle of the feature.</summary>
+    static IEnumerable<string> FindTwiceUsedReels(SceneObject template) =>
+        template.GetComponent<SlotMachine>() is not { } machine ? []
+        : from part in template.GetComponentsInChildren<Component>(true)
+          from slot in FieldRef.Of(part)
+          where slot.Value == machine.reelGroup && slot.Field.DeclaringType!.Assembly != typeof(SlotMachine).Assembly
+          where slot.Name.Contains("link", StringComparison.OrdinalIgnoreCase) || slot.Name.Contains("respin", StringComparison.OrdinalIgnoreCase)
+          where !Omissions.IsLeftOut(part, slot.Name)
+          select $"{slot} is the main reels: give it reels of its own with AddReels, or declare it with LeaveOut";
 
     /// <summary>Only its recipe knows which vector pictures it takes, so that is run, onto a canvas that keeps nothing.</summary>
     static string? ProblemOf(Picture picture)

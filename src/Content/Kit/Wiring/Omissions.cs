@@ -7,6 +7,7 @@ using Pelmora.Engine;
 public static class Omissions
 {
     static readonly ConditionalWeakTable<Component, HashSet<string>> leftOut = new();
+    static readonly ConditionalWeakTable<SceneObject, object?> unasked = new();
 
     /// <summary>These fields stay open; where the code needs something in them, it gets what can't be seen or heard.</summary>
     /// <param name="fields">By their <c>nameof</c>. That of a list or record holds for all that is open in it.</param>
@@ -23,6 +24,15 @@ public static class Omissions
         MeantMisses meant = part.GetComponent<MeantMisses>() ?? part.Add<MeantMisses>();
         meant.names = [.. meant.names, .. names];
         return part;
+    }
+
+    /// <summary>Whether every machine gets this template from the kit, so that no scenario has to reach it.</summary>
+    public static bool IsUnasked(SceneObject template) => unasked.TryGetValue(template, out _);
+
+    internal static T CameUnasked<T>(this T template) where T : Component
+    {
+        unasked.Add(template.SceneObject, null);
+        return template;
     }
 
     /// <param name="path">Such as "items[2].label", which both "items" and "label" stand for.</param>

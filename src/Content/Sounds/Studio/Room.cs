@@ -3,6 +3,8 @@ namespace Pelmora.Content;
 /// <summary>The echo of a room around a recording.</summary>
 static class Room
 {
+    const int LongestEcho = 3 * Tape.Rate;
+
     static readonly int[] combs = [809, 863, 927, 987, 1031, 1083, 1131, 1173], passes = [403, 321, 248, 163];
 
     /// <param name="size">0 a box, 1 a cathedral.</param>
@@ -11,22 +13,22 @@ static class Room
     {
         foreach ((float[] channel, int shift) in (ReadOnlySpan<(float[], int)>)[(tape.Left, 0), (tape.Right, 19)])
         {
-            // A loop is played into the room twice: the second time, its end still echoes at its beginning.
-            float[] echo = Echo(channel, size, shift, tape.IsLoop ? 2 : 1);
+            // A loop's end is played into the room first, so that it still echoes at its beginning.
+            float[] echo = Echo(channel, size, shift, tape.IsLoop ? Math.Min(channel.Length, LongestEcho) : 0);
             for (int i = 0; i < channel.Length; i++)
                 channel[i] += echo[i] * wet;
         }
     }
 
-    static float[] Echo(float[] input, float size, int shift, int rounds)
+    static float[] Echo(float[] input, float size, int shift, int lead)
     {
         const float Damp = 0.32f;
         float feedback = 0.72f + 0.24f * size;
         float[] output = new float[input.Length], low = new float[combs.Length];
         float[][] lines = [.. combs.Select(length => new float[length + shift])], all = [.. passes.Select(length => new float[length + shift])];
         int[] at = new int[combs.Length], passAt = new int[passes.Length];
-        for (int round = 0; round < rounds; round++)
-            for (int i = 0; i < input.Length; i++)
+        foreach (int first in (ReadOnlySpan<int>)[input.Length - lead, 0])
+            for (int i = first; i < input.Length; i++)
             {
                 float dry = input[i] * 0.06f, sum = 0;
                 for (int c = 0; c < lines.Length; c++)

@@ -42,6 +42,16 @@ public class JackpotTests : MachineTest
     }
 
     [Fact]
+    public void OnlyTheWonJackpotFallsBack()
+    {
+        JackpotHUD hud = OpenWithJackpots(h => (h.useGlobalSettings, h.GLOBAL_SETTINGS_STARTING_PER) = (true, 0.5f), 1000, 2000);
+        Host.Run(62);
+        Machine.OnChangeJackpotCoins.Invoke((0, 1000, true));
+        Machine.OnChangeJackpotCoins.Invoke((1, 1500, true));
+        Assert.Equal("1,050 1,500", Shown(hud));
+    }
+
+    [Fact]
     public void AWonJackpotBeginsAnewAtOnceAndOthersCount()
     {
         JackpotHUD hud = OpenWithJackpots(_ => { }, 1000, 2000);

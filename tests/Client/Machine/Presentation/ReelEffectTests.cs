@@ -41,6 +41,24 @@ public class ReelEffectTests : GameTest
     }
 
     [Fact]
+    public void NothingIsHopedForWhenMoreWouldAddNothing()
+    {
+        Create(preset => preset.enoughCount = 3);
+        Spin("xx.x.");
+        Assert.Equal("2 3", Story.Take());
+    }
+
+    [Fact]
+    public void StickySymbolsAloneTeaseNoLineThatCantBegin()
+    {
+        Create(preset => preset.overPaylineOnly = true, e => e.includeStickySymbols = true);
+        Reels.GetReel(1)!.AddStickyMainSymbol(0, "9");
+        Reels.GetReel(3)!.AddStickyMainSymbol(2, "9");
+        Spin(".....");
+        Assert.Equal("0", Story.Take());
+    }
+
+    [Fact]
     public void CanTeaseFromFewerSymbolsOn()
     {
         Create(preset => (preset.useMinCount, preset.minCount) = (true, 1));

@@ -119,6 +119,7 @@ partial class BottomUI
 
     void SwapButtonSprites(bool isFeature)
     {
+        autoSpinHint.OrNull()?.SetActive(!isFeature);
         Dress(spinButton, isFeature ? featureSpinButtonSpriteInfo : normalSpinButtonSpriteInfo);
         if (stopButton.Exists())
             Dress(stopButton, isFeature ? featureStopButtonSpriteInfo : normalStopButtonSpriteInfo);

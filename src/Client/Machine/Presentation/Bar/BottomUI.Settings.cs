@@ -24,6 +24,9 @@ partial class BottomUI
 
     public Button spinButton;
 
+    /// <summary>Tells of auto spins, which features don't have.</summary>
+    public SceneObject? autoSpinHint;
+
     /// <summary>Without one the spin button stays, and can't be pressed while the reels stop.</summary>
     public Button? stopButton;
     public ButtonSpriteInfo normalSpinButtonSpriteInfo = new();

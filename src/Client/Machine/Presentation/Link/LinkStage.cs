@@ -31,6 +31,12 @@ public sealed class LinkStage : Component
     /// <summary>In seconds: before the first spin, after new symbols have landed, for each symbol that is added up, and for the sum.</summary>
     public float openingTime = 1.1f, landingTime = 0.6f, addingTime = 0.26f, sumTime = 0.9f;
 
+    /// <summary>Seconds until a wipe hides the reels, behind which the cells take their place.</summary>
+    public float coverTime;
+
+    /// <summary>Carry each symbol's worth to the total.</summary>
+    public CoinFlights? coins;
+
     /// <summary>New symbols have brought the spins back.</summary>
     public BoundEvent onRefill = new();
 
@@ -41,6 +47,9 @@ public sealed class LinkStage : Component
 
     SlotMachine machine;
     bool isOpen;
+
+    /// <summary>A link that the player comes back to is there at once.</summary>
+    bool hasSpun;
     int heldCount;
 
     void OnSlotMachineAwake()
@@ -53,20 +62,31 @@ public sealed class LinkStage : Component
 
     void OnChangeReelMode(ReelMode mode)
     {
-        if (mode == ReelMode.LinkRespin)
+        if (mode == ReelMode.LinkRespin && !hasSpun)
             Open();
+        else if (mode == ReelMode.LinkRespin)
+            StartRoutine(OpenWhenCovered());
         else if (isOpen)
             Show(false);
     }
 
     void OnStateChange(string state)
     {
+        hasSpun |= state == SlotMachineState.SPIN_START;
         if (!isOpen)
             return;
         if (state == SlotMachineState.SPIN_END && CountHeld() > heldCount)
             StartRoutine(Refill());
         else if (state == SlotMachineState.RESULT_START && machine.Info.IsLinkRespinEnd)
             StartRoutine(AddUp());
+    }
+
+    IEnumerator OpenWhenCovered()
+    {
+        machine.Pause();
+        yield return Wait.Seconds(coverTime);
+        Open();
+        machine.Resume();
     }
 
     void Open()
@@ -113,6 +133,7 @@ public sealed class LinkStage : Component
     {
         machine.Pause();
         ShowTotal(true);
+        totalText.Content = "0";
         long total = 0, sum = machine.Info.SpinResult.WinCoinsTotal;
         foreach (ReelGroup.ReelInfo cell in cells.reelInfoList)
         {
@@ -120,11 +141,14 @@ public sealed class LinkStage : Component
             if (!symbol.isLink)
                 continue;
             symbol.SetVisual(SymbolVisualType.Hit, 0);
+            if (!machine.skipResult)
+            {
+                coins.OrNull()?.Fly(symbol.Transform.Position, totalText.Transform.Position);
+                yield return Wait.Seconds(addingTime);
+            }
             total += SymbolWorth.Of(symbol, machine.Info);
             totalText.Content = total.ToComma();
             onAdd.Invoke();
-            if (!machine.skipResult)
-                yield return Wait.Seconds(addingTime);
         }
         if (heldCount == cells.Column)
             onFull.Invoke();

@@ -1,0 +1,68 @@
+namespace SlotGame.Machine;
+
+using System.Collections;
+using Pelmora.Engine;
+
+/// <summary>Gives free spins and links a look of their own. It changes behind a wipe, for which the machine waits.</summary>
+public sealed class FeatureLook : Component
+{
+    /// <summary>The wipe's clips: into free spins, into a link, and back from either.</summary>
+    public const string ToFree = "Free", ToLink = "Link", Back = "Back";
+
+    /// <summary>What is only there outside of features.</summary>
+    public SceneObject[] regular = [];
+    public SceneObject[] feature = [];
+
+    [Plays(ToFree, ToLink, Back)] public Animator? wipe;
+
+    /// <summary>Seconds until the wipe covers everything.</summary>
+    public float coverTime = 0.5f;
+    public BoundEvent onWipe = new();
+    public BoundEvent onCovered = new();
+
+    SlotMachine machine;
+    ReelMode shown = ReelMode.Regular;
+
+    /// <summary>A feature that the player comes back to is there at once.</summary>
+    bool hasSpun;
+
+    void OnSlotMachineAwake()
+    {
+        machine = GetComponentInParent<SlotMachine>()!;
+        machine.OnChangeReelMode.Add(OnChangeReelMode);
+        machine.OnStateChange.Add(state => hasSpun |= state == SlotMachineState.SPIN_START);
+    }
+
+    void OnChangeReelMode(ReelMode mode)
+    {
+        mode = mode switch { ReelMode.RespinOnFree => ReelMode.Free, ReelMode.RespinOnRegular => ReelMode.Regular, _ => mode };
+        if (mode == shown)
+            return;
+        string clip = mode == ReelMode.LinkRespin ? ToLink : shown == ReelMode.Regular ? ToFree : Back;
+        shown = mode;
+        if (wipe.Exists() && hasSpun)
+            StartRoutine(Change(wipe, clip));
+        else
+            Show();
+    }
+
+    IEnumerator Change(Animator wipe, string clip)
+    {
+        machine.Pause();
+        wipe.SetTrigger(clip);
+        onWipe.Invoke();
+        yield return Wait.Seconds(coverTime);
+        Show();
+        onCovered.Invoke();
+        yield return Wait.Seconds(wipe.ClipLength(clip) - coverTime);
+        machine.Resume();
+    }
+
+    void Show()
+    {
+        foreach (SceneObject part in regular)
+            part.SetActive(shown == ReelMode.Regular);
+        foreach (SceneObject part in feature)
+            part.SetActive(shown != ReelMode.Regular);
+    }
+}

@@ -1,0 +1,77 @@
+namespace Pelmora.Content;
+
+using Pelmora.Engine;
+using SlotGame.Machine;
+using SlotGame.Popup;
+
+/// <summary>
+/// A larger win climbs through the smaller ones while its number grows, and each step is louder, brighter and richer than the one
+/// before. The first step has the machine's own colours.
+/// </summary>
+partial class Cards
+{
+    /// <param name="Rain">Treasures that fall each second.</param>
+    /// <param name="Count">Seconds that the number counts when the climb ends here; they go with the marches.</param>
+    /// <param name="Stay">Seconds that the popup stays without the player.</param>
+    sealed record Step(string Popup, string Title, Tone? Tone, float Height, float Rain, float Count, float Stay);
+
+    static readonly Step[] steps =
+    [
+        new(SlotMachine.POPUP_NAME_BIGWIN, "BIG WIN", null, 150, 14, 4.6f, 7.5f),
+        new(SlotMachine.POPUP_NAME_HUGEWIN, "HUGE WIN", Tone.Coral, 156, 26, 7, 10),
+        new(SlotMachine.POPUP_NAME_MEGAWIN, "MEGA WIN", Tone.Purple, 162, 44, 9.6f, 12.6f),
+        new(SlotMachine.POPUP_NAME_EPICWIN, "EPIC WIN", Tone.Red, 170, 80, 12.6f, 16),
+    ];
+
+    /// <summary>All popups that the base machine opens by itself and that have an upright form, under the names that it asks for.</summary>
+    public IEnumerable<PopupBehaviour> ListWins()
+    {
+        for (int grade = 0; grade < steps.Length; grade++)
+            yield return BigWin(grade);
+        yield return Result<ResultWinPopup>(Oriented(SlotMachine.POPUP_NAME_RESULT_WIN), "TOTAL WIN");
+        yield return NoWin(Oriented(SlotMachine.POPUP_NAME_RESULT_LOSE));
+        string jackpot = Oriented(SlotMachine.POPUP_NAME_JACKPOT);
+        if (sheet is null)
+            yield return Jackpot(jackpot, 0);
+        for (int grade = 0; grade < Jackpots.Length; grade++)
+            yield return Jackpot(SlotMachine.GetPopupNameForGrade(jackpot, grade), grade);
+    }
+
+    /// <summary>Those with one name for both forms.</summary>
+    public IEnumerable<PopupBehaviour> ListFreeSpins() => [FreeSpins(SlotMachine.POPUP_NAME_FREE), ExtraSpins(SlotMachine.POPUP_NAME_EXTRA)];
+
+    string Oriented(string name) => upright ? name + "_Portrait" : name;
+
+    /// <param name="grade">0 for a big win, 3 for an epic one.</param>
+    BigWinPopup BigWin(int grade)
+    {
+        Step last = steps[grade];
+        Card<BigWinPopup> card = new(Oriented(last.Popup), upright, last.Stay, last.Count + 0.5f) { Counting = last.Count, Ready = 0.7f };
+        Celebration show = card.Show;
+        float[] starts = [.. Enumerable.Range(0, grade + 1).Select(step => step * last.Count * 0.8f / (grade + 1))];
+        RectTransform hero = show.Front.Box("hero").At(0, show.TitleY + (upright ? 290 : 146));
+        AddEmblem(hero, null, upright ? 250 : 200);
+        for (int i = 0; i <= grade; i++)
+        {
+            Step step = steps[i];
+            Color color = step.Tone is { } tone ? Shades.Of(tone).Main.ToColor() : theme.Bright;
+            Sprite[] treasures = step.Tone is { } gem ? [Art.TurningCoin(1), Art.Gem(gem), Art.Star()] : Bits;
+            RectTransform scene = show.Back.Box(step.Title, show.Width, show.Height).Hidden();
+            show.AddLight(scene, Color.Lerp(color, theme.Accent, 0.3f), Color.Lerp(color, Color.Hex("05041a"), 0.68f));
+            scene.Rain(show.Width, show.Height, step.Rain, treasures);
+            RectTransform title = show.AddTitle(step.Title, color, step.Height).At(0, show.TitleY - (upright ? 0 : 24)).Hidden();
+            title.Burst(24 + i * 14, 900 + i * 120, treasures);
+            foreach (RectTransform part in (RectTransform[])[scene, title])
+            {
+                card.Open.During(part, starts[i], i < grade ? starts[i + 1] : Moments.Never);
+                card.Close.During(part, i == grade ? 0 : Moments.Never);
+            }
+        }
+        card.MakeNumber = () => show.AddNumber(theme, last.Count).Number;
+        card.Music = AddFanfare(card.Popup, Sounds.Win(WinGrade.Big + grade));
+        card.Open.Blows(show.Flash, show.Wave, show.Stage, 12 + grade * 3, starts)
+            .Along(hero, AnimatedProperty.Scale, [.. starts.SelectMany(start => new[] { (start, start == 0 ? 0.2f : 1), (start + 0.2f, 1.3f), (start + 0.5f, 1) })]);
+        HideUntilOpen(card, hero);
+        return card.Finish(null);
+    }
+}

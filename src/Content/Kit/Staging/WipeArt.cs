@@ -1,0 +1,120 @@
+namespace Pelmora.Content;
+
+using System.Numerics;
+using Pelmora.Engine;
+using SkiaSharp;
+
+/// <summary>What wipes are made of. It is only seen in passing, so it is drawn coarsely.</summary>
+static class WipeArt
+{
+    /// <summary>From the middle of the largest screen to its corner.</summary>
+    public const float BladeLength = 930;
+
+    /// <summary>How high the waves are.</summary>
+    public const float Crest = 240;
+
+    const float Coarse = 0.5f;
+
+    /// <summary>The left wing: sunken fields between studded bands.</summary>
+    public static Sprite Door(Theme theme, Vector2 size) => Art.Draw(new Picture($"door-{theme.Key}-{size.X}", size.X, size.Y, c =>
+    {
+        const float Band = 46, Field = 250;
+        Shades metal = theme.Metal, wood = Shades.Of(Ink.Rgb(theme.Bright).Darker(0.25f));
+        c.Clear(wood.Dark);
+        int columns = (int)MathF.Round(size.X / Field), rows = (int)MathF.Round(size.Y / (Field * 1.3f));
+        float width = (size.X - Band) / columns, height = size.Y / rows;
+        for (int i = 0; i < columns * rows; i++)
+        {
+            SKRect field = SKRect.Create(i % columns * width, i / columns * height, width, height).Grown(-Band * 0.75f);
+            c.Box(field.Grown(7), 22, Ink.Down(field.Top, field.Bottom, wood.Edge, wood.Light));
+            c.Box(field, 16, Ink.Down(field.Top, field.Bottom, wood.Main, wood.Dark));
+            using SKPath boss = Shapes.Star(field.MidX, field.MidY, width * 0.24f, 4, 0.45f);
+            c.Draw(boss, Ink.Around(metal.Edge, 6));
+            c.Draw(boss, Ink.Down(field.MidY - 50, field.MidY + 50, metal.Shine, metal.Main, metal.Dark));
+        }
+        for (int row = 0; row <= rows; row++)
+        {
+            SKRect band = SKRect.Create(0, row * height - Band / 2, size.X, Band);
+            c.Box(band.Grown(3), 0, Ink.Fill(metal.Edge));
+            c.Box(band, 0, Ink.Down(band.Top, band.Bottom, metal.Shine, metal.Light, metal.Main, metal.Dark));
+            for (float x = 40; x < size.X - Band; x += 80)
+                ThemeArt.DrawStud(c, theme, x, band.MidY, 9);
+        }
+        SKRect post = new(size.X - Band, 0, size.X, size.Y);
+        c.Box(post.Grown(4), 0, Ink.Fill(metal.Edge));
+        c.Box(post with { Right = size.X - 3 }, 0, Ink.Shade(Ink.Across(post.Left, 0, post.Right, 0, metal.Light, metal.Shine, metal.Main, metal.Dark)));
+        for (float y = 40; y < size.Y; y += 80)
+            ThemeArt.DrawStud(c, theme, post.MidX, y, 9);
+    })
+    { Density = 0.75f });
+
+    /// <summary>The left half: heavy folds, and a braid along its edge.</summary>
+    public static Sprite Curtain(Theme theme, Vector2 size) => Art.Draw(new Picture($"curtain-{theme.Key}-{size.X}", size.X, size.Y, c =>
+    {
+        Shades cloth = Shades.Of(Ink.Rgb(theme.Bright).Darker(0.12f)), metal = theme.Metal;
+        Random random = new(5);
+        for (float x = 0, width; x < size.X; x += width)
+        {
+            width = random.Next(56, 110);
+            c.Box(SKRect.Create(x - 2, 0, width + 4, size.Y), 0, Ink.Shade(Ink.Across(x, 0, x + width, 0, cloth.Edge, cloth.Main, cloth.Light, cloth.Main, cloth.Dark, cloth.Edge)));
+        }
+        c.Box(SKRect.Create(size.X, size.Y), 0, Ink.Down(0, size.Y, Ink.Night.Fade(0.6f), Ink.Night.Fade(0), Ink.Night.Fade(0.1f), Ink.Night.Fade(0.55f)));
+        c.Box(new SKRect(size.X - 26, 0, size.X, size.Y), 0, Ink.Fill(metal.Edge));
+        for (float y = 0; y < size.Y; y += 20)
+            c.Oval(size.X - 13, y, 11, 9, Ink.Down(y - 9, y + 9, metal.Shine, metal.Main, metal.Dark));
+    })
+    { Density = Coarse });
+
+    /// <summary>A sixth of a circle with its tip down.</summary>
+    public static Sprite Blade(Theme theme) => Art.Draw(new Picture($"blade-{theme.Key}", BladeLength * 1.18f, BladeLength, c =>
+    {
+        const float Width = BladeLength * 1.18f;
+        Shades metal = theme.Metal, steel = Shades.Of(Ink.Rgb(theme.Bright).Darker(0.3f));
+        using SKPath blade = Shapes.Svg(FormattableString.Invariant($"M0 0 H{Width} L{Width / 2} {BladeLength} Z"));
+        c.Draw(blade, Ink.Shade(Ink.Across(Width * 0.2f, BladeLength * 0.4f, Width * 0.8f, BladeLength * 0.7f, steel.Light, steel.Main, steel.Edge)));
+        c.Within(blade, () =>
+        {
+            for (float radius = 260; radius < BladeLength; radius += 130)
+                c.Disc(Width / 2, BladeLength, radius, Ink.Line(Ink.Rgb(theme.Accent, 0.45f), 6));
+            c.Draw(blade, Ink.Line(metal.Edge, 34));
+            c.Draw(blade, Ink.Line(metal.Light, 22));
+            c.Draw(blade, Ink.Line(metal.Main, 10));
+        });
+    })
+    { Density = Coarse });
+
+    /// <summary>Round waves in cool colours, tongues of fire in warm ones.</summary>
+    public static Sprite Wave(Theme theme, Vector2 size, bool isFront) => Art.Draw(new Picture($"flood-{theme.Key}-{size.X}-{isFront}", size.X, size.Y, c =>
+    {
+        bool isFire = theme.Bright.R > theme.Bright.B * 1.5f;
+        Shades shades = Shades.Of(isFront ? Ink.Rgb(theme.Bright) : isFire ? Ink.Rgb(theme.Accent) : Ink.Rgb(theme.Bright).Lighter(0.45f));
+        Random random = new(isFront ? 3 : 8);
+        for (float top = 12; top < size.Y - Crest; top += isFront ? 260 : size.Y)
+        {
+            using SKPath wave = Crests(size, top, isFire, random);
+            float depth = top / size.Y * 0.6f;
+            c.Draw(wave, Ink.Down(top, top + Crest * 2, shades.Light.Darker(depth), shades.Main.Darker(depth), shades.Dark.Darker(depth)));
+            c.Draw(wave, Ink.Line((isFire ? Ink.Rgb(theme.Accent).Lighter(0.4f) : SKColors.White).Fade(0.9f - depth), 10));
+        }
+    })
+    { Density = Coarse });
+
+    static SKPath Crests(Vector2 size, float top, bool isFire, Random random)
+    {
+        const float Beyond = 40;
+        using SKPathBuilder path = new();
+        float foot = top + Crest - 30;
+        path.MoveTo(-Beyond, size.Y + Beyond);
+        path.LineTo(-Beyond, foot);
+        for (float x = -Beyond, width; x < size.X + Beyond; x += width)
+        {
+            width = isFire ? random.Next(90, 170) : random.Next(220, 320);
+            float tip = top + random.Next(0, 90) + (isFire ? 0 : 40);
+            path.CubicTo(x + width * 0.45f, foot, x + width * (isFire ? 0.1f : 0.3f), tip + (isFire ? 80 : -30), x + width * (isFire ? 0.6f : 0.8f), tip);
+            path.CubicTo(x + width * 0.55f, tip + 60, x + width * (isFire ? 0.9f : 0.7f), foot, x + width, foot);
+        }
+        path.LineTo(size.X + Beyond * 10, size.Y + Beyond);
+        path.Close();
+        return path.Detach();
+    }
+}

@@ -1,0 +1,84 @@
+namespace Pelmora.Engine;
+
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+/// <summary>
+/// Packs large pictures to a fraction: their colours as a JPEG, their opacity without loss. Areas that are stretched when they are
+/// drawn, where every speck would become a streak, keep their colours without loss too.
+/// </summary>
+static class PhotoPacking
+{
+    const int Quality = 90;
+
+    /// <param name="exact">In pixels from the first row's start.</param>
+    public static byte[] Pack(byte[] pixels, int width, int height, IReadOnlyList<Rect> exact)
+    {
+        byte[] lossless = new byte[pixels.Length];
+        for (int i = 3; i < pixels.Length; i += 4)
+            lossless[i] = pixels[i];
+        using MemoryStream packed = new();
+        using BinaryWriter output = new(packed);
+        output.Write(exact.Count);
+        foreach (Rect wanted in exact)
+        {
+            SKRectI area = SKRectI.Intersect(SKRectI.Ceiling(new SKRect(wanted.XMin, wanted.YMin, wanted.XMax, wanted.YMax), true), new SKRectI(0, 0, width, height));
+            foreach (int edge in (ReadOnlySpan<int>)[area.Left, area.Top, area.Right, area.Bottom])
+                output.Write(edge);
+            Copy(pixels, lossless, width, area);
+        }
+        using SKImage image = SKImage.FromPixelCopy(InfoOf(width, height), pixels);
+        using SKPixmap colors = image.PeekPixels();
+        using SKData photo = colors.Encode(new SKJpegEncoderOptions(Quality, SKJpegEncoderDownsample.Downsample444, SKJpegEncoderAlphaOption.Ignore))
+            ?? throw new InvalidOperationException("The picture can't be packed");
+        output.Write((int)photo.Size);
+        output.Write(photo.AsSpan());
+        output.Write(PixelPacking.Pack(lossless, width));
+        output.Flush();
+        return packed.ToArray();
+    }
+
+    /// <exception cref="InvalidDataException">The data is damaged.</exception>
+    public static byte[] Unpack(ReadOnlyMemory<byte> packed, int width, int height)
+    {
+        const int Edges = 4;
+        ReadOnlySpan<int> numbers = MemoryMarshal.Cast<byte, int>(packed.Span);
+        if (numbers.Length < 2 || numbers[0] < 0 || numbers[0] > (numbers.Length - 2) / Edges)
+            throw new InvalidDataException("The picture ends too early");
+        ReadOnlySpan<int> edges = numbers.Slice(1, numbers[0] * Edges);
+        int start = (edges.Length + 2) * sizeof(int), length = numbers[edges.Length + 1];
+        if (length < 0 || length > packed.Length - start)
+            throw new InvalidDataException("The picture ends too early");
+
+        using SKBitmap? photo = Decode(packed.Span.Slice(start, length), width, height);
+        byte[] pixels = photo?.Bytes ?? throw new InvalidDataException("The picture's colours can't be read");
+        byte[] lossless = PixelPacking.Unpack(packed[(start + length)..], width, height);
+        for (int i = 0; i < pixels.Length; i += 4)
+        {
+            // Colours are premultiplied: one above the opacity would glow.
+            byte opacity = pixels[i + 3] = lossless[i + 3];
+            pixels[i] = Math.Min(pixels[i], opacity);
+            pixels[i + 1] = Math.Min(pixels[i + 1], opacity);
+            pixels[i + 2] = Math.Min(pixels[i + 2], opacity);
+        }
+        for (int i = 0; i < edges.Length; i += Edges)
+            Copy(lossless, pixels, width, SKRectI.Intersect(new SKRectI(edges[i], edges[i + 1], edges[i + 2], edges[i + 3]), new SKRectI(0, 0, width, height)));
+        return pixels;
+    }
+
+    static SKBitmap? Decode(ReadOnlySpan<byte> photo, int width, int height)
+    {
+        using SKData data = SKData.CreateCopy(photo);
+        using SKCodec? codec = SKCodec.Create(data);
+        return codec is null ? null : SKBitmap.Decode(codec, InfoOf(width, height));
+    }
+
+    /// <summary>Called opaque, so that the colours are taken as they stand.</summary>
+    static SKImageInfo InfoOf(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+
+    static void Copy(byte[] from, byte[] to, int width, SKRectI area)
+    {
+        for (int y = area.Top; y < area.Bottom; y++)
+            Array.Copy(from, (y * width + area.Left) * 4, to, (y * width + area.Left) * 4, area.Width * 4);
+    }
+}
