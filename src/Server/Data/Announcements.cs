@@ -25,7 +25,7 @@ public sealed class Announcements
     /// <summary>The ids of players who can't log in.</summary>
     public long[] blocked = [];
 
-    /// <summary>Before those of the table. Their pictures are given by name.</summary>
+    /// <summary>Before those of the table. Their pictures are given by name; a link that begins with a slash leads to this server.</summary>
     public AdminNoticeData[] notices = [];
 
     public static Announcements Read(ServerContext server)

@@ -24,10 +24,10 @@ public sealed record FeatureTable
     public bool PiggyBank { get; init; }
     public bool Offers { get; init; }
     public bool Coupons { get; init; }
-    public bool Notices { get; init; }
+    public bool Notices { get; init; } = true;
     public bool Inbox { get; init; }
     public bool Contest { get; init; }
-    public bool FanPage { get; init; }
+    public bool FanPage { get; init; } = true;
 
     /// <summary>Signing in with the test profiles, and inviting them.</summary>
     public bool SocialLogins { get; init; } = true;

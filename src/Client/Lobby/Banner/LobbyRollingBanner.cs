@@ -34,7 +34,7 @@ public sealed partial class LobbyRollingBanner : Component
 
     public void OnListIndexChanged(int index) => pagenation.SetPageIndicator(index);
 
-    public void OnPageIndexChanged(int index) => listView.GoTo(index, 0);
+    public void OnPageIndexChanged(int index) => listView.GoTo(index);
 
     public void OnOfferPurchased(OfferInfo offerInfo)
     {

@@ -23,7 +23,7 @@ public class DeepLinkFanpageReward : IDeepLinkReward
     public static IEnumerator GetFanpageReward(DeepLinkData link)
     {
         Popups.ShowLoading(true);
-        IRequest<FanpageRewardResponse> request = NetworkSystem.HTTPRequester.FanpageReward(link.GetParameter("link_key"));
+        IRequest<FanpageRewardResponse> request = NetworkSystem.HTTPRequester.FanPageReward(link.GetParameter("link_key"));
         yield return request.WaitForResponse();
         Popups.HideLoading();
         Links.RemoveData(link);

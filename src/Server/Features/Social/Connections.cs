@@ -1,8 +1,10 @@
 namespace Pelmora.Server.Features.Social;
 
+using Keltro;
 using Keltro.Net.Client;
 using Pelmora.Contract;
 using Pelmora.Server.Data.Accounts;
+using Pelmora.Server.Features.Store;
 using Pelmora.Server.Players;
 using Pelmora.Server.Requests;
 
@@ -54,12 +56,27 @@ static class Connections
         server.Social.Owners[KeyOf(provider, profile)] = owner.Id;
         server.Social.Devices[device] = KeyOf(provider, profile);
         server.Social.Save();
+        if (provider == IdentityKinds.FaceBook && !owner.Social.HasLoginBonus)
+            Welcome(call with { Player = owner }, profile);
         return new PlatformConnectResponse { userid = $"{owner.Id}", pwd = owner.Id == call.Player.Id ? null : server.Key.PasswordOf(owner.Id) };
+    }
+
+    /// <summary>The first sign-in brings a bonus, and a gift from each friend.</summary>
+    static void Welcome(Call call, TestProfiles.Row profile)
+    {
+        call.Player.Social.HasLoginBonus = true;
+        Inbox.Send(call, InboxItemType.FacebookLoginBonus, FriendTable.LoginBonus, "Thank you for signing in!", FriendTable.Keeps);
+        foreach (TestProfiles.Row friend in TestProfiles.All.Where(row => row != profile))
+            Inbox.Send(call, InboxItemType.CollectGift, FriendTable.FriendsGift, $"{friend.Name} has sent you a gift!", FriendTable.Keeps);
+        call.Server.Players.Save(call.Player);
     }
 
     static Player CreateOwnPlayer(ServerContext server, TestProfiles.Row profile)
     {
-        Player player = new() { Id = OwnIdOf(profile), RegisteredAt = server.Now, Nick = profile.Name, Level = profile.Level, Coins = profile.Coins };
+        Player player = new() { Id = OwnIdOf(profile), RegisteredAt = server.Now, Nick = profile.Name };
+        server.Options.Newcomer?.Invoke(player);
+        Progress.Raise(player, profile.Level);
+        player.Coins = profile.Coins;
         server.Players.Save(player);
         return player;
     }

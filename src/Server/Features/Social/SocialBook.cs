@@ -6,7 +6,7 @@ using Pelmora.Engine;
 /// <summary>What lies between players: which sign-in leads to whose account, and who has invited whom.</summary>
 public sealed class SocialBook
 {
-    string path = "";
+    KeptFile file = null!;
 
     /// <summary>Players by the sign-ins that lead to them, such as "FaceBook 1001".</summary>
     public Dictionary<string, long> Owners { get; set; } = [];
@@ -20,20 +20,17 @@ public sealed class SocialBook
 
     public static SocialBook Open(string path)
     {
-        SocialBook? book = null;
-        try
-        {
-            book = SafeFile.Read(path) is { } text ? JsonSerializer.Deserialize<SocialBook>(text) : null;
-        }
-        catch (JsonException e)
-        {
-            Log.Error($"{path} is damaged and was put aside: {e.Message}");
-            File.Move(path, path + ".damaged", true);
-        }
-        book ??= new SocialBook();
-        book.path = path;
+        KeptFile file = new(path);
+        SocialBook book = Parse(file.Read(text => Parse(text) is not null)) ?? new SocialBook();
+        book.file = file;
         return book;
     }
 
-    public void Save() => SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(this));
+    public void Save() => file.Write(JsonSerializer.SerializeToUtf8Bytes(this));
+
+    static SocialBook? Parse(byte[]? text)
+    {
+        try { return text is null ? null : JsonSerializer.Deserialize<SocialBook>(text); }
+        catch (JsonException) { return null; }
+    }
 }
