@@ -24,7 +24,7 @@ public static class NoticePictures
     [
         .. looks.SelectMany(look => Both(look.Name, ThemeOf(look.Title, look.Scenery, look.Main), look.Line, look.Hero)),
         .. MachinePosters.All.SelectMany(machine => Both($"notice-machine-{machine.Sheet.Id}", machine.Theme, "FEATURED MACHINE",
-            c => new SymbolPainter(machine.Theme, SymbolPainter.Side).DrawHero(c, new SKRect(4, 4, 96, 96)))),
+            c => Things.Picture(c, machine.Theme.HeroIcon, new SKRect(4, 4, 96, 96)))),
     ];
 
     /// <summary>The faces of the test profiles.</summary>
@@ -61,7 +61,7 @@ public static class NoticePictures
     {
         DrawGround(c, theme, SKRect.Create(Width, Height), 190, 200, 330);
         DrawHero(c, hero, 190, 200, 290);
-        Posters.Name(c, theme, new SKRect(350, 50, Width - 24, 270));
+        Logos.Draw(c, theme, new SKRect(350, 50, Width - 24, 270));
         SKRect plate = new(356, 292, Width - 28, 344);
         c.Box(plate, 26, Ink.Fill(Ink.Night.Fade(0.72f)));
         c.Box(plate, 26, Ink.Line(Ink.Rgb(theme.Accent), 2));
@@ -75,7 +75,7 @@ public static class NoticePictures
         DrawGround(c, theme, SKRect.Create(RollingBanners.Width, RollingBanners.Height), Middle, HeroY, 150);
         if (hero is not null)
             DrawHero(c, hero, Middle, HeroY, 136);
-        Posters.Name(c, theme, new SKRect(8, 12, RollingBanners.Width - 8, 108));
+        Logos.Draw(c, theme, new SKRect(8, 12, RollingBanners.Width - 8, 108));
     }
 
     /// <summary>The scenery in a golden frame, lit from that point.</summary>

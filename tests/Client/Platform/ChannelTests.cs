@@ -34,6 +34,7 @@ public sealed class ChannelTests : StandInTest
         List<string> lines = [];
         void note(LogEntry entry) => lines.Add($"{entry}");
         Log.Written += note;
+        BeginWithoutName(channel);
         if (operation == "unlink" || (operation, channel) is ("login", Platform.EMail))
             Run(channel, "link");
         Cancels = outcome == "cancel";
@@ -67,6 +68,7 @@ public sealed class ChannelTests : StandInTest
     [InlineData(Platform.Palqo)]
     public void A_linked_channel_leads_to_the_same_account(Platform channel)
     {
+        BeginWithoutName(channel);
         string? account = Util.BackendPlayerID;
         Run(channel, "link");
         Util.LogOut([channel]);
@@ -130,6 +132,13 @@ public sealed class ChannelTests : StandInTest
         // With a stored user nobody is asked.
         Cancels = true;
         Assert.Equal(expected, Await<PlatformLoginResult>(AppleLogin.Instance.LogIn));
+    }
+
+    /// <summary>Only an account without a password can be given an address and one.</summary>
+    void BeginWithoutName(Platform channel)
+    {
+        if (channel == Platform.EMail)
+            Run(Platform.Device, "login");
     }
 
     Result Run(Platform channel, string operation) => Await<Result>(done =>

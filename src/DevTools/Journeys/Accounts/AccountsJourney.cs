@@ -7,7 +7,6 @@ using Keltro.Platform;
 using Keltro.Popup;
 using Keltro.Scene;
 using Keltro.User;
-using Nibo;
 using Pelmora.Engine;
 using Pelmora.Server.Players;
 using SlotGame;
@@ -26,7 +25,7 @@ sealed class AccountsJourney(Traveller player) : Journey(player)
         Player.Look("title", 1);
         ReadTerms();
         LogInAsGuest();
-        (string guest, string firstDevice) = (MyInfo.ID, Device.GetUUID());
+        (string guest, string firstDevice) = (MyInfo.ID, Nibo.Device.GetUUID());
         ChangeOnServer(books => books.Coins = Savings);
 
         OpenSettings();
@@ -129,7 +128,7 @@ sealed class AccountsJourney(Traveller player) : Journey(player)
         FacebookLogin.Instance.LogOut();
         AccountSystem.DeleteOrvaneAccount();
         AccountSystem.SetFirstLaunchValue(isNew);
-        Device.SetDeviceInfo(new() { uuid = device });
+        Nibo.Device.SetDeviceInfo(new() { uuid = device });
         MyInfo.Initialize();
         MyInfo.UpdateUuid();
         SceneSystem.LoadIntro();
