@@ -16,10 +16,10 @@ static class StandInPopups
         popup.scroll = window.Picture(Art.Well(), Width - 80, 436).At(0, 22).Scroll(Line + 20, 420);
         VerticalLayout column = popup.scroll.content.GetComponent<VerticalLayout>()!;
         column.padding = new(10);
-        column.spacing = 8;
+        column.spacing = 5;
         column.controlHeight = true;
         popup.headingRef = column.Title("", 29).Sized(Line, 36).Hidden();
-        popup.paragraphRef = column.Words("", Line, 30, 23).Hidden();
+        popup.paragraphRef = column.Words("", Line, 30, 22).Hidden();
         foreach (Text text in (ReadOnlySpan<Text>)[popup.headingRef, popup.paragraphRef])
         {
             text.Align = TextAlign.UpperLeft;

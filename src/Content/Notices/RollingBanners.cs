@@ -77,11 +77,11 @@ static class RollingBanners
     static Pagenation AddDots(Component banner)
     {
         Pagenation dots = banner.Row(0, "dots").At(0, -Height / 2 - 12).Add<Pagenation>();
-        TouchCatcher dot = dots.Item<TouchCatcher>("dot", 20, 24);
+        TouchCatcher dot = dots.Item<TouchCatcher>("dot", 22, 26);
         dot.Add<Button>().transition = ControlTransition.None;
-        dot.Picture(Art.Knob(Tone.Deep), 16, 17);
+        dot.Picture(Art.Knob(Tone.Deep), 20, 21);
         dots.pageIndicatorRef = dot.Add<VisibleToggle>();
-        dots.pageIndicatorRef.onTarget = dot.Picture(Art.Knob(Tone.Gold), 20, 21).Named("lit").Hidden().SceneObject;
+        dots.pageIndicatorRef.onTarget = dot.Picture(Art.Knob(Tone.Gold), 25, 26).Named("lit").Hidden().SceneObject;
         return dots;
     }
 }

@@ -4,6 +4,7 @@ using Keltro;
 using Keltro.LoadingScreen;
 using Keltro.Lobby;
 using Keltro.Popup;
+using Keltro.Scene;
 using Keltro.User;
 using Pelmora.Contract;
 using Pelmora.Engine;
@@ -17,13 +18,17 @@ using SlotGame.Popup;
 sealed class NoticesJourney(Traveller player) : Journey(player)
 {
     const string Gift = "pelmora://fanpage?link_key=welcome";
+    const int Hour = 3600;
+
+    string announcements = "";
 
     static LobbyRollingBanner Banner => SceneObject.FindFirst<LobbyRollingBanner>()!;
 
     public override ServerOptions Arrange(ServerOptions usual)
     {
         Directory.CreateDirectory(usual.DataFolder);
-        File.WriteAllText(Path.Combine(usual.DataFolder, Announcements.FileName), Wire.Write(new Announcements { latest_version = "99.0" }));
+        announcements = Path.Combine(usual.DataFolder, Announcements.FileName);
+        Announce(new() { latest_version = "99.0" });
         return usual with { Features = usual.Features with { Inbox = true, DailyBonus = false, WelcomeBack = false, Offers = false, Coupons = false } };
     }
 
@@ -64,8 +69,26 @@ sealed class NoticesJourney(Traveller player) : Journey(player)
         Player.Check("asked again at once", false, RateusPopup.CanReviewed);
         AwaitMachine();
 
-        GoHome();
+        Player.Press("the way home", SceneObject.FindFirst<Keltro.UI.TopUI>()!.homeButtonBasic, 5);
+        AwaitPopup<AppUpdatePopup>();
+        Player.Press("LATER", 5);
+        AwaitLobby();
         Player.Check("notices that were switched off", 0, AdminNoticeSystem.Instance.FindDatas(AdminNoticeSystem.PlacementType.Lobby, false, true).Count);
+
+        MeetClosedDoor<BlockedUserPopup>("blocked", new() { blocked = [long.Parse(MyInfo.ID)] });
+        long now = Now.ToUnixTimeSeconds();
+        MeetClosedDoor<MaintenancePopup>("maintenance", new() { maintenance = [new() { id = MaintenanceData.ID_APP, start = now - Hour, end = now + Hour }] });
+    }
+
+    void Announce(Announcements news) => File.WriteAllText(announcements, Wire.Write(news));
+
+    /// <summary>The game starts anew, and doesn't get past the title.</summary>
+    void MeetClosedDoor<T>(string picture, Announcements news) where T : PopupBehaviour
+    {
+        Announce(news);
+        SceneSystem.LoadIntro();
+        Player.Await(typeof(T).Name, () => SceneObject.FindFirst<T>() is not null, LoadingTime);
+        Player.Look(picture, 1);
     }
 
     void FollowLinks()
