@@ -5,6 +5,7 @@ using Keltro.Auth;
 using Keltro.Net;
 using Keltro.Net.Client;
 using Keltro.Platform;
+using orvane.Client;
 using SlotGame.CustomYield;
 
 /// <summary>The messages that need Facebook: its bonus, and invitations.</summary>
@@ -50,13 +51,13 @@ partial class GameProfilePopupInbox
     IEnumerator SendInvitation(InboxPopupItem item, InboxItemData message, FBUser me)
     {
         SimpleWaitForDone dialog = new();
-        (bool Cancelled, string Error, string RequestID)? result = null;
+        FacebookResult? result = null;
         FacebookLogin.Instance.SendAppInvite(
             "Invite your friends and enjoy together.",
             $"{me.name} has invited you to Pelmora Casino, an innovative casino game, you’ve never seen before.",
             ["app_non_users"], FacebookLogin.REQUEST_DATA_INVITE, answered =>
             {
-                result = answered is null ? null : (answered.Cancelled, answered.Error, answered.RequestID);
+                result = answered;
                 dialog.Done();
             });
         yield return dialog;
@@ -64,7 +65,7 @@ partial class GameProfilePopupInbox
             CollectError("SendAppInvite failed. fb not yet initialized");
         if (result is { Cancelled: false, Error.Length: > 0 })
         {
-            Fail(item, $"SendAppInvite error: {result.Value.Error}");
+            Fail(item, $"SendAppInvite error: {result.Error}");
             yield break;
         }
         if (result is not { Cancelled: false, RequestID.Length: > 0 })
@@ -72,7 +73,7 @@ partial class GameProfilePopupInbox
             GiveUp(item);
             yield break;
         }
-        IRequest<ClientResponse> request = NetworkSystem.HTTPRequester.FBInvite(result.Value.RequestID);
+        IRequest<ClientResponse> request = NetworkSystem.HTTPRequester.FBInvite(result.RequestID);
         yield return request.WaitForResponse();
         if (request.isSuccess)
         {
