@@ -83,6 +83,9 @@ abstract class RewardJourney(Traveller player) : Journey(player)
         Press(bonus.collectButton);
         bonus.Collect();
         AwaitClosed<DailyBonusPopup>();
+        Player.Pass(2);
+        if (SceneObject.FindFirst<AdminNoticePopup>() is not null)
+            PressCross<AdminNoticePopup>();
         AwaitLobby();
         CheckWallet();
     }
