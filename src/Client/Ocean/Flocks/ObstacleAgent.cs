@@ -22,7 +22,7 @@ public class Collider2DAgent : BaseAgent
 {
     public Collider? CachedCollider => field ??= GetComponent<Collider>();
 
-    public override Vector3 ClosestPoint(Vector3 from) => from with { Z = Transform.Position.Z };
+    public override Vector3 ClosestPoint(Vector3 from) => new(from.X, from.Y, Transform.Position.Z);
 }
 
 public class Obstacle2DAgent : Collider2DAgent;

@@ -4,6 +4,7 @@ using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using Keltro.Net;
+using Keltro.Net.Client;
 using Keltro.Popup;
 using Pelmora.Engine;
 using SlotGame.Sound;

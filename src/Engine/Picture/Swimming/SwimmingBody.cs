@@ -16,6 +16,9 @@ public sealed class SwimmingBody : SkinnedMeshRenderer
 
     public BodyShape shape = new();
 
+    /// <summary>One that has its texture for itself.</summary>
+    public Sprite? skin;
+
     readonly BodyRings?[] levels = new BodyRings?[BodyRings.Levels.Length];
     Vector3 lastForward;
 
@@ -57,7 +60,7 @@ public sealed class SwimmingBody : SkinnedMeshRenderer
         int level = 0;
         while (pixels > BodyRings.Levels[level].Pixels)
             level++;
-        Begin(batch);
+        Begin(batch, skin.OrNull()?.Texture);
         new BodyPainter(batch, this, levels[level] ??= new BodyRings(shape, level), size).Paint();
         batch.End();
     }
