@@ -123,9 +123,9 @@ public sealed class SeaBed
     void Sunbeam(float x, float z)
     {
         float slant = (x + 3.2f) * 0.55f;
-        SwayingPicture beam = Picture(Art.Sunbeam(), new Vector3(x + slant, -2.6f, z), Between(0.7f, 1.5f), (z + 10) * 0.38f + 2.6f);
+        SwayingPicture beam = Picture(Art.Sunbeam(), new Vector3(x + slant, -2.6f, z), Between(0.7f, 1.5f), (z + 10) * 0.38f + 4.2f);
         beam.SharedMaterial = shining;
-        beam.color = plan.Light.WithAlpha(0.24f);
+        beam.color = plan.Light.WithAlpha(0.3f);
         beam.lean = -slant * 0.3f;
         beam.Turned(slant * 5);
         beam.pulse = 0.3f;

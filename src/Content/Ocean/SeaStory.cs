@@ -31,12 +31,13 @@ sealed class SeaStory
         air = stage.Bubbles(1300, 1500, 45).At(0, -380).Hidden();
         air.prewarm = false;
 
+        Sculpture wood = new(Growth.Chest, "7c3c18", "c07434");
         Transform chest = stage.Child<Transform>("chest");
-        chest.LocalPosition = new Vector3(0.4f, SeaBed.GroundAt(0.4f, 3.5f) + 0.5f, 3.5f);
+        chest.LocalPosition = new Vector3(0.4f, SeaBed.GroundAt(0.4f, 3.5f) + 0.68f, 3.5f);
         halo = chest.Sprite(Art.Glow(), name: "halo").Tinted(Color.Hex("ffe890")).Scaled(4).Hidden();
         halo.SharedMaterial = LightParts.Shining();
-        shut = chest.Sprite(Art.Chest(false, size: 160), name: "shut");
-        open = chest.Sprite(Art.Chest(true, size: 160), name: "open").Hidden();
+        shut = chest.Sprite(Art.Sculpted(wood), name: "shut").Scaled(0.75f);
+        open = chest.Sprite(Art.Sculpted(wood with { Growth = Growth.OpenChest }), name: "open").Scaled(0.75f).Hidden();
         shut.SharedMaterial = open.SharedMaterial = FishBundles.Underwater("submerged", plan.Water);
         treasure = chest.Child<Transform>("treasure").At(0, 130).Hidden();
         treasure.Sprite(Art.Rays(), name: "rays").Tinted(plan.Light.WithAlpha(0.55f)).Scaled(0.7f).Turning().SharedMaterial = LightParts.Shining();

@@ -15,6 +15,8 @@ public enum Growth
     Wreck,
     Column,
     Temple,
+    Chest,
+    OpenChest,
 }
 
 /// <summary>Something that stands on the sea bed, in two colours: at its foot and at its tips.</summary>
@@ -27,6 +29,7 @@ public sealed record Sculpture(Growth Growth, string Foot, string Tip, string Mo
         Growth.Wreck => (1400, 1000),
         Growth.Column => (320, 1000),
         Growth.Temple => (1200, 900),
+        Growth.Chest or Growth.OpenChest => (400, 400),
         _ => (640, 640),
     };
 }
@@ -50,7 +53,8 @@ sealed class Sculptor(Sculpture piece)
             Growth.Anemone => Anemone,
             Growth.Wreck => Wreck,
             Growth.Column => BrokenColumn,
-            _ => Temple,
+            Growth.Temple => Temple,
+            _ => Chest,
         };
         model();
         return clay;
@@ -164,6 +168,30 @@ sealed class Sculptor(Sculpture piece)
             return (bulge + 10, Rgb("d8a848"));
         int plank = (int)Floor(up / 30);
         return (bulge + 5 * Ramp(0, 4, (up + 300) % 30), Mix(foot, tip, Hash(plank, (int)(x / 210 + plank * 0.4f))));
+    }
+
+    void Chest()
+    {
+        const float Rim = 165;
+        bool isOpen = piece.Growth == Growth.OpenChest;
+        Vector3 gold = Rgb("ffc838");
+        clay.Slab((x, y) =>
+        {
+            float aside = Abs(x - 200), up = Max(0, (y - Rim) / (isOpen ? 190 : 115));
+            float inside = up >= 1 ? 0 : 130 + 40 * Sqrt(1 - up * up) - aside, vault = 80 * Sqrt(Unit(1 - up * up)) * (isOpen && up > 0 ? -1 : 1) + Min(inside, 14);
+            if (inside <= 0)
+                return null;
+            if (Length(aside, y - Rim + 26) < 30)
+                return Length(aside * 1.6f, y - Rim + 28) < 12 ? (100, foot * 0.2f) : (115, gold);
+            if (inside < 20 || Abs(aside - 85) < 13 || Abs(y - Rim + 4) < 11)
+                return (vault + 9, gold);
+            return (vault + 4 * Ramp(0, 4, y % 38), Mix(foot, tip, Clouds(x / 60, y / 4)));
+        });
+        for (int coin = 0; coin < 120 && isOpen; coin++)
+        {
+            float aside = Between(-1, 1);
+            clay.Ball(new Vector3(200 + aside * 135, Rim + Between(4, 75 - 60 * aside * aside), Between(20, 50)), 17, gold * Between(0.9f, 1.2f), 0.6f);
+        }
     }
 
     void BrokenColumn()
