@@ -34,7 +34,7 @@ sealed class SeaStory
         Sculpture wood = new(Growth.Chest, "7c3c18", "c07434");
         Transform chest = stage.Child<Transform>("chest");
         chest.LocalPosition = new Vector3(0.4f, SeaBed.GroundAt(0.4f, 3.5f) + 0.68f, 3.5f);
-        halo = chest.Sprite(Art.Glow(), name: "halo").Tinted(Color.Hex("ffe890")).Scaled(4).Hidden();
+        halo = chest.Sprite(Art.Glow(), name: "halo").Tinted(Color.Hex("ffd860").WithAlpha(0.45f)).Scaled(4).Hidden();
         halo.SharedMaterial = LightParts.Shining();
         shut = chest.Sprite(Art.Sculpted(wood), name: "shut").Scaled(0.75f);
         open = chest.Sprite(Art.Sculpted(wood with { Growth = Growth.OpenChest }), name: "open").Scaled(0.75f).Hidden();
