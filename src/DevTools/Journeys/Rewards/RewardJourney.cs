@@ -66,6 +66,13 @@ abstract class RewardJourney(Traveller player) : Journey(player)
 
     protected static InboxPopupItem Letter(string reward) => SceneObject.FindAll<InboxPopupItem>().First(letter => letter.Data?.rwd == reward);
 
+    /// <summary>From the second day on, notices, events and offers follow the bonus.</summary>
+    void CloseNews()
+    {
+        for (Player.Pass(2); SceneObject.FindFirst<PopupBehaviour>() is { } news; Player.Pass(2))
+            Press(news.GetComponentsInChildren<Button>().First(button => button.Name == "close"));
+    }
+
     /// <param name="looks">Keeps a picture of each step.</param>
     protected void CollectDailyBonus(string day, bool looks)
     {
@@ -83,9 +90,7 @@ abstract class RewardJourney(Traveller player) : Journey(player)
         Press(bonus.collectButton);
         bonus.Collect();
         AwaitClosed<DailyBonusPopup>();
-        Player.Pass(2);
-        if (SceneObject.FindFirst<AdminNoticePopup>() is not null)
-            PressCross<AdminNoticePopup>();
+        CloseNews();
         AwaitLobby();
         CheckWallet();
     }
