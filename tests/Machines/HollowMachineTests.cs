@@ -42,6 +42,18 @@ public sealed class HollowMachineTests : GameTest
     [InlineData(Fault.StateNeverEntered, "no scenario reaches the popup ChestPopup")]
     public void Playing_names(Fault fault, string line) => Assert.Contains(line, Play(fault));
 
+    [Fact]
+    public void Keno_numbers_are_marked_before_the_first_spin()
+    {
+        bool isMarked = false;
+        MachineStage.Show(Cabinet.Bundle<SlotMachine>(TrialMachine.MakeSheet(Fault.None) with { Bar = MachineBar.Keno }, new Theme("Trial"), cabinet =>
+            cabinet.Canvas.Button("MARK").At(500, 0).Named("quickPick")), 0);
+        Assert.True(Host.RunUntil(() => SceneObject.Find("quickPick") is not null));
+        SceneObject.Find("quickPick")!.GetComponent<Button>()!.clicked.Add(() => isMarked = true);
+        Assert.True(Host.RunUntil(() => SceneObject.FindFirst<SlotMachine>()!.CurrentState == SlotMachineState.SPIN_START));
+        Assert.True(isMarked);
+    }
+
     public override void Dispose()
     {
         base.Dispose();

@@ -57,10 +57,9 @@ public sealed class MachineTests : GamePlayTest
     {
         EnterAndWait($"{id}");
         PressSpin(NumberOf(id, scenario));
-        // Only the spin that starts a series is sure to leave some of it open.
-        Assert.True(Host.RunUntil(() => Machine is { CurrentState: SlotMachineState.RESULT_END, Info: { IsFreespin: true } or { IsRespin: true } or { IsLinkRespin: true } }, 200));
-        // Reels may change behind a wipe, for which the machine pauses.
-        Assert.True(Host.RunUntil(() => !Machine.IsPause(), 10));
+        // Respins can be over after the first.
+        long spins = Machine.Info.SpinResult.UpdatedCount + (scenario == Scenario.Respins ? 1 : 2);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_END && Machine.Info.SpinResult.UpdatedCount == spins, 200));
         string shown = Shown();
 
         StartAnew();

@@ -62,21 +62,7 @@ public sealed class TrialMachine : SlotMachine
             BundleBuild.Current!.Add(popup);
     });
 
-    protected override IEnumerator FreespinStartState()
-    {
-        NextState(nameof(ChestState));
-        yield break;
-    }
-
-    protected override IEnumerator FreespinEndState()
-    {
-        total.SetNumber(Info.TotalWinCoins * (fault == Fault.WrongTotal ? 7 : 1), true);
-        if (fault == Fault.WrongBar)
-            DispatchTotalWinCoins(Info.TotalWinCoins + 1000, 0);
-        yield return base.FreespinEndState();
-    }
-
-    static MachineSheet MakeSheet(Fault fault) => new()
+    public static MachineSheet MakeSheet(Fault fault) => new()
     {
         Id = 1,
         Name = "Trial",
@@ -94,6 +80,20 @@ public sealed class TrialMachine : SlotMachine
             },
         ],
     };
+
+    protected override IEnumerator FreespinStartState()
+    {
+        NextState(nameof(ChestState));
+        yield break;
+    }
+
+    protected override IEnumerator FreespinEndState()
+    {
+        total.SetNumber(Info.TotalWinCoins * (fault == Fault.WrongTotal ? 7 : 1), true);
+        if (fault == Fault.WrongBar)
+            DispatchTotalWinCoins(Info.TotalWinCoins + 1000, 0);
+        yield return base.FreespinEndState();
+    }
 
     IEnumerator ChestState()
     {

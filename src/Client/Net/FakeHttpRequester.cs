@@ -5,7 +5,7 @@ using Keltro.Net.Client;
 using Pelmora.Engine;
 
 /// <summary>Answers the requests of screens in test mode, with what a test scene has put into its members before.</summary>
-public class FakeHttpRequester : Component
+public partial class FakeHttpRequester : Component
 {
     static FakeHttpRequester? instance;
 

@@ -52,12 +52,20 @@ public sealed class AutoPlayer(int seed = 1)
         if (waited < Patience || Clock.RealNow - lastTouch < Interval)
             return;
         lastTouch = Clock.RealNow;
-        if (situation.Popups > 0)
-            AnswerPopups(waited);
-        else if (machine is not null && NeedsMarks(machine))
+        if (machine is not null && situation.Popups == 0 && NeedsMarks(machine))
             Mark(machine);
-        else if (machine is not null && (machine.CurrentState != SlotMachineState.IDLE || machine.IsPause()))
-            TouchOne(waited < LongPatience ? Touchables.Of(machine) : [.. Touchables.Of(machine), .. Touchables.SpinButtonOf(machine)]);
+        else if (!TouchOne(FindWaiting(machine, waited >= LongPatience)) && ClosesOffers && waited >= 2 * Patience)
+            SceneObject.FindAll<PopupBehaviour>().FindLast(popup => !IsPartOfPlay(popup) && popup is not WarningPopup)?.Close();
+    }
+
+    /// <summary>Whatever lies under a popup can't be touched, and so drops out later.</summary>
+    static IEnumerable<Component> FindWaiting(SlotMachine? machine, bool isLong)
+    {
+        IEnumerable<Component> inPopups = SceneObject.FindAll<PopupBehaviour>()
+            .Where(popup => IsPartOfPlay(popup) && (isLong || !EndsByItself(popup))).SelectMany(Touchables.Below);
+        if (machine is null || machine.CurrentState == SlotMachineState.IDLE && !machine.IsPause())
+            return inPopups;
+        return [.. inPopups, .. Touchables.Of(machine), .. isLong && machine.CurrentState != SlotMachineState.IDLE ? Touchables.SpinButtonOf(machine) : []];
     }
 
     void NoteSituation(SlotMachine? machine)
@@ -70,20 +78,10 @@ public sealed class AutoPlayer(int seed = 1)
         touches.Clear();
     }
 
-    void AnswerPopups(double waited)
-    {
-        List<PopupBehaviour> popups = SceneObject.FindAll<PopupBehaviour>();
-        bool isLong = waited >= LongPatience;
-        if (TouchOne(popups.Where(popup => IsPartOfPlay(popup) && (isLong || !EndsByItself(popup))).SelectMany(Touchables.Below)))
-            return;
-        if (ClosesOffers && waited >= 2 * Patience)
-            popups.FindLast(popup => !IsPartOfPlay(popup) && popup is not WarningPopup)?.Close();
-    }
-
     static bool IsPartOfPlay(PopupBehaviour popup) =>
         popup is GameChallengeCompletePopup || popup.GetType().Namespace?.StartsWith(nameof(Keltro), StringComparison.Ordinal) != true;
 
-    static bool EndsByItself(PopupBehaviour popup) => popup is BigWinPopup or FreeSpinPopup or ExtraSpinPopup or ResultWinPopup or ResultLosePopup;
+    internal static bool EndsByItself(PopupBehaviour popup) => popup is BigWinPopup or FreeSpinPopup or ExtraSpinPopup or ResultWinPopup or ResultLosePopup;
 
     bool NeedsMarks(SlotMachine machine) =>
         machine != marked && machine.CurrentState == SlotMachineState.IDLE && machine.slotPreset?.general.machineUiType == MachineUiType.Keno;

@@ -28,9 +28,10 @@ public sealed class Coverage(MachineSheet sheet, ContentBundle bundle)
 
     /// <summary>A line for each state that a scenario promises and the machine has not gone through.</summary>
     public static IEnumerable<string> FindMissed(ScenarioSheet scenario, IReadOnlyCollection<string> states) =>
-        from wanted in scenario.Passes
-        where !wanted.Split('|').Any(states.Contains)
-        select $"the scenario \"{scenario.Name}\" never came to {wanted}; it passed {string.Join(' ', states.Distinct())}";
+        scenario.Passes.Length == 0 && scenario.Name != Scenario.NoWin ? [$"the scenario \"{scenario.Name}\" doesn't say where it shows: give it Passes"]
+        : from wanted in scenario.Passes
+          where !wanted.Split('|').Any(states.Contains)
+          select $"the scenario \"{scenario.Name}\" never came to {wanted}; it passed {string.Join(' ', states.Distinct())}";
 
     /// <summary>A line for each state and popup that nothing has reached so far, and the sheet doesn't excuse.</summary>
     public List<string> FindUnreached()
@@ -47,6 +48,11 @@ public sealed class Coverage(MachineSheet sheet, ContentBundle bundle)
             .. excused.Except(own.Select(part => part.Name)).Select(name => $"the sheet calls {name} unreachable, but the machine has no such state or popup"),
         ];
     }
+
+    /// <summary>The cabinet dresses the shared popups for every machine, whether it can come to them or not.</summary>
+    static bool IsOwnPopup(SceneObject template) =>
+        template.GetComponent<PopupBehaviour>() is { } popup
+        && !(template.Name.StartsWith("Common", StringComparison.Ordinal) && popup.GetType().Assembly == typeof(SlotMachine).Assembly);
 
     void NotePopup(PopupBehaviour popup) => reached.Add(NameOf(popup));
 

@@ -26,6 +26,9 @@ public sealed class PayWatch : IDisposable
     (long Coins, double Until)? awaited;
     long credited, barTarget;
 
+    /// <summary>A feature that has paid more than a jackpot, which has a popup for its sum.</summary>
+    int featureToShow;
+
     /// <param name="report">Told each thing that is wrong.</param>
     public PayWatch(SlotMachine machine, Action<string> report)
     {
@@ -55,8 +58,8 @@ public sealed class PayWatch : IDisposable
     /// <summary>The game is over. The next paid spin says so too.</summary>
     public void Settle()
     {
-        if (featureSums.Count > 0 && totals.Count == 0 && !MeantMisses.Covers(machine, Proofs.Total))
-            report($"feature {featureSums.Keys.First()} paid, and no total was shown: mark its text with ShowsTotal(), or declare MayLack(Proofs.Total)");
+        if (featureToShow > 0 && totals.Count == 0 && !MeantMisses.Covers(machine, Proofs.Total))
+            report($"feature {featureToShow} paid, and no total was shown: mark its text with ShowsTotal(), or declare MayLack(Proofs.Total)");
         foreach ((string place, string words) in totals)
             if (!paid.Any(ShownAmount.Read(words).Is))
                 report($"{place} showed the total {words}, but the game paid {credited:N0}, and no pay or feature of it comes to that");
@@ -64,6 +67,7 @@ public sealed class PayWatch : IDisposable
         featureSums.Clear();
         totals.Clear();
         credited = 0;
+        featureToShow = 0;
     }
 
     public void Dispose()
@@ -99,6 +103,8 @@ public sealed class PayWatch : IDisposable
         paid.UnionWith([record.earn, result.WinCoinsTotal, machine.Info.TotalWinCoins, pays.Where(pay => pay.feature > 0).Sum(pay => pay.pay)]);
         foreach (IGrouping<int, SpinData.Pay> feature in pays.Where(pay => pay is { feature: > 0, pay: > 0 }).GroupBy(pay => pay.feature))
         {
+            if (feature.Any(pay => pay.jp < 0))
+                featureToShow = feature.Key;
             long sum = feature.Sum(pay => pay.pay);
             featureSums[feature.Key] = featureSums.GetValueOrDefault(feature.Key) + sum;
             paid.UnionWith([sum, featureSums[feature.Key], feature.Where(pay => pay.jp < 0).Sum(pay => pay.pay)]);

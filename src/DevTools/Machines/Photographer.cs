@@ -8,7 +8,7 @@ using SlotGame.Popup;
 /// <summary>Chooses the moments of a machine's scenarios that are worth a picture. What has been seen once is seen again only where it is the point.</summary>
 sealed class Photographer
 {
-    const double PopupTime = 1.5, TouchTime = 0.7;
+    const double PopupTime = 1.5, LongestCount = 11, TouchTime = 0.7;
     const int MostTouches = 3;
 
     /// <summary>Seconds into a state: long ones show more than one thing.</summary>
@@ -20,6 +20,9 @@ sealed class Photographer
         SlotMachineState.IDLE, SlotMachineState.SPIN_START, SlotMachineState.SPIN_UPDATE, SlotMachineState.SPIN_PRESTOP, SlotMachineState.SPIN_STOP,
         SlotMachineState.HIT, SlotMachineState.RESULT_END,
     ];
+
+    /// <summary>These look the same from beginning to end.</summary>
+    static readonly string[] brief = [SlotMachineState.HIT_WIN, SlotMachineState.HIT_BIGWIN];
 
     readonly IJourneyHost host;
     readonly SlotMachine machine;
@@ -34,7 +37,7 @@ sealed class Photographer
         this.machine = machine;
         machine.OnStateChange.Add(PlanState);
         PopupSystem.Instance.onPopupOpen += PlanPopup;
-        player.Touching += _ => PlanTouch();
+        player.Touching += PlanTouch;
     }
 
     public void Begin(ScenarioSheet next)
@@ -62,11 +65,12 @@ sealed class Photographer
         if (scenario is null)
             return;
         string mode = machine.CurrentReelMode == ReelMode.Regular ? "" : $" ({machine.CurrentReelMode})";
-        if (state == SlotMachineState.SPIN_END && ++spins is 1 or 3)
-            Plan(0, $"{scenario.Name}: spin {spins} has stopped{mode}", () => true);
         // The wins of every grade look alike up to their popups.
-        bool isThePoint = !Scenario.Wins.ContainsKey(scenario.Name) && scenario.Passes.Any(wanted => wanted.Split('|').Contains(state));
-        foreach (double time in stateTimes.Skip(usual.Contains(state) ? 2 : 0))
+        bool isPlainWin = Scenario.Wins.ContainsKey(scenario.Name);
+        if (state == SlotMachineState.SPIN_END && ++spins is 1 or 3 && !isPlainWin)
+            Plan(0, $"{scenario.Name}: spin {spins} has stopped{mode}", () => true);
+        bool isThePoint = !isPlainWin && scenario.Passes.Any(wanted => wanted.Split('|').Contains(state));
+        foreach (double time in usual.Contains(state) ? stateTimes[2..] : brief.Contains(state) ? stateTimes[..1] : stateTimes)
             Plan(time, $"{(isThePoint ? scenario.Name + ": " : "")}{state}{mode} {time} s", () => number == stateNumber && PopupSystem.Instance.Count == 0);
     }
 
@@ -74,11 +78,14 @@ sealed class Photographer
     {
         string name = Coverage.NameOf(popup);
         bool isOwn = machine.Exists() && machine.slotAssets!.ContainsAssetName(name);
-        Plan(PopupTime, isOwn ? $"{scenario?.Name}: {name}" : name, () => popup.Exists() && popup.SceneObject.ActiveInHierarchy);
+        // A big win shows its grade and its sum only when it has counted up.
+        Plan(popup is BigWinPopup win ? Math.Clamp(win.TextDuration - 0.3, PopupTime, LongestCount) : PopupTime, isOwn ? $"{scenario?.Name}: {name}" : name, () => popup.Exists() && popup.SceneObject.ActiveInHierarchy);
     }
 
-    void PlanTouch()
+    void PlanTouch(Component touched)
     {
+        if (touched.GetComponentInParent<PopupBehaviour>() is { } popup && AutoPlayer.EndsByItself(popup))
+            return;
         if (++touches <= MostTouches)
             Plan(TouchTime, $"{scenario?.Name}: after touch {touches}", () => true);
     }
