@@ -70,8 +70,8 @@ public class StoreTests
             (Small, foreign, "invalid receipt"),
             ("shop.coins.100", mine, "invalid receipt"),
             ("shop.coins.100", dearer, "invalid receipt"),
-            ("offer.starter", server.Pay("offer.starter"), "not for sale"),
-            (PiggyTable.SaleItem, server.Pay(PiggyTable.SaleItem), "not for sale"),
+            ("offer.starter", server.Pay("offer.starter"), "invalid receipt"),
+            (PiggyTable.SaleItem, server.Pay(PiggyTable.SaleItem), "invalid receipt"),
             ("missionpass.l2", server.Pay("nothing"), "invalid receipt"),
         ];
         long coins = player.Coins;
@@ -164,12 +164,12 @@ public class StoreTests
         Assert.Equal(0, player.Ask<OfferResponse>("offer_buy", new() { ["offer_id"] = starter.offer_id }).ret);
         long coins = player.Coins;
         Assert.Equal(starter.coin, server.Buy(player, starter.item_id!).coin);
-        Assert.Equal("not for sale", server.Buy(player, starter.item_id!).error);
+        Assert.Equal(BackendCodes.NotForSale, server.Pay(starter.item_id!).code);
         Assert.Equal(coins + starter.coin, player.Coins);
         Assert.Equal("not for sale", player.Ask<OfferResponse>("offer_buy", new() { ["offer_id"] = starter.offer_id }).error);
 
         server.Time += TimeSpan.FromHours(2);
-        Assert.Equal("not for sale", server.Buy(player, great.item_id!).error);
+        Assert.Equal(BackendCodes.NotForSale, server.Pay(great.item_id!).code);
         Assert.Empty(ask("bigwin", 70));
         server.Time += TimeSpan.FromHours(22);
         Assert.NotEqual(great.offer_id, Assert.Single(ask("bigwin", 70)).offer_id);
@@ -207,7 +207,7 @@ public class StoreTests
         Assert.Equal(1, left());
         Assert.Equal(4_320, server.Buy(player, "shop.booster.level_3").xp_booster);
         Assert.Equal(0, left());
-        Assert.Equal("not for sale", server.Buy(player, "shop.booster.level_3").error);
+        Assert.Equal(BackendCodes.NotForSale, server.Pay("shop.booster.level_3").code);
         player.Bet(1012, 10_000);
         LevelData level = player.Spin(1012, cheat: 6).level!;
         Assert.Equal((20_000, now + 3 * 86_400), (level.xp, level.booster_end_ts));

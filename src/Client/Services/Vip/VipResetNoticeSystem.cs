@@ -29,9 +29,8 @@ public class VipResetNoticeSystem : CanvasSingleton<VipResetNoticeSystem>
     public override void Initialize(string popupLayerName, int resolutionWidth, int resolutionHeight, ScreenMatchMode match, int pixelsPerUnit, int depth)
     {
         base.Initialize(popupLayerName, resolutionWidth, resolutionHeight, match, pixelsPerUnit, depth);
-        StopListening();
+        Scenes.Loaded -= OnSceneLoaded;
         Scenes.Loaded += OnSceneLoaded;
-        Scenes.Unloaded += OnSceneUnloaded;
     }
 
     public void StartWatch()
@@ -59,27 +58,16 @@ public class VipResetNoticeSystem : CanvasSingleton<VipResetNoticeSystem>
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        StopListening();
+        Scenes.Loaded -= OnSceneLoaded;
         StopWatch();
     }
 
-    static bool IsWatched(string scene) => scene is SceneSystem.LobbyScene or SceneSystem.GameScene or SceneSystem.GameScenePortrait;
-
-    void StopListening()
-    {
-        Scenes.Loaded -= OnSceneLoaded;
-        Scenes.Unloaded -= OnSceneUnloaded;
-    }
-
+    /// <summary>A scene that has loaded has taken the place of the one before.</summary>
     void OnSceneLoaded(string name)
     {
-        if (IsWatched(name))
+        if (name is SceneSystem.LobbyScene or SceneSystem.GameScene or SceneSystem.GameScenePortrait)
             StartWatch();
-    }
-
-    void OnSceneUnloaded(string name)
-    {
-        if (IsWatched(name))
+        else
             StopWatch();
     }
 

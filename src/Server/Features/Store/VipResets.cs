@@ -1,5 +1,7 @@
 namespace Pelmora.Server.Features.Store;
 
+using Keltro;
+using Keltro.Net.Client;
 using Pelmora.Server.Data;
 using Pelmora.Server.Players;
 using Pelmora.Server.Requests;

@@ -28,7 +28,7 @@ public class ShopBalancePanel : BaseShopPopupContentPanel, ITopUiSubstitute
     {
         valueState.Set(value);
         if (valueState.IsStateChanged)
-            valueText.SetNumber(value, true, duration, Ease.Linear);
+            valueText.SetNumber(value, true, duration, EasingFunction.Ease.Linear);
     }
 
     public Vector2 GetIconPosition(TopUiItem item) => coinTransform.FlatPosition();

@@ -72,7 +72,7 @@ public abstract class BaseShopProductItem : Component
             _ => info.coinCoupon > 0 ? info.coinCoupon : info.coin,
         };
         coinText.SetNumber(info.cachedCoin, true);
-        coinText.SetNumber(amount, true, showing.coinAnimDuration, Ease.Linear);
+        coinText.SetNumber(amount, true, showing.coinAnimDuration, EasingFunction.Ease.Linear);
         if (showing.coinAnimDuration > 0 && (info.cachedCoin < amount || isDiscounted))
             coinSound.OrNull()?.Play();
         info.cachedCoin = amount;
