@@ -33,7 +33,30 @@ public sealed class ArtSheets : ContentTest
     public void Can_be_looked_at(string name)
     {
         Assert.SkipUnless(Environment.GetEnvironmentVariable("PELMORA_LONG_TESTS") == "1", "Only with --long");
-        BundleFile bundle = Build(_ => sheets[name](new Theme("Coral Fortune") { Frame = FrameStyle.Coral, Hero = "tropical-fish" }));
+        Save(name, Build(_ => sheets[name](new Theme("Coral Fortune") { Frame = FrameStyle.Coral, Hero = "tropical-fish" })));
+    }
+
+    /// <summary>Every row of the kit's cast can be built as it stands there.</summary>
+    [Fact]
+    public void The_cast_can_be_looked_at()
+    {
+        Assert.SkipUnless(Environment.GetEnvironmentVariable("PELMORA_LONG_TESTS") == "1", "Only with --long");
+        Theme[] cast = [.. File.ReadLines(Path.Combine(Checkout.Root, "src/Content/Kit/README.md")).Where(line => line.StartsWith("| 10"))
+            .Select(line => line.Split('|', StringSplitOptions.TrimEntries)).Select(row => new Theme(row[2])
+            {
+                Scenery = Enum.Parse<Scenery>(row[3]),
+                Time = Enum.Parse<TimeOfDay>(row[4]),
+                Hero = row[5].Trim('`'),
+                Shape = Enum.Parse<CabinetShape>(row[6]),
+                Frame = Enum.Parse<FrameStyle>(row[7]),
+                Main = Color.Hex(row[8][..6]),
+                Accent = Color.Hex(row[8][^6..]),
+            })];
+        Save("cast", Build(_ => Array.ForEach(cast, theme => Art.Poster(theme, 110, 150))));
+    }
+
+    static void Save(string name, BundleFile bundle)
+    {
         Texture sheet = LayOut([.. bundle.Paths.Select(bundle.Load<Sprite>).OfType<Sprite>()]);
         Directory.CreateDirectory("out/art");
         File.WriteAllBytes($"out/art/{name}.png", PictureFile.Png(sheet));
@@ -86,7 +109,7 @@ public sealed class ArtSheets : ContentTest
     static void AskForFrames(Theme theme)
     {
         foreach (FrameStyle frame in Enum.GetValues<FrameStyle>())
-            _ = (Art.ReelFrame(theme with { Frame = frame }, 460, 260), Art.ReelGround(theme with { Frame = frame }), Art.ReelDivider(theme with { Frame = frame }));
+            _ = (Art.ReelFrame(theme with { Frame = frame }, 460, 260), Art.ReelGround(theme with { Frame = frame }));
         for (int grade = 0; grade < 5; grade++)
             Art.JackpotPlate(theme, grade);
         _ = (Art.Logo(theme), Art.Poster(theme));

@@ -52,9 +52,26 @@ public sealed class MachineTests : IDisposable
             Link = new(),
         };
         ContentBundle bundle = Cabinet.Bundle<SlotMachine>(sheet, new Theme(sheet.Name) { Scenery = Scenery.Kelp, Frame = FrameStyle.Jade }, cabinet =>
-            cabinet.AddReels(cabinet.Item, sheet.Sets[1]));
+        {
+            cabinet.AddReels(cabinet.Item, sheet.Sets[1]);
+            cabinet.AddLooks(1, SymbolVisualType.Etc1, Enum.GetValues<Pose>());
+        }, layout => layout.WithReels<VerticalReel3D>(sheet.MainSet).WithCell(sheet.Sets[1], layout.Cell.X / 2, layout.Cell.Y / 2));
         BundleTests.Check(bundle);
-        Play(bundle, sheet);
+        SlotMachine machine = Play(bundle, sheet);
+
+        Assert.All(machine.reelGroup.reelInfoList, info => Assert.IsType<VerticalReel3D>(info.reel));
+        ReelGroup link = machine.GetComponentsInChildren<ReelGroup>(true).First(group => group != machine.reelGroup);
+        Assert.Equal(Pitch(machine.reelGroup) / 2, Pitch(link), 0.001f);
+
+        Symbol crab = machine.GetComponentsInChildren<Symbol>().First(symbol => symbol.id == "1");
+        foreach (Pose pose in Enum.GetValues<Pose>())
+        {
+            crab.SetVisual(SymbolVisualType.Etc1, (int)pose);
+            host.Run(0.1);
+            Assert.Equal($"{pose}", Assert.Single(crab.GetComponentsInChildren<SkeletonAnimation>()).initialAnimation, ignoreCase: true);
+        }
+
+        static float Pitch(ReelGroup reels) => reels.reelInfoList[1].reel.Transform.Position.X - reels.reelInfoList[0].reel.Transform.Position.X;
     }
 
     public void Dispose()
@@ -73,7 +90,7 @@ public sealed class MachineTests : IDisposable
             errors.Add(entry.Text);
     }
 
-    void Play(ContentBundle bundle, MachineSheet sheet)
+    SlotMachine Play(ContentBundle bundle, MachineSheet sheet)
     {
         SlotMachine machine = ContentCheck.TemplatesOf(bundle).First(t => t.Name == "SlotMachine").Copy().GetComponent<SlotMachine>()!;
         SheetMachine rules = MachineCatalogue.Make(sheet);
@@ -93,6 +110,7 @@ public sealed class MachineTests : IDisposable
             Assert.True(host.RunUntil(() => machine.CurrentState == SlotMachineState.SPIN_END, 30), $"{machine.CurrentState} doesn't end");
             Assert.Equal(round.Cells, Shown(machine.reelGroup));
         }
+        return machine;
     }
 
     /// <summary>Row by row from the top left.</summary>

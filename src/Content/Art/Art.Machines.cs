@@ -12,29 +12,49 @@ using SkiaSharp;
 /// <param name="Appear">A flash of its outline, to be laid over it as it lands.</param>
 public sealed record SymbolPictures(Sprite Idle, Sprite Hit, Sprite Dim, Sprite Blur, Sprite Appear);
 
+/// <summary>A symbol taken apart, so that its picture can move while it wins.</summary>
+/// <param name="Flash">The picture's outline in white.</param>
+public sealed record SymbolPieces(Sprite? Plate, Sprite Picture, Sprite Flash, Sprite? Word);
+
 public static partial class Art
 {
-    const float SymbolDensity = 1.5f;
-
     /// <summary>A symbol of a machine, from its sheet: letters, wilds and scatters get their own frames.</summary>
     /// <param name="cell">The room on the reel; 130 x 130 unless given.</param>
     public static SymbolPictures Symbol(Theme theme, SymbolSheet symbol, Vector2? cell = null)
     {
-        Vector2 size = cell ?? new Vector2(SymbolPainter.Side);
-        float height = size.Y * symbol.Height, scale = size.Y / SymbolPainter.Side;
-        SymbolLooks looks = new(size.X, height, SymbolDensity, c =>
+        SymbolDrawing whole = new(theme, symbol, cell ?? new Vector2(SymbolPainter.Side), SymbolLayers.All);
+        return new SymbolPictures(whole.Idle, whole.Hit, whole.Dim, whole.Blur, whole.Appear);
+    }
+
+    /// <summary>The same symbol in the pieces that it has.</summary>
+    public static SymbolPieces PiecesOf(Theme theme, SymbolSheet symbol, Vector2 cell)
+    {
+        SymbolLayers layers = new SymbolPainter(theme, cell.X).LayersOf(symbol);
+        if (layers == SymbolLayers.Picture)
         {
-            c.Scale(scale);
-            new SymbolPainter(theme, size.X / scale).Draw(c, symbol);
-        }, Ink.Rgb(theme.Accent));
-        string name = $"symbol-{theme.Key}-{symbol.Id}-{symbol.Name}-{symbol.Kinds}-{symbol.Text}-{symbol.Height}-{size.X}x{size.Y}";
-        Sprite Look(string look, Action<SKCanvas> draw) => Recipe(new Picture($"{name}-{look}", size.X, height, draw) { Density = SymbolDensity });
-        return new SymbolPictures(Look("idle", looks.Idle), Look("hit", looks.Hit), Look("dim", looks.Dim), Look("blur", looks.Blur), Look("appear", looks.Appear));
+            SymbolDrawing whole = new(theme, symbol, cell, SymbolLayers.All);
+            return new(null, whole.Hit, whole.Appear, null);
+        }
+        SymbolDrawing picture = Layer(SymbolLayers.Picture);
+        return new(Layer(SymbolLayers.Plate).Hit, picture.Idle, picture.Appear, layers.HasFlag(SymbolLayers.Word) ? Layer(SymbolLayers.Word).Idle : null);
+
+        SymbolDrawing Layer(SymbolLayers layer) => new(theme, symbol, cell, layer);
     }
 
     /// <summary>The scene behind a machine or screen: one opaque picture.</summary>
     public static Sprite Background(Theme theme, float width = 1280, float height = 720) =>
-        Recipe(new Picture($"background-{theme.Key}-{width}x{height}", width, height, c => Places.Draw(c, theme, width, height)) { IsOpaque = true });
+        WithScenery(theme, new Picture($"background-{theme.Key}-{width}x{height}", width, height, c => Places.Draw(c, theme, width, height)) { IsOpaque = true });
+
+    /// <summary>The same out of focus, for a fraction of the memory.</summary>
+    public static Sprite SoftBackground(Theme theme, float width, float height) => WithScenery(theme, new Picture($"haze-{theme.Key}-{width}x{height}", width, height, c =>
+    {
+        using SKPaint soft = new() { ImageFilter = SKImageFilter.CreateBlur(2.5f, 2.5f, SKShaderTileMode.Clamp) };
+        c.Clear(Ink.Rgb(theme.Main).Darker(0.7f));
+        c.SaveLayer(soft);
+        Places.Draw(c, theme, width, height);
+        c.Restore();
+    })
+    { IsOpaque = true, Density = 0.35f });
 
     /// <summary>
     /// The frame around a window of that size in which reels show. Its borders are as thick as the frame, so it can be sliced without
@@ -52,12 +72,9 @@ public static partial class Art
     public static Sprite ReelGround(Theme theme) => Recipe(new Picture($"reelground-{theme.Key}", 16, 256, c => Frames.Ground(c, theme, new SKRect(0, 0, 16, 256)))
     { Border = new Vector4(6, 60, 6, 60), Density = 1 });
 
-    /// <summary>The bar between two reels, to be sliced.</summary>
-    public static Sprite ReelDivider(Theme theme) => Recipe(new Picture($"reeldivider-{theme.Key}", 14, 16, c => Frames.Divider(c, theme, 14, 16)) { Border = new Vector4(0, 4, 0, 4) });
-
     /// <summary>The machine's name in its own colours.</summary>
     public static Sprite Logo(Theme theme, float width = 420, float height = 110) =>
-        Draw($"logo-{theme.Key}-{width}x{height}", width, height, c => Posters.Name(c, theme, new SKRect(8, 6, width - 8, height - 8)));
+        Draw($"logo-{theme.Key}-{width}x{height}", width, height, c => Logos.Draw(c, theme, new SKRect(8, 6, width - 8, height - 8)));
 
     /// <summary>A plate for a jackpot's number, the most valuable grade first, to be sliced sideways.</summary>
     public static Sprite JackpotPlate(Theme theme, int grade) =>
@@ -65,5 +82,8 @@ public static partial class Art
 
     /// <summary>The picture of a machine in the lobby.</summary>
     public static Sprite Poster(Theme theme, float width = 220, float height = 300) =>
-        Draw($"poster-{theme.Key}-{width}x{height}", width, height, c => Posters.Card(c, theme, width, height));
+        WithScenery(theme, new Picture($"poster-{theme.Key}-{width}x{height}", width, height, c => Posters.Card(c, theme, width, height)));
+
+    /// <summary>A scenery that lives with its machine changes without this folder, so its pictures can't be known by their names.</summary>
+    static Sprite WithScenery(Theme theme, Picture picture) => theme.OwnScenery is null ? Recipe(picture) : Draw(picture);
 }

@@ -25,6 +25,13 @@ public enum Scenery
     West,
     Tomb,
     Stage,
+    Olympus,
+    Haunted,
+    Fairground,
+    Cave,
+    Village,
+    Bamboo,
+    Harbour,
 }
 
 /// <summary>What a machine's cabinet is made of.</summary>
@@ -38,6 +45,11 @@ public enum FrameStyle
     Ice,
     Candy,
     Jade,
+    Silver,
+    Brass,
+    Marble,
+    Lacquer,
+    Obsidian,
 }
 
 /// <summary>How the music of a machine feels.</summary>

@@ -3,18 +3,31 @@ namespace Pelmora.Content;
 using System.Text;
 using Pelmora.Contract;
 using Pelmora.Engine;
-using SkiaSharp;
 
-/// <summary>The face of one machine, from which its pictures and music are made.</summary>
+/// <summary>The face of one machine, from which its pictures and music are made. What it doesn't choose goes with its scenery.</summary>
 public sealed partial record Theme(string Name)
 {
-    static readonly Tone[] grounds = [Tone.Blue, Tone.Coral, Tone.Green, Tone.Purple, Tone.Gold, Tone.Teal, Tone.Pink, Tone.Deep];
+    readonly TimeOfDay? time;
+    readonly Weather? weather;
+    readonly CabinetShape? shape;
+    readonly ReelGround? ground;
+    readonly Typeface? typeface;
 
     public Scenery Scenery { get; init; }
 
+    public TimeOfDay Time { get => time ?? Style.Time; init => time = value; }
+
+    public Weather Weather { get => weather ?? Style.Weather; init => weather = value; }
+
+    public CabinetShape Shape { get => shape ?? Style.Shape; init => shape = value; }
+
     public FrameStyle Frame { get; init; }
 
-    public PlateShape Plate { get; init; }
+    public ReelGround Ground { get => ground ?? Style.Ground; init => ground = value; }
+
+    public Typeface Typeface { get => typeface ?? Style.Typeface; init => typeface = value; }
+
+    public LogoSetting Setting { get; init; }
 
     public Mood Mood { get; init; }
 
@@ -30,40 +43,33 @@ public sealed partial record Theme(string Name)
     /// <summary>Moves everything that is placed by chance.</summary>
     public int Seed { get; init; }
 
-    /// <summary>Vector pictures for symbols whose names don't say which to take.</summary>
-    public Dictionary<string, string> Icons { get; init; } = [];
-
-    /// <summary>The vector picture that stands for the whole machine on its poster.</summary>
+    /// <summary>Who stands for the whole machine, on its poster and crest: a symbol's name or an <see cref="Emblem"/>.</summary>
     public string Hero { get; init; } = "";
 
-    internal PlateShape PlateOrAny => Plate == PlateShape.Any ? PlateShape.Tile + Math.Abs(Seed) % 5 : Plate;
+    /// <summary>The same place at another hour, for the time that a feature runs.</summary>
+    public Theme InFeature => this with { Time = Time == TimeOfDay.Night ? TimeOfDay.Dusk : TimeOfDay.Night };
+
+    /// <summary>Light that is added to such reels hardly shows; what is to stand out on them needs a dark ground first.</summary>
+    public bool HasLightReels => Ground is ReelGround.Paper or ReelGround.Pastel;
+
+    /// <summary>A scenery that lives with its machine. <see cref="Scenery"/> still says in which hour it is painted, and what goes with it.</summary>
+    internal Action<Landscape>? OwnScenery { get; init; }
+
+    internal SceneryStyle Style => SceneryStyle.Of(Scenery);
 
     /// <summary>What frames and letters are set in.</summary>
     internal Shades Metal => Frames.MetalOf(this);
 
-    /// <summary>The ground of coins that carry a value.</summary>
-    internal Tone OrbTone => grounds[Math.Abs(Seed) % grounds.Length];
-
     /// <summary>Stands for everything in the theme, for the names of pictures made from it.</summary>
-    internal string Key => $"{Name}-{ContentHash.Of(Encoding.UTF8.GetBytes($"{Scenery} {Frame} {Plate} {Main} {Accent} {Light} {Seed} {Hero} {string.Join(' ', Icons)}")).High:x8}";
-
-    internal string HeroIcon => Hero != "" ? IconOf(Hero) : Icons.Count > 0 ? Icons.First().Value : IconOf(Name.Split(' ')[0]);
-
-    /// <summary>The vector picture for a symbol's name.</summary>
-    internal string IconOf(string name)
+    internal string Key
     {
-        if (Icons.TryGetValue(name, out string? chosen))
-            return chosen;
-        string plain = name.ToLowerInvariant().Replace(' ', '-');
-        return VectorSet.Has(plain) ? plain : VectorSet.Names.FirstOrDefault(known => known.Split('-').Contains(plain)) ?? "gem-stone";
+        get
+        {
+            string choices = $"{Scenery} {Time} {Shape} {Frame} {Ground} {Typeface} {Setting} {Main} {Accent} {Light} {Seed} {Hero} {SymbolChoices}";
+            return $"{Name}-{ContentHash.Of(Encoding.UTF8.GetBytes(choices)).High:x8}";
+        }
     }
 
-    /// <summary>The ground that sets a picture off; its number spreads equal ones.</summary>
-    internal Tone ToneOf(SymbolSheet symbol, string icon)
-    {
-        SKColor main = MainColor.Of(icon);
-        return Enumerable.Range(0, 7).Select(i => grounds[(symbol.Id + i) % 7])
-            .Select((tone, order) => (tone, score: Math.Min(0.5f, MainColor.Distance(Shades.Of(tone).Main, main)) - order * 0.04f))
-            .MaxBy(choice => choice.score).tone;
-    }
+    /// <summary>The hero as a picture that <see cref="Art.Icon"/> can draw.</summary>
+    public string HeroIcon => Hero != "" ? IconOf(Hero) : Icons.Count > 0 ? Icons.First().Value : FindIcon(Name.Split(' ')[0]) ?? "gem-stone";
 }

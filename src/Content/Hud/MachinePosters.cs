@@ -61,6 +61,6 @@ public static class MachinePosters
         c.Box(box.Grown(-6), 16, Ink.Round(48, 40, 58, main.Lighter(0.45f), main, main.Darker(0.4f)));
         c.Translate(14, 14);
         c.Scale(0.68f);
-        new Relief { Edge = 2.6f }.Draw(c, k => new SymbolPainter(theme, SymbolPainter.Side).DrawHero(k, new SKRect(8, 6, 92, 90)));
+        new Relief { Edge = 2.6f }.Draw(c, k => Things.Picture(k, theme.HeroIcon, new SKRect(8, 6, 92, 90)));
     }));
 }

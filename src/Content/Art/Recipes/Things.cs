@@ -24,17 +24,19 @@ static class Things
         new Relief { Edge = 2.6f }.Draw(c, k => Picture(k, name, new SKRect(8, 6, 92, 90), turn));
     }
 
-    /// <summary>A picture of the vector set as it is, with its colours turned by so many degrees.</summary>
+    /// <summary>A picture of the vector set or an <see cref="Emblem"/> of several, with its colours turned by so many degrees.</summary>
     public static void Picture(SKCanvas c, string name, SKRect box, float turn = 0)
     {
-        using SKPaint? tint = turn == 0 ? null : new SKPaint { ColorFilter = Colors.Turn(turn) };
-        c.Save();
+        int state = c.Save();
         c.Translate(box.Left, box.Top);
-        c.Scale(box.Width / VectorSet.Side, box.Height / VectorSet.Side);
-        // Some have leftovers beside them.
-        c.ClipRect(new SKRect(0, 0, VectorSet.Side, VectorSet.Side), antialias: true);
-        c.DrawPicture(VectorSet.Get(name), tint);
-        c.Restore();
+        c.Scale(box.Width / Emblem.Side, box.Height / Emblem.Side);
+        if (turn != 0)
+        {
+            using SKPaint tint = new() { ColorFilter = Colors.Turn(turn) };
+            c.SaveLayer(new SKRect(0, 0, Emblem.Side, Emblem.Side), tint);
+        }
+        Emblem.Parse(name).Draw(c);
+        c.RestoreToCount(state);
     }
 
     public static void Fish(SKCanvas c, int kind) =>

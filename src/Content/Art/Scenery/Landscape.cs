@@ -10,6 +10,9 @@ sealed class Landscape(SKCanvas canvas, float width, int seed)
 {
     public const float Height = 720;
 
+    /// <summary>Lights larger than this belong to the sky.</summary>
+    const float GlareRadius = 300;
+
     /// <summary>In upright scenes things are smaller, or they would leave no room between them.</summary>
     public float Share { get; } = Math.Clamp(width / 900, 0.5f, 1);
 
@@ -22,10 +25,38 @@ sealed class Landscape(SKCanvas canvas, float width, int seed)
     /// <summary>What far things fade into.</summary>
     public SKColor Haze { get; set; }
 
-    public void Sky(params SKColor[] colors) => canvas.Box(new SKRect(0, 0, width, Height), 0, Ink.Down(0, Height, colors));
+    /// <summary>The hour to be shown, where that isn't the one that the scene is painted in.</summary>
+    public TimeOfDay? OtherHour { get; init; }
+
+    public bool HasSky { get; init; }
+
+    /// <summary>The middle of the strip that a cabinet leaves free on the left. Banners cover its upper half.</summary>
+    public float Left => width * (width > Height ? 0.08f : 0.2f);
+
+    /// <summary>The same on the right, which is free from the top bar down to about 560: the place for a landmark.</summary>
+    public float Right => width * (width > Height ? 0.915f : 0.78f);
+
+    /// <summary>The scene's own sun and its glare are left out under the sky of another hour.</summary>
+    public bool HasOtherSky => HasSky && OtherHour is not null;
+
+    /// <summary>The first thing that a scene draws. At another hour, all that follows takes on that hour's light.</summary>
+    public void Sky(params SKColor[] colors)
+    {
+        if (OtherHour is { } hour)
+        {
+            if (HasSky)
+                Daylight.Sky(this, hour);
+            using SKPaint graded = new() { ColorFilter = Daylight.Grade(hour) };
+            canvas.SaveLayer(new SKRect(0, 0, width, Height), graded);
+        }
+        if (!HasOtherSky)
+            canvas.Box(new SKRect(0, 0, width, Height), 0, Ink.Down(0, Height, colors));
+    }
 
     public void Light(float x, float y, float radius, SKColor color, float strength = 1)
     {
+        if (HasOtherSky && radius > GlareRadius)
+            return;
         SKColor[] steps = [color.Fade(strength), color.Fade(strength * 0.55f), color.Fade(strength * 0.2f), color.Fade(strength * 0.05f), color.Fade(0)];
         canvas.Box(new SKRect(x - radius, y - radius, x + radius, y + radius), 0, Ink.Round(x, y, radius, steps).With(SKBlendMode.Screen));
     }
@@ -37,7 +68,7 @@ sealed class Landscape(SKCanvas canvas, float width, int seed)
         canvas.SaveLayer(new SKRect(0, top, width, bottom), layer);
         using (SKPaint pattern = Ink.Shade(Noise.Tile(scale * flat, scale, Random.Next(1000), Random.Next(1000))))
         {
-            pattern.ColorFilter = Colors.Patches(color, strength * 1.6f, 0.46f);
+            pattern.ColorFilter = Colors.Patches(color, strength * (HasOtherSky ? 0.8f : 1.6f), 0.46f);
             canvas.DrawRect(new SKRect(0, top, width, bottom), pattern);
         }
         canvas.Box(new SKRect(0, top, width, bottom), 0, Ink.Down(top, bottom, SKColors.Transparent, SKColors.White, SKColors.White, SKColors.Transparent).With(SKBlendMode.DstIn));

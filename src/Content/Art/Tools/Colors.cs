@@ -44,6 +44,20 @@ static class Colors
     public static SKColorFilter Patches(SKColor color, float strength, float level = 0.5f) => SKColorFilter.CreateColorMatrix(
         [0, 0, 0, 0, color.Red / 255f, 0, 0, 0, 0, color.Green / 255f, 0, 0, 0, 0, color.Blue / 255f, 0, 0, 0, strength * 1.6f, -level * strength * 1.6f]);
 
+    /// <summary>A picture as if it were cast from one material: its shades become those of the material.</summary>
+    public static SKColorFilter Cast(Shades material)
+    {
+        SKColor[] steps = [material.Edge, material.Dark, material.Main, material.Light, material.Shine];
+        SKColor[] scale = [.. Enumerable.Range(0, 256).Select(level =>
+        {
+            float at = Math.Min(level / 255f * (steps.Length - 1), steps.Length - 1.001f);
+            return Ink.Mix(steps[(int)at], steps[(int)at + 1], at % 1);
+        })];
+        byte[] alpha = [.. Enumerable.Range(0, 256).Select(level => (byte)level)];
+        byte[] red = [.. scale.Select(c => c.Red)], green = [.. scale.Select(c => c.Green)], blue = [.. scale.Select(c => c.Blue)];
+        return SKColorFilter.CreateCompose(SKColorFilter.CreateTable(alpha, red, green, blue), Adjust(0, 1.25f, -0.12f));
+    }
+
     /// <summary>The shades of a picture in the colours of a scale from dark to light.</summary>
     public static SKColorFilter Duotone(SKColor dark, SKColor light)
     {

@@ -51,6 +51,9 @@ static class Shapes
 
     public static SKPath Svg(string data) => SKPath.ParseSvgPathData(data);
 
+    /// <summary>An outline with numbers put into it.</summary>
+    public static SKPath Traced(FormattableString data) => Svg(FormattableString.Invariant(data));
+
     public static SKPath Round(float x, float y, float radius)
     {
         using SKPathBuilder path = new();

@@ -20,11 +20,19 @@ static class VectorSet
 
     public static IReadOnlyCollection<string> Names => places.Value.Keys;
 
-    public static bool Has(string name) => places.Value.ContainsKey(name);
+    public static bool Has(string name) => OwnVectors.Find(name) is not null || places.Value.ContainsKey(name);
 
     public static SKPicture Get(string name) => pictures.GetOrAdd(name, Read);
 
     static SKPicture Read(string name)
+    {
+        string body = OwnVectors.Find(name) ?? ReadBody(name);
+        SKSvg svg = new();
+        return svg.FromSvg($"""<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 128 128">{body}</svg>""")
+            ?? throw new InvalidDataException($"The vector picture \"{name}\" can't be read");
+    }
+
+    static string ReadBody(string name)
     {
         if (!places.Value.TryGetValue(name, out Range place))
             throw new ArgumentException($"There is no vector picture \"{name}\"");
@@ -34,10 +42,7 @@ static class VectorSet
             file.Position = place.Start.Value;
             file.ReadExactly(token);
         }
-        string body = JsonSerializer.Deserialize<string>(token)!;
-        SKSvg svg = new();
-        return svg.FromSvg($"""<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 128 128">{body}</svg>""")
-            ?? throw new InvalidDataException($"The vector picture \"{name}\" can't be read");
+        return JsonSerializer.Deserialize<string>(token)!;
     }
 
     /// <summary>Where in the file the text of each picture stands, since all of them together would fill a lot of memory.</summary>

@@ -29,6 +29,9 @@ public static class LoadingContent
         RectTransform main = screen.Box("main").Filling();
         screen.mainCanvasGroup = main.GetComponent<CanvasGroup>()!;
         main.OpenSea();
+        RectTransform scenery = main.Box("scenery").Filling();
+        screen.sceneryCanvasGroup = scenery.GetComponent<CanvasGroup>()!;
+        screen.sceneryImage = scenery.Picture(Art.White()).Tinted(Color.Hex("b8b8c8")).Filling();
         RectTransform middle = main.Box("middle").At(0, isUpright ? 120 : 60);
         middle.Rays(Color.Hex("ffe9a0").WithAlpha(0.35f), isUpright ? 900 : 820);
         middle.Glow(Color.Hex("fff2c0").WithAlpha(0.45f), 620);

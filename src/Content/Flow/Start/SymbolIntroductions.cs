@@ -19,6 +19,7 @@ public static class SymbolIntroductions
                     symbol1Description = first.Words,
                     symbol2Sprite = more is [var second, ..] ? Draw(theme, second.Symbol) : null,
                     symbol2Description = more is [var other, ..] ? other.Words : null,
+                    scenery = sheet.Portrait ? Art.SoftBackground(theme, 432, 768) : Art.SoftBackground(theme, 768, 432),
                 });
     })
     { After = "vip_bonus_badge" };

@@ -11,9 +11,10 @@ partial class Cabinet<T>
     /// <param name="icon">Looks to the left, as most do.</param>
     public void AddMascot(string icon, bool isRight, float size = 215)
     {
-        const float Ground = -244;
-        float edge = Layout.SizeOf(Sheet.MainSet).X / 2 + 34, middle = (edge + Layout.Screen.X / 2) / 2;
-        Transform place = Machine.Child<Transform>("mascot").At(isRight ? middle : -middle, Ground + size / 2);
+        // On the right, the spin button rises above the bar.
+        float ground = isRight ? -196 : -244;
+        float edge = Layout.SizeOf(Sheet.MainSet).X / 2 + 50, middle = (edge + Layout.Screen.X / 2) / 2;
+        Transform place = Machine.Child<Transform>("mascot").At(isRight ? middle : -middle, ground + size / 2);
         SpriteRenderer body = place.Sprite(Art.Icon(icon, size), SortingOrders.Frame + 2, "body");
         body.FlipX = !isRight;
         Animator moves = place.Animate(
@@ -26,15 +27,5 @@ partial class Cabinet<T>
             trigger.targetState = state;
             trigger.onMatched.Bind(moves, nameof(Animator.SetTrigger), "Cheer");
         }
-    }
-
-    void AddScene()
-    {
-        SpriteRenderer background = Machine.Sprite(Art.Background(Theme, Layout.Screen.X, Layout.Screen.Y), SortingOrders.Background);
-        background.Add<Backdrop>();
-        Particles life = Theme.Scenery is Scenery.Reef or Scenery.Trench or Scenery.Wreck or Scenery.Palace or Scenery.Kelp or Scenery.Lagoon
-            ? Machine.Bubbles(Layout.Screen.X, Layout.Screen.Y, 2.5f).At(0, -Layout.Screen.Y / 2 - 20)
-            : Machine.Sparkles(Layout.Screen.X, Layout.Screen.Y, 9).With(sparks => (sparks.startColor, sparks.gravity) = (Color.Lerp(Theme.Accent, Color.White, 0.3f), new(0, 60, 0)));
-        life.SortingOrder = SortingOrders.Background + 1;
     }
 }

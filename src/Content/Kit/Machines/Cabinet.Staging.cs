@@ -56,7 +56,7 @@ partial class Cabinet<T>
         if (Theme.Brings(Unasked.SecondLook))
         {
             Vector2 window = Layout.SizeOf(Sheet.MainSet);
-            SpriteRenderer scenery = look.Sprite(Art.Background(Theme with { Light = Color.Hex("4a3cff") }, Layout.Screen.X, Layout.Screen.Y), SortingOrders.Background, "scenery");
+            SpriteRenderer scenery = look.Sprite(Art.Background(Theme.InFeature, Layout.Screen.X, Layout.Screen.Y), SortingOrders.Background, "scenery");
             scenery.Add<Backdrop>();
             Transform light = Item.Child<Transform>("feature light");
             light.Halo(SortingOrders.Frame + 1).Sized(window.X + 84, window.Y + 84).Tinted(Theme.Accent).Twinkling(0.45f, 1.4f);

@@ -14,14 +14,16 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
 {
     Canvas? canvas;
 
-    internal Cabinet(MachineSheet sheet, Theme theme)
+    internal Cabinet(MachineSheet sheet, Theme theme, CabinetLayout layout)
     {
-        (Sheet, Theme, Layout) = (sheet, theme, CabinetLayout.For(sheet));
+        Sheet = sheet;
+        Theme = theme;
+        Layout = layout;
         Machine = Template.World<T>("SlotMachine");
         Machine.summaryLetterCase = SlotMachine.LetterCase.Upper;
         Events = Machine.Add<SlotMachineEventTrigger>();
         Events.slotMachine = Machine;
-        AddScene();
+        AddScenery();
         Symbols = Machine.MakeSymbols(sheet, theme, Layout.Cell);
         Item = AddItem(sheet.MainSet, Layout.Center.X, Layout.Center.Y);
         Machine.reelGroup = Item.baseReelGroup!;
@@ -63,11 +65,12 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
         MachineItem item = Machine.Child<MachineItem>(index == 0 ? "main" : reels.Name).At(x, y);
         item.index = index;
         Vector2 window = Layout.SizeOf(reels);
-        item.Sprite(Art.ReelGround(Theme), SortingOrders.ReelGround).Sized(window.X, window.Y);
-        for (int i = 1; i < reels.Columns; i++)
-            item.Sprite(Art.ReelDivider(Theme), SortingOrders.ReelGround + 1).At((i - reels.Columns / 2f) * Layout.Cell.X, 0, 8, window.Y);
+        AddGround(item, reels);
         item.baseReelGroup = AddMainReels(item, reels);
-        item.Sprite(Art.ReelFrame(Theme, window.X, window.Y), SortingOrders.Frame);
+        if (index == 0)
+            Body = AddBody(item, window);
+        else
+            AddRim(item, window);
 
         SpriteMask opening = item.Child<SpriteMask>("opening");
         opening.sprite = Art.White();
@@ -81,9 +84,9 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
     /// Hidden reels that take the place of an item's own for a while, such as the single cells of a link. The machine's code feeds their
     /// strips, initialises and shows them when their time comes.
     /// </summary>
-    public ReelGroup AddReels(MachineItem item, ReelSetSheet reels)
+    public ReelGroup AddReels(Component parent, ReelSetSheet reels)
     {
-        ReelGroup group = item.MakeReels(reels, Symbols, Layout.Cell).Hidden();
+        ReelGroup group = MakeReels(parent, reels).Hidden();
         foreach (ReelGroup.ReelInfo info in group.reelInfoList)
             info.reel.autoInitialize = BaseReel.InitializeType.None;
         return group;
@@ -92,7 +95,7 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
     /// <summary>The item's own reels, whose strips come from the server.</summary>
     ReelGroup AddMainReels(MachineItem item, ReelSetSheet reels)
     {
-        ReelGroup group = item.MakeReels(reels, Symbols, Layout.Cell);
+        ReelGroup group = MakeReels(item, reels);
         ReelStripFeed feed = group.GetComponent<ReelStripFeed>()!;
         feed.relatvieMachineItemIndex = item.index;
         Events.OnReelStripChanged.Bind(feed, nameof(feed.OnReelStripChanged));
@@ -127,14 +130,17 @@ public static class Cabinet
 {
     /// <summary>The bundle of a machine.</summary>
     /// <param name="more">What the machine has beyond its sheet.</param>
-    public static ContentBundle Bundle<T>(MachineSheet sheet, Theme theme, Action<Cabinet<T>>? more = null) where T : SlotMachine, new() =>
+    /// <param name="arrange">Changes places, cells and reel classes before anything is built.</param>
+    public static ContentBundle Bundle<T>(MachineSheet sheet, Theme theme, Action<Cabinet<T>>? more = null, Func<CabinetLayout, CabinetLayout>? arrange = null)
+        where T : SlotMachine, new() =>
         new($"slot_{sheet.Id}", bundle =>
         {
-            Cabinet<T> cabinet = new(sheet, theme);
+            CabinetLayout usual = CabinetLayout.For(sheet);
+            Cabinet<T> cabinet = new(sheet, theme.Ranking(sheet), arrange?.Invoke(usual) ?? usual);
             more?.Invoke(cabinet);
             cabinet.AddStaging();
             bundle.Add(cabinet.Machine);
             bundle.Add("SlotPreset", cabinet.MakePreset());
         })
-        { Machine = (sheet, theme) };
+        { Machine = (sheet, theme.Ranking(sheet)) };
 }

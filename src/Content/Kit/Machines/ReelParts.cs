@@ -18,23 +18,24 @@ public static class ReelParts
     const float Margin = 20;
 
     /// <summary>The reels of a set around one point, with the strips that they begin with.</summary>
-    public static ReelGroup MakeReels(this Component parent, ReelSetSheet set, SymbolPool symbols, Vector2 cell)
+    public static ReelGroup MakeReels(this Component parent, ReelSetSheet set, SymbolPool symbols, Vector2 cell, ReelMaker? make = null)
     {
+        make ??= (holder, name) => holder.Child<VerticalReel>(name);
         ReelGroup group = (set.SingleCells ? parent : Window(parent, default, cell * new Vector2(set.Columns, set.Rows), Margin)).Child<ReelGroup>(set.Name);
         group.mainSymbolsLength = set.SingleCells ? 1 : set.Rows;
-        group.reelInfoList = [.. Enumerable.Range(0, set.SingleCells ? set.Columns * set.Rows : set.Columns).Select(i => MakeReel(group, i, set, symbols, cell))];
+        group.reelInfoList = [.. Enumerable.Range(0, set.SingleCells ? set.Columns * set.Rows : set.Columns).Select(i => MakeReel(group, i, set, symbols, cell, make))];
         ReelStripFeed feed = group.Add<ReelStripFeed>();
         feed.fallbackReelStrip = set.Strips[0];
         feed.Presets.Add(new ReelStripPreset { symbolChunks = [.. group.reelInfoList.Select((_, i) => Upwards(set.StripOf(i)))] });
         return group;
     }
 
-    static ReelGroup.ReelInfo MakeReel(ReelGroup group, int index, ReelSetSheet set, SymbolPool symbols, Vector2 cell)
+    static ReelGroup.ReelInfo MakeReel(ReelGroup group, int index, ReelSetSheet set, SymbolPool symbols, Vector2 cell, ReelMaker make)
     {
         (int column, int row) = set.SingleCells ? (index % set.Columns, index / set.Columns) : (index, 0);
         float rise = set.SingleCells ? (set.Rows - 1) / 2f - row : 0;
         Vector2 place = new((column - (set.Columns - 1) / 2f) * cell.X, rise * cell.Y);
-        VerticalReel reel = set.SingleCells ? Window(group, place, cell).Child<VerticalReel>($"reel {index}") : group.Child<VerticalReel>($"reel {index}").At(place.X, place.Y);
+        VerticalReel reel = set.SingleCells ? make(Window(group, place, cell), $"reel {index}") : make(group, $"reel {index}").At(place.X, place.Y);
         (reel.symbolPool, reel.symbolSize, reel.mainSymbolsLength) = (symbols, cell * Placing.Unit, group.mainSymbolsLength);
         Weigh(reel);
         float interval = index == 0 ? ShortestSpin : set.SingleCells ? StopInterval / 2 : StopInterval;

@@ -28,6 +28,19 @@ public static class SymbolParts
             elements[i] = shown[i] is SpriteRenderer sprite
                 ? new() { currentType = SymbolVisualElementType.Sprite, spriteRenderer = sprite }
                 : new() { sceneObject = shown[i].SceneObject };
+        return symbol.Look(type, elements);
+    }
+
+    /// <summary>Takes a look of the kit away, so that the next one of that kind has index 0.</summary>
+    public static Symbol WithoutLook(this Symbol symbol, SymbolVisualType type)
+    {
+        symbol.visualGroups = [.. symbol.visualGroups.Where(group => group.visualType != type)];
+        symbol.Transform.FindChild($"{type}")?.Hidden();
+        return symbol;
+    }
+
+    public static Symbol Look(this Symbol symbol, SymbolVisualType type, params SymbolVisualElement[] elements)
+    {
         if (Array.Find(symbol.visualGroups, g => g.visualType == type) is { } group)
             group.elements = [.. group.elements, .. elements];
         else
@@ -53,7 +66,7 @@ public static class SymbolParts
             .Look(SymbolVisualType.Idle, idle, dim)
             .Look(SymbolVisualType.Disable, dim)
             .Look(SymbolVisualType.Spin, blur)
-            .Look(SymbolVisualType.Hit, MakeHit(symbol, art, theme).At(middle.X, middle.Y));
+            .Look(SymbolVisualType.Hit, MakeHit(symbol, sheet, theme, cell).At(middle.X, middle.Y));
         if ((sheet.Kinds & special) == 0)
             return symbol.Look(SymbolVisualType.Stop, idle);
         AddShine(idle, art);
@@ -79,18 +92,39 @@ public static class SymbolParts
         shine.Animate(new Clip("Idle", 3.2f).Along(shine, AnimatedProperty.Alpha, (0, 0), (2.2f, 0), (2.6f, 0.55f), (3.2f, 0)).Loops());
     }
 
-    /// <summary>Swells in its own light, over everything that doesn't win.</summary>
-    static Transform MakeHit(Component symbol, SymbolPictures art, Theme theme)
+    /// <summary>Over everything that doesn't win, the picture moves in its own way before its plate.</summary>
+    static Transform MakeHit(Component symbol, SymbolSheet sheet, Theme theme, Vector2 cell)
     {
+        const int Order = SortingOrders.WinningSymbol;
+        SymbolPieces art = Art.PiecesOf(theme, sheet, cell);
         Transform hit = symbol.Child<Transform>("Hit");
-        SpriteRenderer glow = hit.Sprite(Art.Glow(), SortingOrders.WinningSymbol).Tinted(theme.Accent.WithAlpha(0.8f)).Scaled(art.Hit.Size.X / art.Hit.PixelsPerUnit / 0.9f);
-        glow.SharedMaterial = LightParts.Shining();
-        SpriteRenderer picture = hit.Sprite(art.Hit, SortingOrders.WinningSymbol + 1, "picture");
-        hit.Animate(new Clip("Hit", 1)
-            .Along(picture, AnimatedProperty.Scale, (0, 1), (0.22f, 1.13f), (0.5f, 1.02f), (0.75f, 1.1f), (1, 1))
-            .Along(picture, AnimatedProperty.RotationZ, (0, 0), (0.2f, 3), (0.5f, -3), (0.8f, 2), (1, 0))
-            .Along(glow, AnimatedProperty.Alpha, (0, 0.35f), (0.25f, 0.9f), (1, 0.35f)).Loops());
+        SpriteRenderer glow = hit.Sprite(Art.Glow(), Order).Tinted(theme.Accent.WithAlpha(0.8f)).Scaled(cell.X * Placing.Unit / 0.9f);
+        if (!theme.HasLightReels)
+            glow.SharedMaterial = LightParts.Shining();
+        if (art.Plate is not null)
+            hit.Sprite(art.Plate, Order + 1, "plate");
+        SpriteRenderer picture = hit.Sprite(art.Picture, Order + 2, "picture"), flash = picture.Sprite(art.Flash, Order + 3, "flash");
+        flash.SharedMaterial = LightParts.Shining();
+        Clip clip = new Clip("Hit", 1).Moving(theme.MotionOf(sheet), picture, flash).Along(glow, AnimatedProperty.Alpha, (0, 0.35f), (0.25f, 0.9f), (1, 0.35f));
+        if (art.Word is not null)
+            clip.Along(hit.Sprite(art.Word, Order + 4, "word"), AnimatedProperty.Scale, (0, 1), (0.3f, 1.08f), (1, 1));
+        if (theme.RankOf(sheet) == SymbolRank.Top || sheet.Is(SymbolKinds.Wild | SymbolKinds.Scatter | SymbolKinds.Bonus))
+            AddBits(hit, theme, cell);
+        hit.Animate(clip.Loops());
         return hit;
+    }
+
+    /// <summary>Small things of the theme's world fly out from behind the best symbols.</summary>
+    static void AddBits(Transform hit, Theme theme, Vector2 cell)
+    {
+        Particles bits = hit.Bubbles(cell.X / 2, cell.Y, 9).Named("bits");
+        bits.sprites = Art.Bits(theme);
+        bits.startSize = new FloatRange(20, 36);
+        bits.startSpeed = new FloatRange(110, 170);
+        bits.startLifetime = new FloatRange(0.5f, 0.8f);
+        bits.spread = 180;
+        bits.prewarm = false;
+        bits.SortingOrder = SortingOrders.WinningSymbol + 1;
     }
 
     /// <summary>Jumps up and flashes as it comes to rest, and stays like that.</summary>

@@ -17,12 +17,15 @@ public static class Looks1001
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1001>(Sheet1001.Sheet, new Theme("Banner Knights")
     {
         Scenery = Scenery.Castle,
+        Time = TimeOfDay.Day,
         Frame = FrameStyle.Stone,
         Plate = PlateShape.Shield,
+        Setting = LogoSetting.Flared,
         Mood = Mood.Heroic,
         Main = Color.Hex("a3243b"),
         Accent = Color.Hex("ffd04a"),
-        Icons = new Dictionary<string, string> { ["Swords"] = "crossed-swords", ["Banner"] = "fleur-de-lis" },
+        Hero = "Knight",
+        Icons = new() { ["Knight"] = "knight", ["Swords"] = "crossed-swords", ["Banner"] = "fleur-de-lis", ["Castle"] = "castle:gold", ["Lion"] = "lion + crown@hat" },
     }, cabinet =>
     {
         SlotMachine1001 machine = cabinet.Machine;
@@ -32,7 +35,7 @@ public static class Looks1001
         machine.allWinsEffect = AddCounter(cabinet);
         machine.flagSkeletons =
         [
-            AddFlag(machine, "red flag", "c4203c", "lion").At(-520, -84).Scaled(0.7f), AddFlag(machine, "blue flag", "2450b8", "crown").At(520, -84).Scaled(0.7f),
+            AddFlag(machine, "red flag", "c4203c", "lion").At(-432, -20).Scaled(0.5f), AddFlag(machine, "blue flag", "2450b8", "crown").At(432, -20).Scaled(0.5f),
         ];
     });
 
@@ -54,8 +57,7 @@ public static class Looks1001
         banner.Animate(new Clip("Unroll", 0.75f)
             .Move(cloth, new(0, 3 * cell.Y), new(0, 0), Ease.OutBounce, 0, 0.5f)
             .Along(flash, AnimatedProperty.Alpha, (0, 0), (0.28f, 0), (0.34f, 1), (0.75f, 0)));
-        wild.visualGroups = [.. wild.visualGroups.Where(group => group.visualType != SymbolVisualType.Appear)];
-        wild.Look(SymbolVisualType.Appear, banner);
+        wild.WithoutLook(SymbolVisualType.Appear).Look(SymbolVisualType.Appear, banner);
 
         SpriteRenderer Look(string path) => wild.Transform.FindChild(path)!.GetComponent<SpriteRenderer>()!;
     }
@@ -138,7 +140,7 @@ public static class Looks1001
             wave.Along(cloth, AnimatedProperty.PositionX, [.. Enumerable.Range(0, 9).Select(step =>
                 (step * Time / 8, swing * MathF.Sin(MathF.Tau * (step / 8f - i * 0.055f))))]);
         }
-        return (SkeletonAnimation)new Figure(name, parts).Moves(wave).PutInto(machine, SortingOrders.Background + 5);
+        return (SkeletonAnimation)new Figure(name, parts).Moves(wave).PutInto(machine, SortingOrders.Frame + 1);
     }
 
     static void DrawFlag(SKCanvas c, SKColor color, string emblem)

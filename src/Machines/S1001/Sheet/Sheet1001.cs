@@ -37,7 +37,7 @@ public static class Sheet1001
         ],
         Symbols =
         [
-            new(1, "Unicorn") { Pays = [0, 0, 20, 70, 250] },
+            new(1, "Knight") { Pays = [0, 0, 20, 70, 250] },
             new(2, "Crown") { Pays = [0, 0, 14, 45, 180] },
             new(3, "Swords") { Pays = [0, 0, 11, 32, 110] },
             new(4, "Shield") { Pays = [0, 0, 8, 25, 80] },

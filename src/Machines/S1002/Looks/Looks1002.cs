@@ -21,18 +21,21 @@ public static class Looks1002
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1002>(Sheet1002.Sheet, new Theme("Dragon Scrolls")
     {
         Scenery = Scenery.DragonTemple,
-        Frame = FrameStyle.Jade,
+        Frame = FrameStyle.Lacquer,
         Plate = PlateShape.Disc,
+        Wild = Badge.Medallion,
+        Scatter = Badge.Diamond,
         Mood = Mood.Eastern,
         Main = Color.Hex("0e7a5f"),
         Accent = Color.Hex("ff8a2a"),
         Hero = "Dragon",
-        Icons = new Dictionary<string, string>
+        Icons = new()
         {
             ["Tiger"] = "tiger-face",
-            ["Koi Fish"] = "carp-streamer",
+            ["Koi Fish"] = "fish:gold",
             ["Lantern"] = "red-paper-lantern",
             ["Paper Fan"] = "folding-hand-fan",
+            ["Coin"] = "ingot",
             ["Dragon"] = "dragon-face",
         },
     }, cabinet =>

@@ -15,12 +15,16 @@ public static class Looks1008
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1008>(Sheet1008.Sheet, new Theme("Neon Sevens")
     {
         Scenery = Scenery.CasinoNight,
-        Frame = FrameStyle.Neon,
+        Frame = FrameStyle.Silver,
+        Plate = PlateShape.None,
+        Wild = Badge.Diamond,
+        Scatter = Badge.Burst,
+        Setting = LogoSetting.Rising,
         Mood = Mood.Funky,
         Main = Color.Hex("4a22b8"),
         Accent = Color.Hex("ff4fc0"),
-        Hero = "Red Seven",
-        Icons = new Dictionary<string, string> { ["Clover"] = "four-leaf-clover", ["Cherry"] = "cherries", ["Star"] = "glowing-star", ["Diamond"] = "gem-stone" },
+        Hero = "seven",
+        Icons = new() { ["Clover"] = "four-leaf-clover", ["Cherry"] = "cherries", ["Star"] = "glowing-star", ["Diamond"] = "gem-stone" },
     }, cabinet =>
     {
         SlotMachine1008 machine = cabinet.Machine;

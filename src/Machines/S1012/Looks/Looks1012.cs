@@ -8,10 +8,12 @@ using SlotGame.Machine.S1012;
 using SlotGame.Popup;
 using SlotGame.Sound;
 
-/// <summary>Coral Fortune: a dragon guards the reef, and its pearls.</summary>
+/// <summary>Coral Fortune: a mermaid guards the reef, and its pearls.</summary>
 public static class Looks1012
 {
     const float ShellWidth = 280, ShellHeight = 330, ShellStep = 296, HoardWidth = 1500, HoardHeight = 400;
+
+    const string Mermaid = "mermaid-medium-light-skin-tone";
 
     static readonly Tone[] pearls = [Tone.Blue, Tone.Pink, Tone.Teal, Tone.Gold];
 
@@ -19,13 +21,17 @@ public static class Looks1012
     {
         Scenery = Scenery.Reef,
         Frame = FrameStyle.Coral,
+        Wild = Badge.Aura,
+        Setting = LogoSetting.Arched,
         Mood = Mood.Bright,
         Main = Color.Hex("1b7fd6"),
         Accent = Color.Hex("ffc83a"),
-        Icons = new Dictionary<string, string> { ["Pearl"] = "oyster" },
+        Hero = "Mermaid",
+        Icons = new() { ["Mermaid"] = Mermaid },
+        Motions = new() { ["Compass"] = WinMotion.Spin },
     }, _ => BundleBuild.Current?.Add(MakeChoice()));
 
-    /// <summary>The dragon lies on its hoard; each clam before it opens on a pearl, and with it on a kind of free spins.</summary>
+    /// <summary>The mermaid sits on her hoard; each clam before her opens on a pearl, and with it on a kind of free spins.</summary>
     static ChoicePopup MakeChoice()
     {
         ChoicePopup popup = Template.Ui<ChoicePopup>("ChoicePopup");
@@ -35,8 +41,8 @@ public static class Looks1012
         RectTransform stage = popup.Box("stage", 1280, 720);
         stage.Rays(Color.Hex("5ce8ff").WithAlpha(0.35f), 1300).At(0, 130);
         stage.Glow(Color.Hex("ffc85a"), 760).At(0, 110).Twinkling(0.6f, 2.2f);
-        RectTransform dragon = stage.Box("dragon", 360, 360).At(0, 108);
-        dragon.Picture(Art.Icon("dragon", 350)).Swaying(2.5f, 4);
+        RectTransform mermaid = stage.Box("mermaid", 360, 360).At(0, 108);
+        mermaid.Picture(Art.Icon(Mermaid, 350)).Swaying(2.5f, 4);
         stage.Picture(Hoard()).At(0, -360 + HoardHeight / 2);
         stage.Bubbles(1200, 700, 5).At(0, -350);
         stage.Sparkles(1100, 300, 9).At(0, -210);
@@ -59,12 +65,12 @@ public static class Looks1012
             popup.choices[i].clicked.Bind(AddTaken(stage, choices[i], pearls[i], shells[i].AnchoredPosition).SceneObject, nameof(SceneObject.SetActive), true);
 
         Clip open = new Clip("Open", 1.3f).Fade(stage, 0, 1, Ease.Linear, 0, 0.2f)
-            .Move(dragon, new(0, -260), new(0, 0), Ease.OutBack, 0, 0.7f).Scale(title, 0.2f, 1, Ease.OutBack, 0.1f, 0.5f);
+            .Move(mermaid, new(0, -260), new(0, 0), Ease.OutBack, 0, 0.7f).Scale(title, 0.2f, 1, Ease.OutBack, 0.1f, 0.5f);
         for (int i = 0; i < shells.Length; i++)
             open.Show(shells[i], 0.35f + i * 0.16f).Scale(shells[i], 0.4f, 1, Ease.OutBack, 0.35f + i * 0.16f, 0.75f + i * 0.16f);
         Animator animator = popup.Animate(open,
             new Clip("Pick", 1.9f).Show(shield).Fade(title, 1, 0, Ease.Linear, 0, 0.2f).Fade(row, 1, 0, Ease.OutQuad, 0.1f, 0.45f)
-                .Along(dragon, AnimatedProperty.Scale, (0, 1), (0.2f, 0.92f), (0.45f, 1.12f), (1.9f, 1.04f)).Call(1.85f, popup.Close),
+                .Along(mermaid, AnimatedProperty.Scale, (0, 1), (0.2f, 0.92f), (0.45f, 1.12f), (1.9f, 1.04f)).Call(1.85f, popup.Close),
             new Clip("Close", 0.35f).Fade(stage, 1, 0));
         popup.Add<PopupAnimator>().animator = animator;
         popup.onChoiceClicked.Bind(animator, nameof(Animator.SetTrigger), "Pick");

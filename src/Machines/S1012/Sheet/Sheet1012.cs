@@ -25,7 +25,7 @@ public static class Sheet1012
         ],
         Symbols =
         [
-            new(1, "Dragon") { Pays = [0, 0, 40, 200, 1000] },
+            new(1, "Mermaid") { Pays = [0, 0, 40, 200, 1000] },
             new(2, "Chest") { Pays = [0, 0, 30, 120, 500] },
             new(3, "Turtle") { Pays = [0, 0, 25, 80, 300] },
             new(4, "Shell") { Pays = [0, 0, 20, 60, 200] },

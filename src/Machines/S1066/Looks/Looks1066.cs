@@ -10,17 +10,14 @@ public static class Looks1066
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1066>(Sheet1066.Sheet, new Theme("Rex Eruption")
     {
         Scenery = Scenery.Volcano,
-        Frame = FrameStyle.Stone,
+        Frame = FrameStyle.Obsidian,
         Plate = PlateShape.Arch,
+        Wild = Badge.Burst,
+        Scatter = Badge.Aura,
         Mood = Mood.Heroic,
         Main = Color.Hex("7a1d10"),
         Accent = Color.Hex("ffa21f"),
-        Light = Color.Hex("ff9a3a"),
         Hero = "T-Rex",
-        Icons = new() { ["Nest"] = "nest-with-eggs", ["Jackpot"] = "volcano" },
-    }, cabinet =>
-    {
-        cabinet.AddShop("volcano");
-        cabinet.AddMascot("t-rex", true, 240);
-    });
+        Icons = new() { ["T-Rex"] = "t-rex:bust", ["Nest"] = "nest-with-eggs", ["Jackpot"] = "volcano" },
+    }, cabinet => cabinet.AddShop("volcano"));
 }

@@ -12,14 +12,15 @@ public static class Looks1068
         Scenery = Scenery.Wreck,
         Frame = FrameStyle.Wood,
         Plate = PlateShape.Tile,
+        Setting = LogoSetting.Arched,
         Mood = Mood.Mysterious,
         Main = Color.Hex("0d5b52"),
         Accent = Color.Hex("ffd34a"),
         Hero = "Parrot",
-        Icons = new() { ["Treasure Map"] = "world-map", ["Spyglass"] = "telescope", ["Swords"] = "crossed-swords", ["Flag"] = "pirate-flag" },
+        Icons = new() { ["Parrot"] = "parrot:bust + tricorn@44,6,66,-8", ["Swords"] = "crossed-swords", ["Flag"] = "pirate-flag" },
     }, cabinet =>
     {
         cabinet.AddLink();
-        cabinet.AddMascot("octopus", false);
+        cabinet.AddMascot("octopus + tricorn@hat", false, 200);
     });
 }

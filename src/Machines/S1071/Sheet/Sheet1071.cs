@@ -28,7 +28,7 @@ public static class Sheet1071
         Symbols =
         [
             new(1, "Rocket") { Pays = [0, 0, 15, 50, 150] },
-            new(2, "Astronaut") { Pays = [0, 0, 12, 35, 100] },
+            new(2, "Robot") { Pays = [0, 0, 12, 35, 100] },
             new(3, "Alien Monster") { Pays = [0, 0, 8, 20, 60] },
             new(4, "Flying Saucer") { Pays = [0, 0, 6, 15, 50] },
             new(5, "Ringed Planet") { Pays = [0, 0, 5, 12, 40] },

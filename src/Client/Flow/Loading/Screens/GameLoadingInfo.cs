@@ -10,6 +10,9 @@ public sealed class GameLoadingInfo : DataAsset
     public Sprite? symbol2Sprite;
     public string? symbol2Description;
 
+    /// <summary>The machine's world, out of focus.</summary>
+    public Sprite? scenery;
+
     public Sprite? Symbol1 => symbol1Sprite;
 
     public string? Description1 => symbol1Description;

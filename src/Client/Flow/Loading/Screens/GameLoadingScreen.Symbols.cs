@@ -18,6 +18,8 @@ partial class GameLoadingScreen
     public Text symbol1Text;
     public Image symbol2Image;
     public Text symbol2Text;
+    public Image sceneryImage;
+    public CanvasGroup sceneryCanvasGroup;
 
     /// <summary>Not every machine has something to tell.</summary>
     IEnumerator ShowSymbols()
@@ -43,6 +45,10 @@ partial class GameLoadingScreen
         ShowSymbol(symbol1Image, info.Symbol1, symbol1Text, info.Description1);
         ShowSymbol(symbol2Image, info.Symbol2, symbol2Text, info.Description2);
         symbolCanvasGroup.TweenFade(1, symbolShowAnimation).SetDelay(SymbolDelay);
+        sceneryImage.Sprite = info.scenery;
+        sceneryImage.SceneObject.SetActive(info.scenery is not null);
+        sceneryCanvasGroup.alpha = 0;
+        sceneryCanvasGroup.TweenFade(1, symbolShowAnimation);
         yield return Wait.Seconds(symbolShowAnimation);
     }
 
@@ -50,13 +56,15 @@ partial class GameLoadingScreen
     {
         symbol1Image.SceneObject.SetActive(false);
         symbol2Image.SceneObject.SetActive(false);
+        sceneryImage.SceneObject.SetActive(false);
         symbol1Text.Content = symbol2Text.Content = "";
     }
 
     /// <summary>The pictures go with their bundle.</summary>
     void ForgetSymbols()
     {
-        symbol1Image.Sprite = symbol2Image.Sprite = null;
+        symbol1Image.Sprite = symbol2Image.Sprite = sceneryImage.Sprite = null;
+        sceneryImage.SceneObject.SetActive(false);
         AssetBundleSystem.Instance.Unload(ASSETBUNDLE_NAME, true);
     }
 

@@ -15,7 +15,7 @@ static partial class Places
         l.Ridge(640, 30, Ink.Rgb("ff7ab8"), 0, 0, 360, Ink.Rgb("fff0fa"), 0.25f);
         foreach ((float x, float size, string picture) in
             (ReadOnlySpan<(float, float, string)>)[(0.05f, 400, "lollipop"), (0.16f, 210, "cupcake"), (0.95f, 400, "lollipop"), (0.84f, 210, "doughnut")])
-            l.Stand(l.Width * x, 715, size, 0, picture, x > 0.5f, turn: x > 0.5f ? 130 : 0);
+            l.Stand(l.Width * x, 650, size, 0, picture, x > 0.5f, turn: x > 0.5f ? 130 : 0);
         Edge(l, ["candy", "strawberry", "cherries", "chocolate-bar"], 96);
         l.Specks(90, SKColors.White, 0.8f, 4, 0, 500);
         l.Vignette(Ink.Rgb("6a1a7a"), 0.45f);

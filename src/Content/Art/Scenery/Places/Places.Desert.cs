@@ -8,19 +8,16 @@ static partial class Places
     {
         l.Haze = Ink.Rgb("ffca86");
         l.Sky(Ink.Rgb("2c4fae"), Ink.Rgb("8a78c8"), Ink.Rgb("ffae7a"), Ink.Rgb("ffe09a"));
-        Sun(l, l.Width * 0.5f, 270, 70, Ink.Rgb("fff2b0"));
+        Sun(l, l.Right - 40, 200, 56, Ink.Rgb("fff2b0"));
         l.Clouds(Ink.Rgb("ffd8c0"), 60, 300, 2.2f, 0.8f, 4);
-        foreach ((float x, float size, float depth) in (ReadOnlySpan<(float, float, float)>)[(0.74f, 330, 0.6f), (0.5f, 210, 0.74f), (0.24f, 420, 0.46f)])
+        foreach ((float x, float size, float depth) in (ReadOnlySpan<(float, float, float)>)[(0.5f, 210, 0.74f), (0.07f, 240, 0.4f), (0.91f, 300, 0.15f)])
             l.Stand(l.Width * x, 500, size, depth, Pyramid);
         l.Ridge(485, 30, Ink.Rgb("e8a050"), 0.4f, 0, 340, Ink.Rgb("fff0b8"));
         l.Ridge(570, 36, Ink.Rgb("e08a3c"), 0.14f, 0, 420, Ink.Rgb("ffe8a0"));
-        l.Stand(l.Width * 0.8f, 636, 120, 0.1f, "two-hump-camel", true);
+        l.Stand(l.Left + 10, 600, 130, 0.1f, "two-hump-camel", true);
         l.Ridge(645, 26, Ink.Rgb("c86e2c"), 0, 0, 480, Ink.Rgb("ffd88a"));
-        foreach (float x in (ReadOnlySpan<float>)[0.05f, 0.955f])
-        {
-            l.Stand(l.Width * x, 735, 560, 0, Obelisk);
-            l.Stand(l.Width * (x < 0.5f ? 0.14f : 0.865f), 725, 150, 0, "amphora");
-        }
+        l.Stand(l.Width * 0.02f, 700, 380, 0, Obelisk);
+        l.Stand(l.Width * 0.995f, 620, 330, 0, "palm-tree", true);
         l.Vignette(Ink.Rgb("3a1040"), 0.6f);
     }
 

@@ -8,20 +8,13 @@ static partial class Places
     {
         l.Haze = Ink.Rgb("e88a6a");
         l.Sky(Ink.Rgb("3c0c2e"), Ink.Rgb("96203a"), Ink.Rgb("ec6a3c"), Ink.Rgb("ffd27a"));
-        Sun(l, l.Width * 0.5f, 250, 130, Ink.Rgb("ffe0a0"));
+        Sun(l, l.Right - 20, 240, 110, Ink.Rgb("ffe0a0"));
         l.Clouds(Ink.Rgb("ffb080"), 60, 380, 2.2f, 0.9f, 4);
         l.Ridge(400, 150, Ink.Rgb("8a3a50"), 0.7f, 0.9f, 260, Ink.Rgb("ffd0a0"));
         l.Mist(330, 560, 0.6f);
-        l.Stand(l.Width * 0.5f, 590, 400, 0.3f, "japanese-castle");
-        foreach (float x in (ReadOnlySpan<float>)[0.2f, 0.8f])
-            l.Stand(l.Width * x, 580, 280, 0.42f, Pagoda);
+        l.Stand(l.Left, 590, 260, 0.3f, Pagoda);
+        l.Stand(l.Right + 10, 575, 360, 0.08f, Pagoda);
         l.Ridge(585, 34, Ink.Rgb("7a2438"), 0.15f, 0.3f, 300, Ink.Rgb("ffb070"));
-        foreach (float x in (ReadOnlySpan<float>)[0.045f, 0.955f])
-        {
-            l.Stand(l.Width * x, 735, 800, 0, c => Pillar(c, Shades.Of(Tone.Red)));
-            l.Stand(l.Width * (x < 0.5f ? 0.125f : 0.875f), 300, 130, 0, "red-paper-lantern");
-            l.Light(l.Width * (x < 0.5f ? 0.125f : 0.875f), 245, 170, Ink.Rgb("ff9a3c"), 0.5f);
-        }
         Edge(l, ["cherry-blossom", "lotus", "cherry-blossom"], 100);
         Petals(l, 46, Ink.Rgb("ffc0d8"));
         l.Vignette(Ink.Rgb("24041c"), 0.65f);
@@ -40,22 +33,6 @@ static partial class Places
             c.Draw(roof, Ink.Line(gold.Main, 0.9f));
         }
         c.Box(new SKRect(-1, -112, 1, -96), 1, Ink.Fill(gold.Main));
-    }
-
-    static void Pillar(SKCanvas c, Shades s)
-    {
-        Shades gold = Shades.Of(Tone.Gold);
-        c.Box(new SKRect(-6.5f, -100, 6.5f, 2), 0, Ink.Shade(Ink.Across(-6.5f, 0, 6.5f, 0, s.Edge, s.Main, s.Light, s.Main, s.Edge)));
-        foreach (float y in (ReadOnlySpan<float>)[-96, -60, -24, -4])
-            c.Box(new SKRect(-7.2f, y, 7.2f, y + 3.4f), 0.5f, Ink.Shade(Ink.Across(-7, 0, 7, 0, gold.Dark, gold.Light, gold.Shine, gold.Main, gold.Dark)));
-        c.Save();
-        c.Translate(-7, -52);
-        c.Scale(0.14f);
-        using SKPaint golden = new() { ColorFilter = Colors.Duotone(gold.Dark, gold.Shine) };
-        c.SaveLayer(golden);
-        Things.Picture(c, "dragon", new SKRect(-10, 0, 110, 160));
-        c.Restore();
-        c.Restore();
     }
 
     static void Petals(Landscape l, int count, SKColor color)

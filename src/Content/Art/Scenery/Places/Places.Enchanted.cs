@@ -21,7 +21,7 @@ static partial class Places
             (ReadOnlySpan<(float, float, float)>)[(0.05f, 300, 200), (0.15f, 170, 60), (0.95f, 300, 260), (0.85f, 180, 0), (0.24f, 90, 130), (0.77f, 90, 310)])
         {
             l.Light(l.Width * x, 690 - size * 0.6f, size * 1.1f, Ink.Rgb("60e8ff"), 0.45f);
-            l.Stand(l.Width * x, 716, size, 0, "mushroom", x > 0.5f, turn: turn);
+            l.Stand(l.Width * x, 650, size, 0, "mushroom", x > 0.5f, turn: turn);
         }
         Tufts(l, Tone.Teal);
         for (int i = 0; i < 34; i++)

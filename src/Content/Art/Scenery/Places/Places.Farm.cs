@@ -8,16 +8,16 @@ static partial class Places
     {
         l.Haze = Ink.Rgb("d8f2e8");
         l.Sky(Ink.Rgb("3aa0f0"), Ink.Rgb("8ad8fa"), Ink.Rgb("e0f8ff"), Ink.Rgb("fff4cc"));
-        Sun(l, l.Width * 0.24f, 140, 52, Ink.Rgb("fff4a8"));
+        Sun(l, l.Right, 170, 52, Ink.Rgb("fff4a8"));
         l.Clouds(SKColors.White, 40, 330, 2.4f, 1.2f, 2.8f);
         l.Ridge(400, 60, Ink.Rgb("7cc46a"), 0.55f, 0, 300, Ink.Rgb("fffac0"), 0.5f, edge => Row(l, edge, ["deciduous-tree"], 14, 60, 110, 0.5f));
         l.Ridge(480, 50, Ink.Rgb("8ad04a"), 0.25f, 0, 320, Ink.Rgb("fffac0"));
         Furrows(l, 520);
-        l.Stand(l.Width * 0.73f, 560, 230, 0.1f, "house-with-garden");
-        l.Stand(l.Width * 0.28f, 565, 190, 0.12f, "tractor");
+        l.Stand(l.Right - 10, 510, 190, 0.1f, "house-with-garden");
+        l.Stand(l.Left, 520, 130, 0.12f, "tractor");
         l.Ridge(600, 26, Ink.Rgb("5cb030"), 0, 0, 380, Ink.Rgb("e8ff90"));
         foreach ((float x, float size, string picture) in
-            (ReadOnlySpan<(float, float, string)>)[(0.05f, 430, "deciduous-tree"), (0.16f, 200, "cow"), (0.95f, 430, "deciduous-tree"), (0.84f, 180, "pig")])
+            (ReadOnlySpan<(float, float, string)>)[(0.05f, 190, "sunflower"), (0.13f, 150, "sunflower"), (0.98f, 230, "sunflower")])
             l.Stand(l.Width * x, 705, size, 0, picture, x > 0.5f);
         Edge(l, ["sunflower", "tulip", "sheaf-of-rice", "sunflower"], 120);
         l.Vignette(Ink.Rgb("1a4a2a"), 0.45f);

@@ -6,6 +6,8 @@ static partial class Places
 {
     static void Sun(Landscape l, float x, float y, float radius, SKColor color)
     {
+        if (l.HasOtherSky)
+            return;
         l.Light(x, y, radius * 7, color, 0.85f);
         l.Canvas.Disc(x, y, radius, Ink.Round(x, y, radius, SKColors.White, color.Lighter(0.4f), color));
     }

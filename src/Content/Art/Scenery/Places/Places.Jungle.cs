@@ -10,9 +10,9 @@ static partial class Places
         l.Sky(Ink.Rgb("f6ffc8"), Ink.Rgb("c0f0a0"), Ink.Rgb("5cb87c"), Ink.Rgb("1c6a54"));
         l.Light(l.Width / 2, 60, 560, Ink.Rgb("ffffd8"), 0.8f);
         l.Ridge(360, 110, Ink.Rgb("2c8a5a"), 0.7f, 0.6f, 240, behind: edge => Row(l, edge, ["deciduous-tree", "palm-tree"], 15, 130, 240, 0.7f));
-        l.Stand(l.Width * 0.5f, 560, 330, 0.45f, StepTemple);
         l.Mist(320, 600, 0.45f);
         l.Ridge(560, 50, Ink.Rgb("2a7a44"), 0.25f, 0.3f, 220, behind: edge => Row(l, edge, ["deciduous-tree", "palm-tree", "herb"], 12, 130, 270, 0.34f));
+        l.Stand(l.Right, 560, 280, 0.1f, StepTemple);
         l.Beams(10, Ink.Rgb("ffffc0"), 0.5f, 0.3f);
         l.Ridge(660, 22, Ink.Rgb("1c5a30"), 0, 0.3f, 260, Ink.Rgb("b8f070"));
         foreach (int side in (ReadOnlySpan<int>)[0, 1])
@@ -20,12 +20,10 @@ static partial class Places
             l.Canvas.Save();
             if (side == 1)
                 l.Canvas.Scale(-1, 1, l.Width / 2, 0);
-            for (int i = 0; i < 9; i++)
-                Leaf(l, -20 + l.Random.Next(0, 60) * l.Share, 60 + i * 78, (230 + l.Random.Next(-40, 60)) * l.Share, -40 + i * 12 + l.Random.Next(-14, 14));
+            for (int i = 0; i < (side == 0 ? 9 : 2); i++)
+                Leaf(l, -20 + l.Random.Next(0, 60) * l.Share, 60 + i * 78, (190 + l.Random.Next(-40, 60)) * l.Share, -40 + i * 12 + l.Random.Next(-14, 14));
             l.Canvas.Restore();
         }
-        l.Stand(l.Width * 0.14f, 250, 110, 0, "parrot");
-        l.Stand(l.Width * 0.86f, 320, 130, 0, "monkey", true);
         Edge(l, ["hibiscus", "herb", "hibiscus", "mushroom"], 110);
         l.Vignette(Ink.Rgb("04261c"), 0.65f);
     }

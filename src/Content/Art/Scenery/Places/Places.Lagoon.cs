@@ -8,7 +8,7 @@ static partial class Places
     {
         l.Haze = Ink.Rgb("bdeeff");
         l.Sky(Ink.Rgb("1f86e0"), Ink.Rgb("5cc4f6"), Ink.Rgb("c8f4ff"), Ink.Rgb("fff2d0"));
-        Sun(l, l.Width * 0.72f, 150, 46, Ink.Rgb("fff6c0"));
+        Sun(l, l.Width * 0.86f, 150, 46, Ink.Rgb("fff6c0"));
         l.Clouds(SKColors.White, 40, 330, 2.4f, 1.1f, 3);
         l.Ridge(380, 80, Ink.Rgb("3f9a7a"), 0.66f, 0.5f, 300, Ink.Rgb("e8ffc0"));
         Sea(l, 405, 600, "1aa9d8", "0d6fb4");

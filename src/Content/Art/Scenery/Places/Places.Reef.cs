@@ -13,6 +13,8 @@ static partial class Places
         l.Ridge(540, 70, Ink.Rgb("2a6f9a"), 0.5f, 0.5f, 240, behind: edge => Garden(l, edge, 24, 70, 140, 0.42f));
         l.Mist(420, 690, 0.35f);
         Sand(l, 640, "fff0c0", "2f9ac0");
+        foreach (float x in (ReadOnlySpan<float>)[l.Left - 60, l.Right + 70, l.Left + 30, l.Right - 10])
+            Coral(l, x, 650, 300 - 0.8f * Math.Min(x, l.Width - x), 0.05f);
         Corners(l, (x, y, size, side) => Coral(l, x, y, size, 0));
         Finish(l);
     }

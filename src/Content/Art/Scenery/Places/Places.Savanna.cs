@@ -8,15 +8,14 @@ static partial class Places
     {
         l.Haze = Ink.Rgb("ffb878");
         l.Sky(Ink.Rgb("7a2a5c"), Ink.Rgb("e0583c"), Ink.Rgb("ff9c3c"), Ink.Rgb("ffe08a"));
-        l.Light(l.Width / 2, 380, 620, Ink.Rgb("ffe890"), 0.9f);
-        l.Canvas.Disc(l.Width / 2, 360, 120, Ink.Down(240, 480, Ink.Rgb("fffbd0"), Ink.Rgb("ffd050")));
+        Sun(l, l.Right, 350, 90, Ink.Rgb("ffd860"));
         l.Clouds(Ink.Rgb("ffd0a0"), 50, 330, 1.8f, 1, 5);
         l.Ridge(440, 60, Ink.Rgb("a8503c"), 0.6f, 0.4f, 340, Ink.Rgb("fff0b0"));
         l.Ridge(500, 24, Ink.Rgb("c87830"), 0.32f, 0, 400, Ink.Rgb("fff0a0"), 0.6f, edge => Acacias(l, edge, 7, 0.4f));
-        l.Stand(l.Width * 0.24f, 545, 84, 0.2f, "elephant");
-        l.Stand(l.Width * 0.76f, 540, 92, 0.2f, "giraffe", true);
+        l.Stand(l.Left, 545, 110, 0.2f, "elephant");
+        l.Stand(l.Right - 20, 545, 150, 0.1f, "giraffe");
         l.Ridge(590, 26, Ink.Rgb("a8582a"), 0.08f, 0, 420, Ink.Rgb("ffd88a"), 0.6f);
-        foreach ((float x, bool flip) in (ReadOnlySpan<(float, bool)>)[(0.08f, false), (0.92f, true)])
+        foreach ((float x, bool flip) in (ReadOnlySpan<(float, bool)>)[(0.01f, false), (0.99f, true)])
             l.Stand(l.Width * x, 700, 560, 0, c => Acacia(c, 0), flip);
         Tufts(l, Tone.Gold);
         l.Vignette(Ink.Rgb("3a0c2c"), 0.6f);

@@ -18,8 +18,7 @@ static partial class Places
         Planet(l, l.Width * 0.13f, 190, 110, Tone.Coral, true);
         Planet(l, l.Width * 0.9f, 130, 64, Tone.Teal, false);
         Planet(l, l.Width * 0.5f, 1120, 640, Tone.Purple, false);
-        l.Stand(l.Width * 0.9f, 470, 170, 0, "rocket");
-        l.Stand(l.Width * 0.08f, 640, 130, 0, "flying-saucer");
+        Planet(l, l.Right + 20, 400, 96, Tone.Blue, true);
         l.Vignette(Ink.Rgb("02020e"), 0.6f);
     }
 

@@ -24,17 +24,18 @@ static partial class Places
         c.Box(gate, 4, Ink.Down(gate.Top, gate.Bottom, Ink.Rgb("fff2b0"), Ink.Rgb("f0a03c"), Ink.Rgb("7a3c14")));
         l.Light(l.Width / 2, 330, 520, Ink.Rgb("ffe08a"), 0.9f);
         c.Box(new SKRect(0, 590, l.Width, 720), 0, Ink.Down(590, 720, Ink.Rgb("a06a30"), Ink.Rgb("3a1c0c")));
-        foreach (float x in (ReadOnlySpan<float>)[0.055f, 0.2f, 0.8f, 0.945f])
+        foreach (float x in (ReadOnlySpan<float>)[0.01f, 0.24f, 0.76f, 0.995f])
         {
             bool near = x is < 0.1f or > 0.9f;
             l.Stand(l.Width * x, near ? 735 : 650, near ? 800 : 600, near ? 0 : 0.25f, Papyrus);
         }
-        foreach (float x in (ReadOnlySpan<float>)[0.13f, 0.87f])
+        foreach (float x in (ReadOnlySpan<float>)[0.09f, 0.91f])
         {
             l.Light(l.Width * x, 420, 260 * l.Share, Ink.Rgb("ff9a30"), 0.9f);
-            l.Stand(l.Width * x, 455, 92, 0, "fire");
-            l.Stand(l.Width * x, 720, 130, 0, "amphora");
+            l.Stand(l.Width * x, 505, 92, 0, "fire");
+            l.Stand(l.Width * x, 610, 130, 0, "amphora:gold");
         }
+        l.Stand(l.Width * 0.91f, 370, 160, 0.1f, "pharaoh");
         l.Stand(l.Width * 0.28f, 716, 96, 0, "scorpion");
         l.Stand(l.Width * 0.72f, 716, 110, 0, k => { k.Translate(-50, -92); Treasures.Chest(k, true, Tone.Gold); });
         l.Specks(80, Ink.Rgb("ffe8a0"), 0.6f, 2.6f, 0, 700, 0.3f);

@@ -19,15 +19,16 @@ static partial class Places
                 c.Disc(box.MidX, box.MidY, 7, Ink.Down(box.MidY - 7, box.MidY + 7, gold.Light, gold.Dark));
             }
         c.Box(new SKRect(0, 0, l.Width, 720), 0, Ink.Round(l.Width / 2, 280, l.Width * 0.6f, Ink.Rgb("0c1220", 0.1f), Ink.Rgb("0c1220", 0.85f)));
-        VaultDoor(c, l.Width / 2, 300, 250, steel, gold);
-        l.Light(l.Width / 2, 300, 460, Ink.Rgb("ffd870"), 0.6f);
+        VaultDoor(c, l.Right, 350, 175, steel, gold);
+        l.Light(l.Left, 560, 300, Ink.Rgb("ffd870"), 0.6f);
+        l.Light(l.Right, 350, 360, Ink.Rgb("ffd870"), 0.6f);
         c.Box(new SKRect(0, 560, l.Width, 720), 0, Ink.Down(560, 720, Ink.Rgb("7a5c2c"), Ink.Rgb("2a1c10")));
         foreach (int side in (ReadOnlySpan<int>)[0, 1])
-            for (int row = 0; row < 5; row++)
-                for (int i = 0; i < 5 - row; i++)
+            for (int row = -3; row < (side == 0 ? 4 : 2); row++)
+                for (int i = 0; i < 4 - row; i++)
                 {
-                    float x = (i + row * 0.5f) * 68 * l.Share - 20;
-                    GoldBar(c, side == 0 ? x : l.Width - x - 66 * l.Share, 690 - row * 32 * l.Share, l.Share, gold);
+                    float x = (i + row * 0.5f) * 68 * l.Share - 50;
+                    GoldBar(c, side == 0 ? x : l.Width - x - 66 * l.Share, 610 - row * 32 * l.Share, l.Share, gold);
                 }
         l.Stand(l.Width * 0.3f, 712, 120, 0, "money-bag");
         l.Stand(l.Width * 0.7f, 712, 120, 0, k => { k.Translate(-50, -92); Treasures.Chest(k, true, Tone.Gold); });

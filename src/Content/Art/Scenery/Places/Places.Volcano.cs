@@ -9,12 +9,13 @@ static partial class Places
         l.Haze = Ink.Rgb("a83a3c");
         l.Sky(Ink.Rgb("1c0a2c"), Ink.Rgb("5a1638"), Ink.Rgb("c23a2c"), Ink.Rgb("ffa040"));
         l.Clouds(Ink.Rgb("30102c"), 0, 380, 2.8f, 1.2f, 2.6f);
-        l.Light(l.Width / 2, 240, 420, Ink.Rgb("ff8a30"), 0.9f);
-        Cone(l, l.Width / 2, 640, 860, 400);
+        l.Light(l.Right, 240, 420, Ink.Rgb("ff8a30"), 0.9f);
+        Cone(l, l.Left - 20, 680, 620, 290);
+        Cone(l, l.Right, 640, 700, 400);
         l.Ridge(520, 70, Ink.Rgb("5a2030"), 0.35f, 0.8f, 220, Ink.Rgb("ff9a50"));
         Lava(l, 565, 720);
         foreach (float x in (ReadOnlySpan<float>)[0.04f, 0.13f, 0.88f, 0.97f])
-            l.Stand(l.Width * x, 740, 300, 0, c => Rock(c, Ink.Rgb("3a1626"), Ink.Rgb("ff8a3c"), l.Random));
+            l.Stand(l.Width * x, 740, 190, 0, c => Rock(c, Ink.Rgb("3a1626"), Ink.Rgb("ff8a3c"), l.Random));
         l.Specks(120, Ink.Rgb("ffc04a"), 0.8f, 4.2f, 0, 720, 0.3f);
         l.Vignette(Ink.Rgb("12030f"), 0.75f);
     }

@@ -11,7 +11,7 @@ static partial class Places
         l.Light(l.Width * 0.5f, 330, 480, Ink.Rgb("fff6d0"), 0.8f);
         l.Clouds(SKColors.White, 40, 300, 2, 1, 4);
         foreach ((float x, float wide, float top, float depth) in
-            (ReadOnlySpan<(float, float, float, float)>)[(0.3f, 190, 270, 0.6f), (0.62f, 150, 300, 0.64f), (0.46f, 90, 340, 0.7f)])
+            (ReadOnlySpan<(float, float, float, float)>)[(0.1f, 190, 230, 0.5f), (0.9f, 170, 190, 0.4f), (0.46f, 90, 340, 0.7f)])
             Mesa(l, l.Width * x, wide * l.Share, top, depth);
         l.Ridge(470, 24, Ink.Rgb("d88a4c"), 0.35f, 0.1f, 380, Ink.Rgb("fff0c0"));
         float house = 210 * l.Share;

@@ -13,12 +13,11 @@ static partial class Places
             Aurora(l, Ink.Rgb(color), l.Width * x);
         l.Ridge(380, 170, Ink.Rgb("7aa8dc"), 0.55f, 0.95f, 280, SKColors.White);
         l.Ridge(480, 50, Ink.Rgb("c8e4fa"), 0.4f, 0.1f, 320, SKColors.White, 0.3f, edge => Row(l, edge, ["evergreen-tree"], 20, 70, 130, 0.5f));
-        l.Stand(l.Width * 0.7f, 560, 170, 0.2f, "house-with-garden");
         l.Ridge(560, 44, Ink.Rgb("dcf0ff"), 0.1f, 0, 360, SKColors.White, 0.3f, edge => Row(l, edge, ["evergreen-tree"], 12, 130, 230, 0.2f));
         l.Ridge(650, 24, Ink.Rgb("eef8ff"), 0, 0, 420, SKColors.White, 0.3f);
         foreach ((float x, float size, string picture) in
-            (ReadOnlySpan<(float, float, string)>)[(0.05f, 450, "christmas-tree"), (0.17f, 190, "wrapped-gift"), (0.95f, 450, "evergreen-tree"), (0.84f, 210, "snowman")])
-            l.Stand(l.Width * x, 715, size, 0, picture);
+            (ReadOnlySpan<(float, float, string)>)[(0.07f, 190, "snowman-without-snow"), (0.93f, 380, "evergreen-tree:ice")])
+            l.Stand(l.Width * x, 630, size, 0, picture);
         l.Specks(220, SKColors.White, 1, 5.5f, 0, 720, 0.25f);
         l.Vignette(Ink.Rgb("0a2050"), 0.5f);
     }

@@ -10,8 +10,16 @@ static partial class Places
         float scale = height / Landscape.Height;
         canvas.Save();
         canvas.Scale(scale);
-        Landscape land = new(canvas, width / scale, theme.Seed * 7 + 3);
-        SceneOf(theme.Scenery)(land);
+        Landscape land = new(canvas, width / scale, theme.Seed * 7 + 3)
+        {
+            OtherHour = theme.Time == theme.Style.Time ? null : theme.Time,
+            HasSky = theme.Style.HasSky,
+        };
+        int state = canvas.Save();
+        (theme.OwnScenery ?? SceneOf(theme.Scenery))(land);
+        canvas.RestoreToCount(state);
+        if (land.OtherHour == TimeOfDay.Night)
+            Daylight.Lamps(land, Ink.Rgb(theme.Accent));
         if (theme.Light is { } light)
             canvas.Box(new SKRect(0, 0, land.Width, Landscape.Height), 0, Ink.Fill(Ink.Rgb(light, 0.5f)).With(SKBlendMode.SoftLight));
         canvas.Restore();
@@ -40,6 +48,13 @@ static partial class Places
         Scenery.West => West,
         Scenery.Tomb => Tomb,
         Scenery.Stage => Stage,
+        Scenery.Olympus => Olympus,
+        Scenery.Haunted => Haunted,
+        Scenery.Fairground => Fairground,
+        Scenery.Cave => Cave,
+        Scenery.Village => Village,
+        Scenery.Bamboo => Bamboo,
+        Scenery.Harbour => Harbour,
         _ => Reef,
     };
 }

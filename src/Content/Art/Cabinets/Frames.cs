@@ -17,6 +17,11 @@ static class Frames
         FrameStyle.Ice => new(Ink.Rgb("ffffff"), Ink.Rgb("d2f4ff"), Ink.Rgb("8fd2f4"), Ink.Rgb("4386c6"), Ink.Rgb("123a6e")),
         FrameStyle.Candy => new(Ink.Rgb("ffffff"), Ink.Rgb("ffd0e6"), Ink.Rgb("ff82ba"), Ink.Rgb("d23c88"), Ink.Rgb("6a0e44")),
         FrameStyle.Jade => new(Ink.Rgb("f2ffe0"), Ink.Rgb("a4f0b4"), Ink.Rgb("3cc48c"), Ink.Rgb("127a5e"), Ink.Rgb("04382e")),
+        FrameStyle.Silver => new(Ink.Rgb("ffffff"), Ink.Rgb("dde8f2"), Ink.Rgb("a2b4ca"), Ink.Rgb("586c88"), Ink.Rgb("1c2840")),
+        FrameStyle.Brass => new(Ink.Rgb("fff0c8"), Ink.Rgb("f0b870"), Ink.Rgb("cc7c3a"), Ink.Rgb("84401c"), Ink.Rgb("38140a")),
+        FrameStyle.Marble => new(Ink.Rgb("ffffff"), Ink.Rgb("fffaf0"), Ink.Rgb("eadfd0"), Ink.Rgb("b0a098"), Ink.Rgb("4a3a48")),
+        FrameStyle.Lacquer => new(Ink.Rgb("ffd8b0"), Ink.Rgb("ff6a48"), Ink.Rgb("d8242c"), Ink.Rgb("8c0c22"), Ink.Rgb("380414")),
+        FrameStyle.Obsidian => new(Ink.Rgb("c8b8d8"), Ink.Rgb("766882"), Ink.Rgb("4a3e58"), Ink.Rgb("2a2036"), Ink.Rgb("0e0816")),
         _ => Shades.Of(Tone.Gold),
     };
 
@@ -55,13 +60,6 @@ static class Frames
         SKColor deep = main.Darker(0.72f), lit = main.Darker(0.45f);
         c.Box(box, 0, Ink.Down(box.Top, box.Bottom, deep, lit, lit, deep));
         c.Box(box, 0, Ink.Down(box.Top, box.Bottom, Ink.Night.Fade(0.55f), Ink.Night.Fade(0), Ink.Night.Fade(0), Ink.Night.Fade(0.55f)));
-    }
-
-    public static void Divider(SKCanvas c, Theme theme, float width, float height)
-    {
-        Shades s = theme.Metal;
-        c.Box(new SKRect(0, 0, width, height), 0, Ink.Shade(Ink.Across(0, 0, width, 0, Ink.Night.Fade(0), Ink.Night.Fade(0.55f), Ink.Night.Fade(0))));
-        c.Box(new SKRect(width / 2 - 1.6f, 0, width / 2 + 1.6f, height), 0, Ink.Shade(Ink.Across(width / 2 - 1.6f, 0, width / 2 + 1.6f, 0, s.Dark, s.Shine, s.Main, s.Edge)));
     }
 
     static SKPath Ring(SKRect outer, SKRect inner, float outerRadius, float innerRadius)

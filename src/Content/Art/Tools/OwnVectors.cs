@@ -1,0 +1,72 @@
+namespace Pelmora.Content;
+
+/// <summary>Pictures that the vector set lacks, drawn in its manner on the same field of 128 by 128.</summary>
+static class OwnVectors
+{
+    const string Gold = "url(#gold)", Steel = "url(#steel)", Red = "url(#red)", Leather = "url(#leather)", Brown = "#6a2a00", Black = "#241a30";
+
+    static readonly string gradients = Gradient("gold", "fff2a0", "ffc020", "d97800") + Gradient("steel", "ffffff", "b4c4dc", "5c7090")
+        + Gradient("red", "ff8a70", "ee2434", "9a0c28") + Gradient("leather", "d89450", "a05c28", "6a3414");
+
+    static readonly Dictionary<string, string> all = new()
+    {
+        ["seven"] = Fill("M16 10H114V34Q76 68 74 120H32Q38 70 76 40H40V50H16Z", Gold, Brown) + Fill("M23 17H107V31Q70 64 67 113H40Q46 70 92 33H33V43H23Z", Red),
+        ["tricorn"] = Fill("M2 84Q20 74 28 50Q40 22 64 22Q88 22 100 50Q108 74 126 84Q100 104 64 90Q28 104 2 84Z", "#3a2c50", Black)
+            + Line("M5 82Q22 72 30 50Q42 25 64 25Q86 25 98 50Q106 72 123 82", Gold, 6) + Line("M50 64L78 80M78 64L50 80", "#fff", 5)
+            + Fill("M52 52A12 12 0 1 1 76 52L71 64H57Z", "#fff") + Line("M59 52v1M69 52v1", Black, 6),
+        ["cowboy-hat"] = Fill("M34 78L40 34Q48 22 64 32Q80 22 88 34L94 78Z", Leather, Brown) + Fill("M36 62Q64 72 92 62L94 78H34Z", Red)
+            + Fill("M2 60Q20 82 64 78Q108 82 126 60Q126 100 64 100Q2 100 2 60Z", Leather, Brown),
+        ["sombrero"] = Fill("M42 76Q46 16 64 16Q82 16 86 76Z", Gold, Brown) + Fill("M44 56Q64 64 84 56L86 76H42Z", Red)
+            + Fill("M2 70Q64 84 126 70Q120 102 64 102Q8 102 2 70Z", Gold, Brown) + Line("M14 80l10 9 10-6 10 10 10-8 10 9 10-9 10 8 10-10 10 6 10-9", "#14a060", 4),
+        ["chef-hat"] = Fill("M36 104V72Q10 66 14 44Q20 24 42 30Q50 10 68 12Q84 14 88 30Q110 26 114 46Q116 68 92 72V104Z", "#fff", "#8ca0bc")
+            + Line("M37 86H91M52 72V56M76 72V56", "#b8c8dc", 4),
+        ["wizard-hat"] = Fill("M32 92Q50 50 56 14Q76 2 98 22Q80 20 78 34L96 92Z", "#6a3cd0", Black) + Fill("M4 98Q64 72 124 98Q64 120 4 98Z", "#5428b0", Black)
+            + Fill("M38 76Q64 68 91 76L94 87Q64 79 34 87Z", Gold) + Fill("M66 40l4 9 9 1-7 6 2 9-8-5-8 5 2-9-7-6 9-1Z", Gold),
+        ["horned-helmet"] = Fill("M32 80Q-4 70 8 16Q16 54 40 56ZM96 80Q132 70 120 16Q112 54 88 56Z", "#fff4d8", "#8a7050")
+            + Fill("M26 92Q26 36 64 36Q102 36 102 92Z", Steel, Black) + Fill("M22 84H58V34H70V84H106V100H22Z", Gold, Brown),
+        ["laurel"] = string.Concat(Enumerable.Range(0, 14).Select(i => $"<g transform='rotate({(i < 7 ? 20 + i * 20 : 120 - i * 20)} 64 60)'>"
+            + Fill(i < 7 ? "M70 112Q54 94 38 104Q48 112 60 112Q46 116 42 126Q60 128 70 112Z" : "M58 112Q74 94 90 104Q80 112 68 112Q82 116 86 126Q68 128 58 112Z", Gold, Brown) + "</g>")),
+        ["knight"] = Fill("M60 30Q56 0 90 3Q122 8 122 58Q110 40 100 42Q104 30 88 26Q76 24 74 34Z", Red, "#6a0820")
+            + Fill("M12 126Q16 104 40 102H88Q112 104 116 126Z", Steel, Black) + Fill("M28 66Q28 24 64 24Q100 24 100 66V96Q84 114 64 116Q44 114 28 96Z", Steel, Black)
+            + Fill("M24 54Q64 64 104 54V76Q84 82 70 82V114H58V82Q44 82 24 76Z", Gold, Brown) + Fill("M33 63L59 68V75L33 71ZM95 63L69 68V75L95 71Z", Black)
+            + Fill("M59 22H69V58H59Z", Gold, Brown) + Line("M40 88v8M49 90v11M88 88v8M79 90v11", Black, 3),
+        ["pharaoh"] = Fill("M64 6Q98 6 106 36L122 86L96 100V122H32V100L6 86L22 36Q30 6 64 6Z", Gold, Brown)
+            + Line("M24 38L40 44M19 53L38 58M14 68L38 72M12 82L38 86M104 38L88 44M109 53L90 58M114 68L90 72M116 82L90 86M36 104H92M36 116H92M44 14l4 16M84 14l-4 16", "#1c50c0", 7)
+            + Fill("M38 36H90V68Q86 96 64 98Q42 96 38 68Z", "#ffd860", Brown) + Fill("M58 96H70L72 124H56Z", "#1c50c0", Brown) + Fill("M58 16Q64 6 70 16L67 38H61Z", Red, Brown)
+            + Fill("M42 58Q51 50 59 59Q51 64 42 58ZM86 58Q77 50 69 59Q77 64 86 58Z", "#fff", Black) + Line("M52 57v1M76 57v1", Black, 6)
+            + Line("M43 49Q51 44 59 49M85 49Q77 44 69 49M60 73H68M56 83Q64 87 72 83", Brown, 3),
+        ["treasure-map"] = Fill("M10 22L44 14L82 24L118 14L114 60L120 106L84 114L46 104L8 114L14 66Z", "#f6dc9c", "#8a5424") + Fill("M44 16L82 25L84 112L46 103Z", "#e6c47c")
+            + Fill("M24 70Q26 38 56 40Q76 28 100 42Q110 70 92 88Q70 82 56 94Q30 96 24 70Z", "#8cc460", "#4c8040")
+            + "<path d='M36 78Q46 52 58 68T80 60' fill='none' stroke='#6a2a00' stroke-width='4' stroke-dasharray='6 5'/>" + Line("M80 44L98 62M98 44L80 62", "#d81c2c", 7),
+        ["pearl"] = Fill("M44 100L6 56Q2 34 22 32Q26 12 46 16Q64 0 82 16Q102 12 106 32Q126 34 122 56L84 100Z", "#ff9ab8", "#a02c5c")
+            + Line("M22 34L52 92M46 18L60 88M82 18L68 88M106 34L76 92", "#e0648c", 3) + Fill("M10 92Q64 76 118 92Q108 122 64 122Q20 122 10 92Z", "#f078a0", "#a02c5c")
+            + Fill("M36 73A28 28 0 1 1 36 74Z", Steel, "#5c7090") + Line("M54 62v1", "#fff", 14),
+        ["gold-bars"] = Bar(2, 80) + Bar(64, 80) + Bar(33, 42),
+        ["ingot"] = Fill("M36 62Q38 26 64 26Q90 26 92 62Z", Gold, Brown) + Fill("M4 44Q34 66 64 64Q94 66 124 44Q118 104 64 104Q10 104 4 44Z", Gold, Brown)
+            + Line("M22 68Q64 88 106 68", "#fff6c0", 4),
+        ["horseshoe"] = Fill("M18 10H48V22Q32 52 38 74Q46 96 64 96Q82 96 90 74Q96 52 80 22V10H110V24H104Q122 58 112 86Q98 122 64 122Q30 122 16 86Q6 58 24 24H18Z", Gold, Brown)
+            + Line("M29 44v1M25 68v1M35 94v1M64 109v1M93 94v1M103 68v1M99 44v1", Brown, 6),
+        ["safe"] = Fill("M20 112H38V124H20ZM90 112H108V124H90Z", Black) + Fill("M10 8H118V114H10Z", Steel, Black) + Fill("M22 20H106V102H22Z", "#4c6088", Black)
+            + Fill("M36 61A28 28 0 1 1 36 62Z", Gold, Brown) + Line("M64 40V82M46 50L82 72M82 50L46 72", Brown, 5) + Line("M64 61v1", "#fff2a0", 16) + Line("M20 32v12M20 78v12", "#ffc020", 8),
+        ["pot-of-gold"] = Fill("M20 52Q26 26 44 28Q54 8 72 18Q92 14 96 32Q108 36 108 52Z", Gold, Brown) + Line("M40 40h12M62 30h12M74 42h12", "#fff6c0", 5)
+            + Fill("M22 60Q0 96 30 114L26 124H42L46 120H82L86 124H102L98 114Q128 96 106 60Z", "#3c3454", Black) + Fill("M12 48H116V62H12Z", "#5c5478", Black) + Line("M28 76Q22 92 34 102", "#9890b8", 5),
+        ["totem"] = Fill("M2 24L40 30V56Q10 52 2 24ZM126 24L88 30V56Q118 52 126 24Z", Red, Brown) + Fill("M36 6H92V124H36Z", Leather, Brown)
+            + Fill("M36 6H92V16H36ZM36 62H92V72H36Z", "#14b0a8", Brown) + Line("M51 30v1M77 30v1M51 86v1M77 86v1", "#fff", 17) + Line("M51 30v1M77 30v1M51 86v1M77 86v1", Black, 7)
+            + Fill("M54 38H74L64 60Z", Gold, Brown) + Fill("M44 102H84V116H44Z", "#fff", "#b01c28") + Line("M54 103v12M64 103v12M74 103v12", "#b01c28", 2),
+        ["spyglass"] = "<g transform='rotate(-38 64 64)'>" + Fill("M0 55H34V73H0Z", Gold, Brown) + Fill("M30 51H66V77H30Z", Gold, Brown) + Fill("M62 46H116V82H62Z", Leather, Brown)
+            + Fill("M60 44H70V84H60ZM108 41H124V87H108Z", Gold, Brown) + Line("M126 47V81", "#9ce4ff", 5) + "</g>",
+    };
+
+    /// <summary>The picture's text, if it is one of these.</summary>
+    public static string? Find(string name) => all.TryGetValue(name, out string? body) ? $"<defs>{gradients}</defs>{body}" : null;
+
+    static string Gradient(string id, string top, string middle, string bottom) => $"<linearGradient id='{id}' x1='0' y1='0' x2='.3' y2='1'>"
+        + $"<stop offset='0' stop-color='#{top}'/><stop offset='.5' stop-color='#{middle}'/><stop offset='1' stop-color='#{bottom}'/></linearGradient>";
+
+    static string Fill(string path, string paint, string edge = "none") => $"<path d='{path}' fill='{paint}' stroke='{edge}' stroke-width='2.5' stroke-linejoin='round'/>";
+
+    static string Line(string path, string paint, int width) =>
+        $"<path d='{path}' fill='none' stroke='{paint}' stroke-width='{width}' stroke-linecap='round' stroke-linejoin='round'/>";
+
+    static string Bar(int x, int y) => Fill($"M{x} {y + 30}l8-30h46l8 30Z", Gold, Brown) + Fill($"M{x + 8} {y}l7-10h32l7 10Z", "#fff2a0", Brown);
+}

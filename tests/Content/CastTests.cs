@@ -1,0 +1,18 @@
+namespace Pelmora.Content.Tests;
+
+using Pelmora.Contract;
+
+public sealed class CastTests
+{
+    [Fact]
+    public void No_two_machines_share_a_hero_or_both_scenery_and_cabinet()
+    {
+        Theme[] themes = [.. ContentCheck.Bundles.Select(bundle => bundle.Machine).OfType<(MachineSheet, Theme)>().Select(machine => machine.Item2)];
+        Assert.NotEmpty(themes);
+        Assert.Empty(Sharing(theme => theme.HeroIcon.Split(':', '@', ' ')[0]));
+        Assert.Empty(Sharing(theme => $"{theme.Scenery} with {theme.Shape}"));
+
+        IEnumerable<string> Sharing(Func<Theme, string> trait) => themes.GroupBy(trait).Where(same => same.Count() > 1)
+            .Select(same => $"{same.Key}: {string.Join(", ", same.Select(theme => theme.Name))}");
+    }
+}
