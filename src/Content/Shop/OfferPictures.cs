@@ -82,6 +82,6 @@ public static class OfferPictures
     static void DrawHeadline(SKCanvas c, Look look, SKRect box)
     {
         SKColor main = Shades.Of(look.Color).Dark;
-        Posters.Name(c, new Theme(look.Headline) { Accent = Color.Hex("ffd23a"), Main = Color.Hex($"{main.Red:x2}{main.Green:x2}{main.Blue:x2}") }, box);
+        Logos.Draw(c, new Theme(look.Headline) { Accent = Color.Hex("ffd23a"), Main = Color.Hex($"{main.Red:x2}{main.Green:x2}{main.Blue:x2}") }, box);
     }
 }

@@ -7,6 +7,7 @@ using orvane.Client.IAP;
 using Pelmora.Engine;
 using Pelmora.Server.Data.Store;
 using Pelmora.Server.Players;
+using SlotGame.Popup;
 using SlotGame.UI;
 
 /// <summary>A player buys one of everything, on a day with a sale.</summary>
