@@ -49,11 +49,6 @@ public sealed class Coverage(MachineSheet sheet, ContentBundle bundle)
         ];
     }
 
-    /// <summary>The cabinet dresses the shared popups for every machine, whether it can come to them or not.</summary>
-    static bool IsOwnPopup(SceneObject template) =>
-        template.GetComponent<PopupBehaviour>() is { } popup
-        && !(template.Name.StartsWith("Common", StringComparison.Ordinal) && popup.GetType().Assembly == typeof(SlotMachine).Assembly);
-
     void NotePopup(PopupBehaviour popup) => reached.Add(NameOf(popup));
 
     /// <summary>That of its template.</summary>

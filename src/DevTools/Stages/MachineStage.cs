@@ -58,6 +58,8 @@ public sealed class MachineStage : Component
     {
         new ContentStore(ContentStore.UsualFolder).MountBuiltIns();
         PopupSystem.Instance.Initialize(DrawingLayers.Popup, 1280, 720, ScreenMatchMode.Expand, 100, 50);
+        if (MachineSheets.Find(machineId) is { Portrait: true })
+            ScreenSystem.Instance.SetPortrait();
         ContentBundle? own = guest ?? Find(AssetBundleName.Slot(machineId));
         SlotGameAsset.commonAsset = Open(Find(AssetBundleName.COMMON));
         SlotGameAsset.slotAsset = Open(own);

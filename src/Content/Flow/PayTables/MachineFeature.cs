@@ -52,7 +52,7 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
                     .Select(symbol => new FeatureStep(FormattableString.Invariant($"X{symbol.Worth / 100f:0.#}"), "TOTAL BET") { Symbol = symbol })],
             };
         if (Find(SymbolKinds.Jackpot) is { } jackpot && sheet.Jackpots.Any(grade => grade.Symbols > 0))
-            yield return new("JACKPOTS", "Enough of them anywhere win a jackpot.", jackpot)
+            yield return new("JACKPOTS", "This many of them, anywhere on the reels, win a jackpot.", jackpot)
             {
                 Steps = [.. sheet.Jackpots.Where(grade => grade.Symbols > 0).Select(grade => new FeatureStep($"{grade.Symbols}", grade.Name.ToUpperInvariant())).Reverse()],
             };
@@ -94,7 +94,7 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
                 Steps = [.. starts.Select(start => new FeatureStep($"{start.Spins}", $"SPINS FOR {start.Count}"))],
             };
         if (free.HighestMultiplier > 1)
-            yield return new("GROWING WINS", $"In free spins, each {scatter.Name.ToLowerInvariant()} on that row raises all wins by one step.", scatter)
+            yield return new("GROWING WINS", $"In free spins, each {scatter.Name.ToLowerInvariant()} on the marked row raises all wins by one step.", scatter)
             {
                 Steps = [.. Enumerable.Range(1, free.HighestMultiplier).Select(multiplier => new FeatureStep($"X{multiplier}"))],
                 Climbs = true,

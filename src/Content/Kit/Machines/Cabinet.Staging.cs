@@ -97,7 +97,7 @@ partial class Cabinet<T>
         foreach (RectTransform box in boxes)
         {
             box.SetAsFirstSibling();
-            box.Glow(Color.Hex("fff0b0"), 300).Sized(340, 150).Twinkling(0.1f, 0.4f);
+            box.Glow(Color.Hex("ffd24a"), 300).Sized(340, 150).Twinkling(0.1f, 0.4f);
             box.Sparkles(200, 60, 20);
         }
         lights.lights = [.. boxes.Select(box => box.SceneObject)];

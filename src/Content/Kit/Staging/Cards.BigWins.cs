@@ -17,8 +17,8 @@ partial class Cards
 
     static readonly Step[] steps =
     [
-        new(SlotMachine.POPUP_NAME_BIGWIN, "BIG WIN", null, 150, 14, 4.6f, 7.5f),
-        new(SlotMachine.POPUP_NAME_HUGEWIN, "HUGE WIN", Tone.Coral, 156, 26, 7, 10),
+        new(SlotMachine.POPUP_NAME_BIGWIN, "BIG WIN", null, 150, 20, 4.6f, 7.5f),
+        new(SlotMachine.POPUP_NAME_HUGEWIN, "HUGE WIN", Tone.Coral, 156, 32, 7, 10),
         new(SlotMachine.POPUP_NAME_MEGAWIN, "MEGA WIN", Tone.Purple, 162, 44, 9.6f, 12.6f),
         new(SlotMachine.POPUP_NAME_EPICWIN, "EPIC WIN", Tone.Red, 170, 80, 12.6f, 16),
     ];
