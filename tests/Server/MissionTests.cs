@@ -226,7 +226,7 @@ public class MissionTests
         Assert.Equal("coin", Claim(player, 131, 2).pass!.rwd);
 
         server.Restart(options => options with { Features = all with { MissionPass = false } });
-        Assert.Equal("closed", server.Buy(player, "missionpass.mission").error);
+        Assert.Equal(BackendCodes.NotForSale, server.Pay("missionpass.mission").code);
     }
 
     [Fact]

@@ -37,9 +37,13 @@ static class StorePlayer
     {
         ReceiptReply payment = server.Pay(item);
         PurchaseResponse reply = player.Redeem(item, payment, coupon: coupon);
-        server.Backend<BackendReply>(BackendRoutes.Confirm, new ConfirmCall { ticket = server.StoreTicket(), order_id = payment.order_id });
+        server.Confirm(payment);
         return reply;
     }
+
+    /// <summary>Until then the store sells the item no second time.</summary>
+    public static void Confirm(this TestServer server, ReceiptReply payment) =>
+        server.Backend<BackendReply>(BackendRoutes.Confirm, new ConfirmCall { ticket = server.StoreTicket(), order_id = payment.order_id });
 
     /// <summary>Changes a player's file while the server is down.</summary>
     public static void Change(this TestServer server, TestPlayer player, Action<Player> change)

@@ -47,6 +47,7 @@ public class StoreTests
         PurchaseResponse again = player.Redeem(Small, payment, "two");
         Assert.Equal(("1022", 0, 1), (again.error, again.coin, again.vip_class));
         Assert.Equal(coins + 4_650_000, player.Coins);
+        server.Confirm(payment);
 
         PurchaseResponse great = server.Buy(player, "shop.coins.100");
         Assert.Equal((1_001_300_000, 2, 4), (great.coin, great.cnt, great.vip_class));
@@ -142,11 +143,22 @@ public class StoreTests
         Assert.Equal((4_650_000 * 2, 4_650_000 * 3), (saturday.coin![^1].coin, coupon.apply![^1].coin));
 
         Assert.Equal(4_650_000, player.Redeem(Small, paidOnFriday).coin);
+        server.Confirm(paidOnFriday);
         Assert.Equal(4_650_000 * 3, server.Buy(player, Small, coupon.index).coin);
         Assert.Equal(4_650_000 * 2, server.Buy(player, Small, coupon.index).coin);
         Assert.Empty(player.Ask<ShopResponse>("shop").coupon!);
         server.Time += TimeSpan.FromDays(7);
         Assert.Single(player.Ask<CouponResponse>("coupon").data!);
+    }
+
+    [Fact]
+    public void AReceiptThatComesTooLateIsPaidOutInCoins()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        ReceiptReply payment = server.Pay(PiggyTable.Item);
+        server.Restart(options => options with { Features = all with { PiggyBank = false } });
+        Assert.Equal(16_650_000, player.Redeem(PiggyTable.Item, payment).coin);
     }
 
     [Fact]
@@ -311,7 +323,7 @@ public class StoreTests
         Assert.Equal([100, 50], Enumerable.Range(0, 2).Select(place => shop.CoinCoupon.GetInfos(place)![0].bonusRate));
         Assert.Equal((false, 22 * 3600), (shop.CoinSale.IsInSale, shop.CoinSale.StartRemainingSec));
         Assert.True(shop.Bonus.IsReady && shop.Bonus.Coin > 0);
-        Assert.Equal((true, "special"), (MyInfo.Deal.HasDeal, MyInfo.Deal.CurrentInfo!.OfferType));
+        Assert.Equal((true, "event"), (MyInfo.Deal.HasDeal, MyInfo.Deal.CurrentInfo!.OfferType));
         Assert.Equal(PiggyTable.Item, MyInfo.PiggyBank.ProductID);
     }
 

@@ -14,10 +14,10 @@ public static class OfferPictures
     const int BannerWidth = 300, BannerHeight = 480;
 
     internal static readonly Look Starter = new("offer-starter", "STARTER PACK", "wrapped-gift", Scenery.Lagoon, Tone.Gold, Tone.Teal, 3, 1, 44);
-    internal static readonly Look AllIn = new("offer-allin", "BACK IN THE GAME", "ring-buoy", Scenery.Wreck, Tone.White, Tone.Red, 2, -1, 120);
+    internal static readonly Look AllIn = new("offer-allin", "BACK IN THE GAME", "ring-buoy", Scenery.Wreck, Tone.White, Tone.Red, 2, -1, 84);
     internal static readonly Look Event = new("offer-event", "PARTY PACK", "party-popper", Scenery.Stage, Tone.Pink, Tone.Purple, 1, 1, 70);
     internal static readonly Look BigWin = new("offer-bigwin", "WINNER'S DEAL", "trophy", Scenery.Vault, Tone.Gold, Tone.Red, 0, -1, 24);
-    internal static readonly Look Ocean = new("offer-ocean", "NEW SEA PACK", "spouting-whale", Scenery.Reef, Tone.Teal, Tone.Blue, 1, 1, 130);
+    internal static readonly Look Ocean = new("offer-ocean", "NEW SEA PACK", "spouting-whale", Scenery.Reef, Tone.Teal, Tone.Blue, 1, 1, 90);
     internal static readonly Look Swimmer = new("offer-swimmer", "MERMAID'S GIFT", "mermaid", Scenery.Kelp, Tone.Coral, Tone.Green, 2, -1, 60);
 
     static readonly Look[] all =
@@ -49,7 +49,7 @@ public static class OfferPictures
             ShopArt.Sunburst(c, heroX, 240, 330, color.Shine);
         });
         DrawHero(c, look, heroX, 520, 1);
-        DrawHeadline(c, look, new SKRect(wordsX - 236, 52, wordsX + 216, 172));
+        DrawHeadline(c, look, new SKRect(wordsX - 216, 52, wordsX + 216, 172));
     }
 
     static void DrawBanner(SKCanvas c, Look look) => ShopArt.Framed(c, new SKRect(4, 4, BannerWidth - 4, BannerHeight - 8), 32, 8, look.Frame, () =>

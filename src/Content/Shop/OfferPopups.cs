@@ -140,7 +140,7 @@ public static class OfferPopups
         popup.ticketIcon = Icon(RewardType.ticket, "TICKETS");
         popup.descriptionText = window.Words("", 580, 70, 24).At(0, -76);
         popup.descriptionText.Align = TextAlign.MiddleCenter;
-        popup.buyCoinsView = View("BUY COINS", popup.BuyCoins, "The shop has coins by the handful and by the hoard.");
+        popup.buyCoinsView = View("BUY COINS", popup.BuyCoins, "The shop has coins by the handful\nand by the hoard.");
         popup.playSlotView = View("PLAY SLOTS", popup.PlaySlot, "Spin the slots to earn more, then come back for it!");
         return popup;
 

@@ -23,7 +23,7 @@ static class ShopArt
         c.Save();
         Places.Draw(c, new Theme("shop") { Scenery = Scenery.Palace }, 1560, 960);
         c.Restore();
-        c.Box(new SKRect(0, 0, 1560, 960), 0, Ink.Down(0, 960, Ink.Night.Fade(0.25f), Ink.Night.Fade(0.4f), Ink.Night.Fade(0.7f)));
+        c.Box(new SKRect(0, 0, 1560, 960), 0, Ink.Down(0, 960, Ink.Rgb("0a58d8", 0.55f), Ink.Rgb("0a2a9a", 0.66f), Ink.Rgb("160a5c", 0.82f)));
     })
     { IsOpaque = true, Density = 1 });
 

@@ -91,13 +91,13 @@ static class ShopParts
         RectTransform content = shown.Box("content", width, height);
         RectTransform window = content.Box("window", width, height).LargerIfUpright(1200 / width);
         window.Rays(Color.Hex("ffd98a50"), width * 1.3f);
-        window.Picture(Art.Popup(), width - 90, height - 110).Named("ground without picture");
+        window.Picture(Art.Popup(), width - 64, height - 84).Named("ground without picture");
         loader = window.Picture(Art.White(), "picture").Filling().Tinted(Color.Clear).Add<ImageLoader>();
         loader.image = loader.GetComponent<Image>();
         loader.image!.Type = ImageType.Simple;
         loader.useCache = true;
         window.Sparkles(width - 80, height - 80, 7);
-        window.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, 8, 4).Click(popup.Close);
+        window.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, 2, -8).Click(popup.Close);
 
         Clip open = new Clip(OfferPopup.ANIM_OPEN, 0.45f).Scale(content, 0.5f, 1, Ease.OutBack).Fade(shown, 0, 1, end: 0.18f);
         animator = popup.Animate(

@@ -7,7 +7,6 @@ using orvane.Client.IAP;
 using Pelmora.Engine;
 using Pelmora.Server.Data.Store;
 using Pelmora.Server.Players;
-using SlotGame.Popup;
 using SlotGame.UI;
 
 /// <summary>A player buys one of everything, on a day with a sale.</summary>
@@ -134,11 +133,7 @@ sealed class ShopJourney(Traveller player) : Shopper(player)
         ChangeOnServer(books => books.Coins = 0);
         Enter(MachineWithFeatureToBuy);
         Player.Press("the way to buy a feature", SceneObject.FindAll<Text>().First(text => text.Content.StartsWith("BUY", StringComparison.Ordinal) && Traveller.CanTouch(text)), Soon);
-        BuyFeaturePopup feature = See<BuyFeaturePopup>("a feature to buy");
-        Player.Press("its price", feature.GetComponentsInChildren<Button>().Last(button => button.GetComponentInChildren<Text>() is not null), Soon);
-        Leave(See<ShopPopup>("too few coins for it", 2));
-        if (feature.Exists() && feature.SceneObject.ActiveInHierarchy)
-            Leave(feature);
+        Leave(See<ShopPopup>("too few coins for the feature", 2));
         AwaitMachine();
         Player.Press("the spin button", Machine.MachineUI!.GetSpinButton(), Soon);
         BuyOffer("offer after running dry");

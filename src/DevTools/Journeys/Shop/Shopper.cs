@@ -34,8 +34,7 @@ abstract class Shopper(Traveller player) : Journey(player)
         AwaitClosed(popup);
     }
 
-    protected void AwaitClosed(PopupBehaviour popup) =>
-        Player.Await($"{popup.Name} closes", () => !popup.Exists() || !popup.SceneObject.ActiveInHierarchy, LoadingTime);
+    protected void AwaitClosed(PopupBehaviour popup) => Player.Await($"{popup.Name} closes", () => !IsOpen(popup), LoadingTime);
 
     protected void Pay(Button price)
     {
@@ -50,14 +49,11 @@ abstract class Shopper(Traveller player) : Journey(player)
     {
         Pay(price);
         RewardViewPopup view = See<RewardViewPopup>(label, 2.5);
-        while (view.Exists() && view.SceneObject.ActiveInHierarchy && SceneObject.FindFirst<VipLevelUpPopup>() is null)
-        {
-            Player.Await("the rewards are taken", () => Player.CanPress("COLLECT") || !view.Exists() || !view.SceneObject.ActiveInHierarchy || SceneObject.FindFirst<VipLevelUpPopup>() is not null, LoadingTime);
-            if (Player.CanPress("COLLECT") && view.GetComponentsInChildren<Text>().FirstOrDefault(text => text.Content == "COLLECT") is { } collect && Traveller.CanTouch(collect))
-                Player.Press("COLLECT", collect, Soon);
-            Player.Pass(0.5);
-        }
+        Player.Press("the rewards", view.GetComponentsInChildren<Text>().First(text => text.Content == "COLLECT"), Soon);
+        Player.Await("the rewards are taken", () => !IsOpen(view) || SceneObject.FindFirst<VipLevelUpPopup>() is not null, LoadingTime);
         CheckWallet();
         Player.Check("the VIP class", ReadOnServer(books => VipTable.ClassFor(books.VipPoints)), (int)MyInfo.VipClass.Type);
     }
+
+    static bool IsOpen(PopupBehaviour popup) => popup.Exists() && popup.SceneObject.ActiveInHierarchy;
 }

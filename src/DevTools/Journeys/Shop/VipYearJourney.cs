@@ -1,8 +1,10 @@
 namespace Pelmora.DevTools;
 
 using Keltro.Popup;
+using Keltro.UI;
 using Keltro.User;
 using Nibo;
+using Pelmora.Engine;
 using Pelmora.Server.Players;
 
 /// <summary>A black diamond hears of the reset in December, and is at a machine when it comes.</summary>
@@ -24,7 +26,7 @@ sealed class VipYearJourney(Traveller player) : Shopper(player)
         Player.Check("the first rule", "10% of the total VIP Points received from JAN 2026 to NOV 2026", news.middleContentText.Content.Split('\n')[0]);
         Leave(news);
         AwaitLobby();
-        Player.Press("VIP", Soon);
+        Player.Press("the VIP emblem", SceneObject.FindFirst<VipIconDisplay>()!.GetComponentInChildren<Button>()!, Soon);
         VipBenefitPopup benefits = See<VipBenefitPopup>("benefits of the highest class");
         Player.Check("the highlighted class", "black_diamond", benefits.highlightVisibleToggle.ActiveObject?.Name);
         Player.Press("the page before", benefits.pageViews[0].prevButton!, Soon);
