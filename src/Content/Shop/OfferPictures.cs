@@ -11,7 +11,7 @@ public static class OfferPictures
     /// <summary>How far the middle of the words, and on the other side that of the hero, lies from the picture's.</summary>
     public const float WordsX = 196, HeroX = 250;
 
-    const int BannerWidth = 300, BannerHeight = 480;
+    const int BannerWidth = 270, BannerHeight = 495;
 
     internal static readonly Look Starter = new("offer-starter", "STARTER PACK", "wrapped-gift", Scenery.Lagoon, Tone.Gold, Tone.Teal, 3, 1, 44);
     internal static readonly Look AllIn = new("offer-allin", "BACK IN THE GAME", "ring-buoy", Scenery.Wreck, Tone.White, Tone.Red, 2, -1, 84);
@@ -56,7 +56,7 @@ public static class OfferPictures
     {
         DrawPlace(c, look, BannerWidth, BannerHeight);
         ShopArt.Sunburst(c, BannerWidth / 2, 240, 240, Shades.Of(look.Color).Shine);
-        DrawHero(c, look, BannerWidth / 2, BannerHeight - 60, 0.62f);
+        DrawHero(c, look, BannerWidth / 2, BannerHeight - 80, 0.58f);
         DrawHeadline(c, look, new SKRect(24, 22, BannerWidth - 24, 132));
     });
 
