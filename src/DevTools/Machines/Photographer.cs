@@ -8,7 +8,7 @@ using SlotGame.Popup;
 /// <summary>Chooses the moments of a machine's scenarios that are worth a picture. What has been seen once is seen again only where it is the point.</summary>
 sealed class Photographer
 {
-    const double PopupTime = 1.5, LongestCount = 11, TouchTime = 0.7;
+    const double PopupTime = 1.5, SettlingTime = 0.5, LongestCount = 11, TouchTime = 0.7;
     const int MostTouches = 3;
 
     /// <summary>Seconds into a state: long ones show more than one thing.</summary>
@@ -78,8 +78,9 @@ sealed class Photographer
     {
         string name = Coverage.NameOf(popup);
         bool isOwn = machine.Exists() && machine.slotAssets!.ContainsAssetName(name);
-        // A big win shows its grade and its sum only when it has counted up.
-        Plan(popup is BigWinPopup win ? Math.Clamp(win.TextDuration - 0.3, PopupTime, LongestCount) : PopupTime, isOwn ? $"{scenario?.Name}: {name}" : name, () => popup.Exists() && popup.SceneObject.ActiveInHierarchy);
+        // Sums are only true, and a big win only shows its grade, when they have been counted up.
+        double counting = popup switch { BigWinPopup win => win.TextDuration, ResultWinPopup result => result.countingDuration, _ => 0 };
+        Plan(Math.Clamp(counting + SettlingTime, PopupTime, LongestCount), isOwn ? $"{scenario?.Name}: {name}" : name, () => popup.Exists() && popup.SceneObject.ActiveInHierarchy);
     }
 
     void PlanTouch(Component touched)

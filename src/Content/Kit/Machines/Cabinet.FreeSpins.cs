@@ -23,7 +23,7 @@ partial class Cabinet<T>
     {
         if (!Theme.Brings(Unasked.FreeSpinSign) || Sheet.FreeSpins is not { } free || free is { Choices: [], Multiplier: <= 1 })
             return;
-        float edge = Layout.Center.Y + Layout.SizeOf(Sheet.MainSet).Y / 2 + 12;
+        float edge = Layout.Center.Y + Layout.SizeOf(Sheet.MainSet).Y / 2;
         FreeSpinSign sign = Canvas.Box("free spin sign", 270, 50).At(Layout.Center.X, edge).Add<FreeSpinSign>();
         int[] multipliers = free.Choices.Length > 0 ? [.. free.Choices.Select(choice => choice.Multiplier)] : [free.Multiplier];
         sign.signs = [.. multipliers.Select(multiplier =>

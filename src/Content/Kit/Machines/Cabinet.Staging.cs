@@ -31,7 +31,7 @@ partial class Cabinet<T>
     {
         const int InTheAir = 6;
         CoinFlights coins = Machine.Child<CoinFlights>("coin flights");
-        coins.flights = [.. Enumerable.Range(0, InTheAir).Select(i => coins.Flight(Art.Coin(), Theme.Accent, 70, seconds).Named($"flight {i}"))];
+        coins.flights = [.. Enumerable.Range(0, InTheAir).Select(i => coins.Flight(Art.Coin(), Theme.Accent.WithAlpha(0.3f), 70, seconds).Named($"flight {i}"))];
         return coins;
     }
 
