@@ -50,7 +50,7 @@ public abstract class GamePlayTest : GameTest
             Seed = 1,
             Bundles = content,
             Features = Features,
-            Newcomer = Prepare,
+            Newcomer = (Action<Player>)Pelmora.DevTools.Journey.SpareOffers + Prepare,
         });
         Web.Transport = Server;
         LogIn();

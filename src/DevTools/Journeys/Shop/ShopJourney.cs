@@ -22,7 +22,7 @@ sealed class ShopJourney(Traveller player) : Shopper(player)
     {
         Progress.Raise(newcomer, 30);
         newcomer.VipPoints = 0;
-        newcomer.Store.Saved = int.MaxValue;
+        newcomer.Store.Saved = 2 * PiggyTable.Full;
         newcomer.Store.PiggyFullAt = Now.ToUnixTimeSeconds();
         newcomer.Store.CouponDays[CouponTable.All[0].Id] = int.MaxValue;
     }

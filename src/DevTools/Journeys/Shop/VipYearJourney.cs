@@ -34,8 +34,8 @@ sealed class VipYearJourney(Traveller player) : Shopper(player)
         Leave(benefits);
 
         Enter(AnyMachine);
-        Now = DateTimeOffset.FromUnixTimeSeconds(MyInfo.VipClass.ResetTimeStamp - 3);
-        GlobalTime.Instance.SetTimeStamp(Now.ToUnixTimeSeconds());
+        Now = DateTimeOffset.FromUnixTimeSeconds(MyInfo.VipClass.ResetTimeStamp);
+        GlobalTime.Instance.SetTimeStamp(Now.ToUnixTimeSeconds() - 3);
         See<VipResetNoticePopup>("new year");
         Player.Check("the machine rests", true, Machine.IsPause());
         Player.Press("GO TO CHECK", Soon);
