@@ -23,6 +23,9 @@ prepare_build() {
     need_program npm "npm, which comes with Node.js"
 }
 
+# In one process: the projects wait for each other anyway, and starting a process for each costs more than it gains.
+build() { dotnet build "$1" -c Release -v quiet -m:1; }
+
 # All that the program is built from. Empty where the system can't tell.
 list_sources() {
     (cd "$root" && find src Directory.* \( -name bin -o -name obj -o -name node_modules \) -prune -o -type f -printf '%p %s %T@\n' 2>/dev/null | sort | cksum | grep -v ' 0$') || true

@@ -10,6 +10,7 @@ sealed record CommandLine
         Options:
           --scene NAME      opens a scene instead of the game; "list" names them all
           --slot NUMBER     goes to a machine without the lobby
+          --link ADDRESS    starts as a link would, such as "pelmora://fanpage?link_key=welcome"
           --size WxH        size of the window, 1280x720 by default
           --seed N          where chance begins
           --data DIR        where the player's data lies
@@ -28,6 +29,8 @@ sealed record CommandLine
     int? seed;
 
     public string? Scene { get; private set; }
+
+    public string? Link { get; private set; }
 
     public string? Slot { get; private set; }
 
@@ -103,6 +106,7 @@ sealed record CommandLine
         switch (option)
         {
             case "--scene": Scene = value; break;
+            case "--link": Link = value; break;
             case "--slot": Slot = value; break;
             case "--size": Size = ReadSize(value); break;
             case "--seed": seed = (int)ReadNumber(option, value); break;

@@ -43,6 +43,7 @@ sealed class Game : IDisposable
         if (server is not null)
             ServerSettings.Current.MoveTo(new Uri(server.Address));
         Scenes.Loaded += GiveBackMemory;
+        StandIns.DeviceLinks.LaunchUrl = line.Link ?? "";
         BaseScene.OnRuntimeMethodLoad();
         if (line is { Slot: { } slot, Bench: null })
             SlotStage.Begin(slot);

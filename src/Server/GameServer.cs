@@ -85,8 +85,8 @@ public sealed class GameServer : IWebTransport, IAsyncDisposable
         using CancellationTokenSource limit = CancellationTokenSource.CreateLinkedTokenSource(stopped);
         if (request.Timeout > 0)
             limit.CancelAfter(TimeSpan.FromSeconds(request.Timeout));
-        string id = request.Headers.GetValueOrDefault(RequestIdHeader, "");
-        return await Exchange(request.Method, address, request.Body ?? [], id, limit.Token).ConfigureAwait(false)
+        string header(string name) => request.Headers.GetValueOrDefault(name, "");
+        return await Exchange(request.Method, address, request.Body ?? [], header, limit.Token).ConfigureAwait(false)
             ?? throw new HttpRequestException("The connection was lost");
     }
 
@@ -99,8 +99,8 @@ public sealed class GameServer : IWebTransport, IAsyncDisposable
             return;
         }
         byte[] body = await ReadBody(request.Body, exchange.RequestAborted).ConfigureAwait(false);
-        Uri address = new(Address + request.Path);
-        WebReply? reply = await Exchange(request.Method, address, body, request.Headers[RequestIdHeader].ToString(), exchange.RequestAborted).ConfigureAwait(false);
+        Uri address = new(Address + request.Path + request.QueryString);
+        WebReply? reply = await Exchange(request.Method, address, body, name => request.Headers[name].ToString(), exchange.RequestAborted).ConfigureAwait(false);
         if (reply is null)
         {
             exchange.Abort();
@@ -118,7 +118,7 @@ public sealed class GameServer : IWebTransport, IAsyncDisposable
         request.Headers.Origin.Count > 0 || request.Host.Host.ToLowerInvariant() is not ("127.0.0.1" or "localhost" or "[::1]");
 
     /// <summary>The reply, or null when the connection breaks.</summary>
-    async Task<WebReply?> Exchange(string method, Uri address, byte[] body, string requestId, CancellationToken stopped)
+    async Task<WebReply?> Exchange(string method, Uri address, byte[] body, Func<string, string> header, CancellationToken stopped)
     {
         Fault? fault = Faults.IsEmpty ? null : Faults.Take(address.AbsolutePath, NameOf(body));
         switch (fault?.Kind)
@@ -135,7 +135,7 @@ public sealed class GameServer : IWebTransport, IAsyncDisposable
             case FaultKind.Refuse:
                 return routes.Refuse(new Refusal(fault.Code, fault.Error));
         }
-        WebReply reply = body.Length > MaxBody ? routes.Refuse(Refusal.BadRequest("too large")) : routes.Answer(method, address, body, requestId);
+        WebReply reply = body.Length > MaxBody ? routes.Refuse(Refusal.BadRequest("too large")) : routes.Answer(method, address, body, header);
         last = reply;
         return fault?.Kind switch
         {

@@ -28,6 +28,12 @@ public sealed class Refusal(int code, string text) : Exception(text)
     /// <summary>Login: the account was deleted. The client registers again.</summary>
     public static Refusal Removed => new(7, "removed");
 
+    /// <summary>Login: the operator has closed the game to this player.</summary>
+    public static Refusal Blocked => new(8, "blocked");
+
+    /// <summary>The proof of a sign-in wasn't issued by the service that it names.</summary>
+    public static Refusal InvalidToken => new(9, "invalid token");
+
     public static Refusal UnknownSlot => new(10, "unknown slot");
 
     /// <summary>The bet isn't among those that the machine offers.</summary>

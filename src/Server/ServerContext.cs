@@ -1,6 +1,7 @@
 namespace Pelmora.Server;
 
 using Pelmora.Server.Backend;
+using Pelmora.Server.Features.Social;
 using Pelmora.Server.Machines;
 using Pelmora.Server.Players;
 
@@ -22,11 +23,21 @@ public sealed class ServerContext(ServerOptions options)
 
     public ServerKey Key { get; } = new(Path.Combine(options.DataFolder, "server.key"), options.Secrets);
 
+    public SignInTokens Tokens => new(this);
+
+    public SocialBook Social { get; } = SocialBook.Open(Path.Combine(options.DataFolder, "social.json"));
+
     /// <summary>Scheme, host and port under which clients have last reached this server.</summary>
     public string Root { get; internal set; } = "http://127.0.0.1";
 
     /// <summary>Where clients get a picture of <see cref="Pelmora.Contract.IBundleSource.ReadPicture"/>; no address for no name.</summary>
     public string PictureUrl(string name) => name == "" ? "" : $"{Root}/pictures/{name}.png";
+
+    /// <summary>An address that was stored earlier, as it is today: a server on this machine has another port at each start.</summary>
+    public string RenewPictureUrl(string url) =>
+        Uri.TryCreate(url, UriKind.Absolute, out Uri? address) && address is { IsLoopback: true, Segments: [_, "pictures/", _] }
+            ? Root + address.AbsolutePath
+            : url;
 
     /// <summary>Unix seconds.</summary>
     public long Now => options.Clock().ToUnixTimeSeconds();

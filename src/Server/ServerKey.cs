@@ -27,5 +27,7 @@ public sealed class ServerKey
 
     public string SignReceipt(string receipt) => Digest($"receipt {receipt}");
 
+    public string SignToken(string issuer, string claim) => Digest($"token {issuer} {claim}");
+
     string Digest(string text) => Convert.ToHexStringLower(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes(text)));
 }

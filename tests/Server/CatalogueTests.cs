@@ -112,7 +112,7 @@ public class CatalogueTests
     /// <summary>What can't be done while its feature is closed, or at this moment.</summary>
     static readonly string[] refused =
     [
-        "fish_buy", "swimmer_buy", "purchase", "coupon_claim", "inbox_claim", "fb_connect", "apple_connect", "fb_disconnect",
+        "fish_buy", "swimmer_buy", "purchase", "coupon_claim", "inbox_claim", "fb_connect", "apple_connect", "fb_request",
         "fan_page_reward", "spin_quest_claim", "quest_claim", "choice", "special", "login",
     ];
 

@@ -293,8 +293,8 @@ public class StoreTests
             server.Restart(options => options with { Features = features });
             return string.Join(' ', server.LogIn().Ask<AdminNoticeResponse>("notice").data!.Select(notice => $"{notice.id}>{notice.target1}:{notice.target2}"));
         }
-        Assert.Equal("", tell(new FeatureTable()));
-        Assert.Equal("5>1000:5 3>10:0", tell(new FeatureTable { Notices = true, Shop = true }));
+        Assert.Equal("", tell(new FeatureTable { Notices = false }));
+        Assert.Equal("5>1000:5 3>10:0 4>13:0", tell(new FeatureTable { Shop = true, RewardCenter = false }));
     }
 
     [Fact]

@@ -67,15 +67,17 @@ partial class AppService
     /// <summary>Whether a phone's app is installed. Desktops have none.</summary>
     public static bool CheckPackageExists(string package) => false;
 
-    public static void OpenStore() => OpenUrl(Format(STORE_FORMAT, APPLICATION_ID));
+    public static void OpenStore() => OpenUrl(ServerSettings.Current.StorePage is { Length: > 0 } page ? page : Format(STORE_FORMAT, APPLICATION_ID));
 
-    /// <summary>Leaves it to the system to open the address. One that could start something else than a page is refused.</summary>
+    /// <summary>Leaves it to the system to open the address, unless the game's own server has the page. One that could start something else than a page is refused.</summary>
     public static void OpenUrl(string url)
     {
         if (string.IsNullOrEmpty(url))
             return;
-        if (!Uri.TryCreate(url, UriKind.Absolute, out Uri? address) || !(Address.IsSafe(address) || address.Scheme is "market" or "fb"))
+        if (!Uri.TryCreate(url, UriKind.Absolute, out Uri? address) || !Address.IsSafe(address))
             Log.Warning("An address that leads to no safe page is not opened");
+        else if (address.GetLeftPart(UriPartial.Authority) == ServerSettings.Current.GameServer)
+            OpenWebView(url);
         else if (World.Current?.Services.OpenPage(address) != true)
             Log.Info($"There is nothing to open {address.GetLeftPart(UriPartial.Authority)} with");
     }

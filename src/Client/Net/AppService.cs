@@ -19,7 +19,7 @@ public static partial class AppService
     public static string ApplicationVersion { get; } = typeof(AppService).Assembly.GetName().Version!.ToString(3);
 
     /// <summary>The store that this build is for.</summary>
-    public static Store Store => Store.Android;
+    public static Store Store { get; set; } = Store.Android;
 
     public static int StoreIntValue => (int)Store;
 
@@ -53,6 +53,7 @@ public static partial class AppService
 
     static void Forget()
     {
+        Store = Store.Android;
         serverTimeZone = null;
         webViewSettings = null;
     }

@@ -42,6 +42,28 @@ public sealed class ServerSettings
 
     public string HelpCentre { get; set; } = "";
 
+    /// <summary>Ends with a slash; pictures of friends lie below it.</summary>
+    public string SocialGraph { get; set; } = "";
+
+    /// <summary>What stands in for the game's page in a store, where the system has none to open.</summary>
+    public string StorePage { get; set; } = "";
+
+    /// <summary>Which phone the game takes the device for. From 33 on notifications are a permission of the system.</summary>
+    public int AndroidApiLevel { get; set; } = 30;
+
+    /// <summary>The game's name with its former publisher.</summary>
+    public string TransferGameCode { get; set; } = "";
+
+    public string TransferAgreementPage { get; set; } = "";
+
+    /// <summary>The app under which the former publisher knew its players at the social network.</summary>
+    public string FacebookBusinessAppId { get; set; } = "";
+
+    /// <summary>The social network's sign-in page for PCs, and the game's id there.</summary>
+    public string FacebookDialog { get; set; } = "";
+
+    public string FacebookPcAppId { get; set; } = "";
+
     public string FanPageId { get; set; } = "";
 
     public string FanPage { get; set; } = "";
@@ -56,6 +78,9 @@ public sealed class ServerSettings
 
     /// <summary>Pages that the platform's web view may leave its own for.</summary>
     public string[] BrowseWebList { get; set; } = [];
+
+    /// <summary>By which the portal's payment pages know the game.</summary>
+    public string PortalGameCode { get; set; } = "";
 
     public string OnestoreKey { get; set; } = "";
 
@@ -80,6 +105,12 @@ public sealed class ServerSettings
         string root = server.GetLeftPart(UriPartial.Authority);
         GameServer = ContentServer = ConfigurationServer = BackendServer = root;
         PublicAddressService = root + "/address";
+        HelpCentre = root;
+        FanPage = root + "/pages/fan-page";
+        StorePage = root + "/pages/store";
+        SocialGraph = root + "/graph/";
+        FacebookDialog = root + "/v8.0/dialog/oauth";
+        TransferAgreementPage = root + "/orvane/html/signup/tr_agreement.html";
     }
 
     public static ServerSettings Load(string path)

@@ -31,7 +31,7 @@ public static class MachinePosters
             bundle.Add($"slot_{sheet.Id}", Icon(theme));
     });
 
-    static IEnumerable<(MachineSheet Sheet, Theme Theme)> All =>
+    internal static IEnumerable<(MachineSheet Sheet, Theme Theme)> All =>
         ContentCatalogue.All.Select(bundle => bundle.Machine).OfType<(MachineSheet, Theme)>();
 
     /// <summary>It twinkles; the card around it does the rest.</summary>

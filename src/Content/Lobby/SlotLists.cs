@@ -16,7 +16,7 @@ static class SlotLists
     public const float ButtonsY = -206, ButtonSize = 76;
 
     const float Gap = 12;
-    const float SignWidth = 180;
+    const float SignWidth = RollingBanners.Width;
     const float DividerWidth = 36;
     const float Margin = 16;
 
@@ -59,15 +59,12 @@ static class SlotLists
         return divider;
     }
 
-    /// <summary>Greets the player at the beginning of the row.</summary>
+    /// <summary>Carries the banner at the beginning of the row.</summary>
     static SlotCategoryItem AddSign(Component view)
     {
         SlotCategoryItem sign = view.Child<SlotCategoryItem>("sign").Sized(SignWidth, SlotCards.Height);
         sign.RectTransform.Pivot = new Vector2(1, 0.5f);
-        sign.Rays(Color.Hex("ffe9a0a0"), 300).At(0, -40);
-        Image chest = sign.Picture(Art.Chest(true, Tone.Gold, 216), 160, 160).At(0, -56).Floating(9);
-        chest.Sparkles(150, 70, 5).At(0, 20);
-        sign.Headline("PICK YOUR MACHINE", "ffc83a", "1b7fd6", SignWidth, 110).At(0, 80).Breathing();
+        RollingBanners.Add(sign);
         return sign.Hidden();
     }
 }

@@ -4,11 +4,11 @@ using Keltro.Popup;
 using Pelmora.Engine;
 using SlotGame;
 
-/// <summary>What the two tabs hold. A desktop has neither vibration nor notifications, and no pages outside the game to lead to.</summary>
+/// <summary>What the two tabs hold.</summary>
 partial class SettingsPopups
 {
     const float RowWidth = PageWidth - 40;
-    const float SettingHeight = 150;
+    const float SettingHeight = 100;
     const float TopicHeight = 124;
 
     /// <summary>Where the words of a row begin.</summary>
@@ -22,12 +22,46 @@ partial class SettingsPopups
         (tab.bgmSlider, tab.bgmText) = AddVolume(rows, "MUSIC", "music");
         (tab.soundSlider, tab.soundText) = AddVolume(rows, "SOUND", "sound");
 
-        Image news = AddRow(rows, "BIG WIN NEWS", "star", SettingHeight);
-        news.Words("Tells you when others win big.", 400, 32, 23).Left().At(WordsX, -22);
-        Slider slide = news.Slide(100, Tone.Green).At(256, 0);
-        slide.Clicking();
-        tab.broadcastAlarmToggle = slide.Add<SliderToggle>();
+        tab.facebookLoginToggle = AddSignIn(rows, "PROFILE", "Your account on any device.");
+
+        GridLayout switches = rows.Grid((RowWidth - 4) / 2, 70, 2, 4);
+        tab.broadcastAlarmToggle = AddSwitch(switches, "BIG WIN NEWS");
+        tab.notificationsToggle = AddSwitch(switches, "NOTIFICATIONS");
+        tab.alwaysScreenOnToggle = AddSwitch(switches, "SCREEN STAYS ON");
+        tab.vibrateToggle = AddSwitch(switches, "VIBRATION");
+        tab.vibrateToggle.OnValueChanged.Bind(tab, nameof(tab.Vibrate));
+        tab.appleLoginToggle = AddSignIn(rows, "DEVICE ACCOUNT", "The sign-in of this phone.");
         return tab;
+    }
+
+    static SliderToggle AddSwitch(Component grid, string words)
+    {
+        Image cell = grid.Picture(Art.Panel(Tone.Blue), words);
+        cell.Label(words, 23).Left().At(-148, 2, 196, 32);
+        Slider slide = cell.Slide(92, Tone.Green).At(104, 2);
+        slide.Clicking();
+        return slide.Add<SliderToggle>();
+    }
+
+    static ButtonToggle AddSignIn(Component rows, string title, string words)
+    {
+        Image row = AddRow(rows, title, "people", SettingHeight);
+        row.Words(words, 330, 30, 21).Left().At(WordsX, -16);
+        ButtonToggleItem add(string label, Tone tone)
+        {
+            Image face = row.Picture(Art.Button(tone), 190, 70).Named(label).At(228, 2);
+            face.HitTarget = true;
+            face.Label(label, 27).At(0, 4);
+            face.Clicking();
+            return face.Add<ButtonToggleItem>();
+        }
+        ButtonToggle toggle = row.Add<ButtonToggle>();
+        toggle.onButton = add("SIGN OUT", Tone.Coral).Hidden();
+        toggle.offButton = add("SIGN IN", Tone.Green);
+        toggle.visibleToggle = row.Add<VisibleToggle>();
+        toggle.visibleToggle.onTarget = toggle.onButton.SceneObject;
+        toggle.visibleToggle.offTarget = toggle.offButton.SceneObject;
+        return toggle;
     }
 
     static GameSettingPopupHelp FillHelp(RectTransform page)
@@ -36,6 +70,14 @@ partial class SettingsPopups
         GameSettingPopupHelp tab = page.Add<GameSettingPopupHelp>();
         VerticalLayout rows = AddList(page, PageHeight - Foot - 12, out ScrollView scroll);
         scroll.Pinned(Side.Top, 0, -12);
+        GridLayout pages = rows.Grid(220, 68, 3, 4);
+        (string Words, Action Open)[] links =
+        [
+            ("FAQ", tab.OpenFAQ), ("SUPPORT", tab.AskDonar), ("FAN PAGE", tab.GoToFanpage),
+            ("TERMS", tab.OpenTermsOfService), ("PRIVACY", tab.OpenPrivacyPolicy), ("YOUR DATA", tab.OpenGDPR),
+        ];
+        foreach ((string words, Action open) in links)
+            pages.Button(words, Tone.Teal, 220).Click(open);
         AddTopic(rows, "SPIN", "play", "Press the big green button to spin. Hold it down, and the reels spin on by themselves.");
         AddTopic(rows, "BET", "plus", "Plus and minus set what a spin costs. The higher the bet, the more you can win.");
         AddTopic(rows, "PAY TABLE", "info", "The round info button of a machine shows what its symbols pay.");
@@ -55,14 +97,14 @@ partial class SettingsPopups
     {
         scroll = page.Scroll(RowWidth, height);
         VerticalLayout rows = scroll.content.GetComponent<VerticalLayout>()!;
-        rows.spacing = 8;
+        rows.spacing = 6;
         return rows;
     }
 
     static (Slider, Text) AddVolume(Component rows, string words, string sign)
     {
         Image row = AddRow(rows, words, sign, SettingHeight);
-        return (row.Slide(400).At(WordsX + 200, -22), row.Number("100", 42).At(256, -18, 96, 52));
+        return (row.Slide(400).At(WordsX + 200, -16), row.Number("100", 42).At(256, 0, 96, 52));
     }
 
     static Image AddTopic(Component rows, string title, string sign, string words, float width = 540)
@@ -77,7 +119,7 @@ partial class SettingsPopups
         Image row = rows.Picture(Art.Panel(Tone.Blue), RowWidth, height).Named(title);
         row.Picture(Art.Knob(Tone.Gold), 80, 82).At(-282, 0);
         row.Picture(Art.Sign(sign), 42, 42).At(-282, 4);
-        row.Label(title, 29).Left().At(WordsX, 30);
+        row.Label(title, 29).Left().At(WordsX, height * 0.24f);
         return row;
     }
 }

@@ -78,6 +78,7 @@ public static partial class SettingsPopups
         ScrollView scroll = page.Scroll(PageWidth - 40, PageHeight - 30);
         VerticalLayout column = scroll.content.GetComponent<VerticalLayout>()!;
         column.padding = new(10);
+        column.controlHeight = true;
         Text text = column.Words("", PageWidth - 80, 100, 20);
         (text.Align, text.Fit) = (TextAlign.UpperLeft, false);
         page.RoundButton("back", Tone.Blue, 60).Pinned(Side.TopLeft, -24, 20).Click(popup.Close);

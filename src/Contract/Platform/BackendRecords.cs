@@ -32,8 +32,18 @@ public class IdentityCall : BackendCall
     /// <summary>The name of the service, such as "Device" or "Google".</summary>
     public string kind = "";
 
-    /// <summary>What that service calls the player.</summary>
+    /// <summary>What a device calls itself. Every other kind has to bring a <see cref="token"/>.</summary>
     public string id = "";
+
+    /// <summary>Issued by that service for the player.</summary>
+    public string token = "";
+
+    /// <summary>Which portal it is, among those that speak OpenID Connect.</summary>
+    public string connection = "";
+
+    /// <summary>Told with a device.</summary>
+    public string model = "";
+    public string system = "";
 
     /// <summary>Whether a login makes the account when there is none yet.</summary>
     public bool create;
@@ -62,6 +72,32 @@ public class StatisticsCall : BackendCall
 {
     public string[] keys = [];
     public int[] values = [];
+}
+
+public class StatisticsReply : BackendReply
+{
+    public string[] keys = [];
+    public int[] values = [];
+}
+
+public class PushTokenCall : BackendCall
+{
+    public string token = "";
+}
+
+public class ScriptCall : BackendCall
+{
+    public string name = "";
+
+    /// <summary>The script's parameters.</summary>
+    public string[] keys = [];
+    public string[] values = [];
+}
+
+public class ScriptReply : BackendReply
+{
+    /// <summary>Absent when the script gives nothing back.</summary>
+    public string? result;
 }
 
 public class EventCall : BackendCall

@@ -18,7 +18,7 @@ public static class BackendRoutes
     /// <summary><see cref="IdentityCall"/>: let the account be found by that identity too.</summary>
     public const string Link = "link";
 
-    /// <summary><see cref="IdentityCall"/>, of which only the kind counts.</summary>
+    /// <summary><see cref="IdentityCall"/>, of which only kind and connection count.</summary>
     public const string Unlink = "unlink";
 
     /// <summary><see cref="LinkNameCall"/>: give an account that came in by another way a name and a password.</summary>
@@ -38,6 +38,15 @@ public static class BackendRoutes
 
     /// <summary><see cref="StatisticsCall"/>.</summary>
     public const string WriteStatistics = "write_statistics";
+
+    /// <summary><see cref="BackendCall"/>: all of them; <see cref="StatisticsReply"/>.</summary>
+    public const string ReadStatistics = "read_statistics";
+
+    /// <summary><see cref="PushTokenCall"/>: where notifications for the player can be sent.</summary>
+    public const string RegisterPush = "register_push";
+
+    /// <summary><see cref="ScriptCall"/>: runs one of the maker's scripts; <see cref="ScriptReply"/>.</summary>
+    public const string Script = "script";
 
     /// <summary><see cref="EventCall"/>: taken and forgotten.</summary>
     public const string Event = "event";
@@ -65,6 +74,10 @@ public static class BackendCodes
 {
     public const int Success = 0;
 
+    /// <summary>This and the next are the client's own: the server can't be reached, or its reply can't be read.</summary>
+    public const int ConnectionError = 2;
+    public const int JsonParseError = 3;
+
     /// <summary>The call can't be read, or lacks something.</summary>
     public const int InvalidParameters = 1000;
 
@@ -85,4 +98,19 @@ public static class BackendCodes
 
     public const int UnknownItem = 1047;
     public const int NotLoggedIn = 1074;
+
+    /// <summary>The service that the token names has not issued it.</summary>
+    public const int InvalidToken = 1013;
+    public const int UnknownScript = 1136;
+    public const int FacebookApiError = 1143;
+    public const int GoogleSignInCancelled = 1332;
+
+    static readonly Dictionary<string, int> byName = typeof(BackendCodes).GetFields()
+        .Where(field => field.IsLiteral).ToDictionary(field => field.Name, field => (int)field.GetRawConstantValue()!);
+
+    /// <summary>The number itself for a code without a name.</summary>
+    public static string NameOf(int code) => byName.FirstOrDefault(known => known.Value == code).Key ?? $"{code}";
+
+    /// <summary>A code by its name or its number; 0 when the text is neither.</summary>
+    public static int Read(string text) => int.TryParse(text, out int code) ? code : byName.GetValueOrDefault(text);
 }

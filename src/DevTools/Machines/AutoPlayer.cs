@@ -52,10 +52,20 @@ public sealed class AutoPlayer(int seed = 1)
         if (waited < Patience || Clock.RealNow - lastTouch < Interval)
             return;
         lastTouch = Clock.RealNow;
+        if (Decline())
+            return;
         if (machine is not null && situation.Popups == 0 && NeedsMarks(machine))
             Mark(machine);
         else if (!TouchOne(FindWaiting(machine, waited >= LongPatience)) && ClosesOffers && waited >= 2 * Patience)
             SceneObject.FindAll<PopupBehaviour>().FindLast(popup => !IsPartOfPlay(popup) && popup is not WarningPopup)?.Close();
+    }
+
+    /// <summary>The operator's news and the wish for a rating can come up on any way through the game.</summary>
+    static bool Decline()
+    {
+        Action? decline = SceneObject.FindFirst<RateusPopup>() is { } rating ? rating.Later : SceneObject.FindFirst<Keltro.BaseAdminPopup>() is { } news ? news.GoBack : null;
+        decline?.Invoke();
+        return decline is not null;
     }
 
     /// <summary>Whatever lies under a popup can't be touched, and so drops out later.</summary>

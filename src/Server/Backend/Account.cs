@@ -37,6 +37,9 @@ public sealed class Account
     /// <summary>The ids of the orders whose receipts were validated.</summary>
     public HashSet<string> ValidatedOrders { get; set; } = [];
 
+    /// <summary>The key of <see cref="Links"/>: an account can have a link with each portal.</summary>
+    public static string LinkKey(string kind, string connection) => kind == Contract.IdentityKinds.OpenId ? $"{kind} {connection}" : kind;
+
     public void SetPassword(string password, byte[] salt)
     {
         Salt = salt;

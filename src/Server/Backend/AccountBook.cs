@@ -38,6 +38,8 @@ public sealed class AccountBook
     public Account? FindByIdentity(string kind, string id) =>
         accounts.Find(account => account.Links.GetValueOrDefault(kind) == id);
 
+    public Account? FindById(string playerId) => accounts.Find(account => account.PlayerId == playerId);
+
     public Account? FindByTicket(string ticket) => sessions.GetValueOrDefault(ticket);
 
     public Account Create()

@@ -3,8 +3,10 @@ namespace Pelmora.Server.Backend;
 using Pelmora.Contract;
 
 /// <summary>Answers the calls of <see cref="BackendRoutes"/>.</summary>
-public sealed class BackendDesk(AccountBook accounts, StoreDesk store, Func<long> now)
+public sealed class BackendDesk(ServerContext server, StoreDesk store)
 {
+    readonly AccountBook accounts = server.Accounts;
+
     /// <summary>The reply to a call; null when there is no such call.</summary>
     public BackendReply? Answer(string call, string body)
     {
@@ -23,6 +25,9 @@ public sealed class BackendDesk(AccountBook accounts, StoreDesk store, Func<long
                 BackendRoutes.ReadData => ReadData(Wire.Read<DataCall>(body)),
                 BackendRoutes.WriteData => WriteData(Wire.Read<DataCall>(body)),
                 BackendRoutes.WriteStatistics => WriteStatistics(Wire.Read<StatisticsCall>(body)),
+                BackendRoutes.ReadStatistics => ReadStatistics(Wire.Read<BackendCall>(body)),
+                BackendRoutes.RegisterPush => RegisterPush(Wire.Read<PushTokenCall>(body)),
+                BackendRoutes.Script => RunScript(Wire.Read<ScriptCall>(body)),
                 BackendRoutes.Catalogue => store.Catalogue(),
                 BackendRoutes.Pay => Pay(Wire.Read<PayCall>(body)),
                 BackendRoutes.OpenOrders => new OrdersReply { orders = StoreDesk.OpenOrders(WhoAsks(Wire.Read<BackendCall>(body))) },
@@ -65,14 +70,14 @@ public sealed class BackendDesk(AccountBook accounts, StoreDesk store, Func<long
 
     SessionReply LoginWith(IdentityCall call)
     {
-        Check(call);
-        Account? account = accounts.FindByIdentity(call.kind, call.id);
+        (string kind, string id) = Identify(call);
+        Account? account = accounts.FindByIdentity(kind, id);
         if (account is null)
         {
             if (!call.create)
                 throw new BackendFailure(BackendCodes.UserNotFound, "User not found");
             account = accounts.Create();
-            account.Links[call.kind] = call.id;
+            account.Links[kind] = id;
             return Enter(account, isNew: true);
         }
         return Enter(account);
@@ -81,17 +86,19 @@ public sealed class BackendDesk(AccountBook accounts, StoreDesk store, Func<long
     BackendReply Link(IdentityCall call)
     {
         Account account = WhoAsks(call);
-        Check(call);
-        if (accounts.FindByIdentity(call.kind, call.id) is { } owner && owner != account)
+        (string kind, string id) = Identify(call);
+
+        // A link that took the place of another could cut off the only way to the account.
+        if ((accounts.FindByIdentity(kind, id) ?? account) != account || account.Links.GetValueOrDefault(kind, id) != id)
             throw new BackendFailure(BackendCodes.AlreadyLinked, "The account is already linked");
-        account.Links[call.kind] = call.id;
+        account.Links[kind] = id;
         return Keep(account);
     }
 
     BackendReply Unlink(IdentityCall call)
     {
         Account account = WhoAsks(call);
-        if (!account.Links.Remove(call.kind))
+        if (!account.Links.Remove(Account.LinkKey(call.kind, call.connection)))
             throw new BackendFailure(BackendCodes.NotLinked, "The account is not linked");
         return Keep(account);
     }
@@ -133,7 +140,7 @@ public sealed class BackendDesk(AccountBook accounts, StoreDesk store, Func<long
             email = account.Email,
             country = "US",
             continent = "NA",
-            links = [.. account.Links.Select(link => new LinkedIdentity { kind = link.Key, id = link.Value })],
+            links = [.. account.Links.Select(link => new LinkedIdentity { kind = link.Key.Split(' ')[0], id = link.Value })],
         };
     }
 
@@ -168,6 +175,25 @@ public sealed class BackendDesk(AccountBook accounts, StoreDesk store, Func<long
         return Keep(account);
     }
 
+    StatisticsReply ReadStatistics(BackendCall call)
+    {
+        Dictionary<string, int> statistics = WhoAsks(call).Statistics;
+        return new StatisticsReply { keys = [.. statistics.Keys], values = [.. statistics.Values] };
+    }
+
+    /// <summary>Nothing is ever sent, so the token isn't kept.</summary>
+    BackendReply RegisterPush(PushTokenCall call)
+    {
+        WhoAsks(call);
+        return call.token == "" ? Failure(BackendCodes.InvalidParameters, "A token is needed") : new BackendReply();
+    }
+
+    BackendReply RunScript(ScriptCall call)
+    {
+        WhoAsks(call);
+        return Scripts.Run(call, server.Root) ?? Failure(BackendCodes.UnknownScript, "Script not found");
+    }
+
     BackendReply TakeEvent(EventCall call)
     {
         WhoAsks(call);
@@ -189,7 +215,7 @@ public sealed class BackendDesk(AccountBook accounts, StoreDesk store, Func<long
             is_new = isNew,
             last_login = account.LastLogin,
         };
-        account.LastLogin = now();
+        account.LastLogin = server.Now;
         accounts.Save(account);
         return reply;
     }
@@ -203,10 +229,13 @@ public sealed class BackendDesk(AccountBook accounts, StoreDesk store, Func<long
     Account WhoAsks(BackendCall call) =>
         accounts.FindByTicket(call.ticket) ?? throw new BackendFailure(BackendCodes.NotLoggedIn, "Not logged in");
 
-    static void Check(IdentityCall call)
+    /// <summary>A device's id is its own secret. Everybody else has to prove who he is.</summary>
+    (string Kind, string Id) Identify(IdentityCall call)
     {
-        if (call.kind == "" || call.id == "")
-            throw new BackendFailure(BackendCodes.InvalidParameters, "An identity has a kind and an id");
+        if (call.kind is IdentityKinds.AndroidDevice or IdentityKinds.IOSDevice)
+            return call.id != "" ? (call.kind, call.id) : throw new BackendFailure(BackendCodes.InvalidParameters, "A device has an id");
+        string? id = server.Tokens.SubjectOf(call.kind == IdentityKinds.OpenId ? call.connection : call.kind, call.token);
+        return (Account.LinkKey(call.kind, call.connection), id ?? throw new BackendFailure(BackendCodes.InvalidToken, "Invalid token"));
     }
 
     static BackendReply Failure(int code, string message) => new() { code = code, message = message };

@@ -24,13 +24,13 @@ public sealed record FeatureTable
     public bool PiggyBank { get; init; } = true;
     public bool Offers { get; init; } = true;
     public bool Coupons { get; init; } = true;
-    public bool Notices { get; init; }
+    public bool Notices { get; init; } = true;
     public bool Inbox { get; init; }
     public bool Contest { get; init; }
-    public bool FanPage { get; init; }
+    public bool FanPage { get; init; } = true;
 
-    /// <summary>Has no answers yet: this server could ask nobody whether such a login is real.</summary>
-    public bool SocialLogins { get; init; }
+    /// <summary>Signing in with the test profiles, and inviting them.</summary>
+    public bool SocialLogins { get; init; } = true;
 
     /// <summary>News of other players' big wins while a machine is played.</summary>
     public bool WinNews { get; init; } = true;

@@ -17,6 +17,7 @@ static class OpenRequests
         SeaRequests.Answers,
         MissionRequests.Answers,
         StoreRequests.Answers,
+        Social.Invitations.Answers,
         BonusRequests.Answers);
 
     static Dictionary<string, Func<Call, ClientResponse>> Join(params IReadOnlyDictionary<string, Func<Call, ClientResponse>>[] rooms) =>

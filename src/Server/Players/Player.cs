@@ -4,6 +4,7 @@ using Pelmora.Server.Data;
 using Pelmora.Server.Features.Bonuses;
 using Pelmora.Server.Features.Missions;
 using Pelmora.Server.Features.Seas;
+using Pelmora.Server.Features.Social;
 using Pelmora.Server.Features.Store;
 
 /// <summary>Everything that the server knows of one player, as it stands in the player's file.</summary>
@@ -82,6 +83,8 @@ public sealed class Player
     public StoreState Store { get; set; } = new();
 
     public BonusState Bonuses { get; set; } = new();
+
+    public SocialState Social { get; set; } = new();
 
     public MachineShelf Machines { get; set; } = new();
 

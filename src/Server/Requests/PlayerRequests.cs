@@ -60,7 +60,7 @@ static class PlayerRequests
             {
                 nick = player.Nick,
                 pic_num = player.Picture,
-                pic_url = player.PictureUrl,
+                pic_url = call.Server.RenewPictureUrl(player.PictureUrl),
                 level = (int)player.Level,
                 seas = call.Server.Options.Features.Ocean ? SeaMap.CountOpen(player) : 0,
                 max_win = player.HighestWin,

@@ -30,6 +30,11 @@ static class RequestTable
         ["leave"] = SlotRequests.Leave,
         ["clear"] = SlotRequests.Clear,
         ["claps"] = SocialRequests.Claps,
+
+        // These leave the player as he is, and their answers must not be remembered in his file: they can hold a password.
+        ["fb_connect"] = Features.Social.Connections.ConnectFacebook,
+        ["apple_connect"] = Features.Social.Connections.ConnectApple,
+        ["fb_disconnect"] = Features.Social.Connections.DisconnectFacebook,
     };
 
     /// <summary>Asked by a player who is logged in; the player's file is saved before the answer goes out.</summary>

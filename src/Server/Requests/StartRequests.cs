@@ -6,6 +6,9 @@ using System.Text;
 using Keltro;
 using Keltro.Net.Client;
 using Pelmora.Server.Backend;
+using Pelmora.Server.Data;
+using Pelmora.Server.Data.Store;
+using Pelmora.Server.Features.Social;
 using Pelmora.Server.Players;
 
 /// <summary>What is asked before there is a session. Whatever session such a request carries is an old one.</summary>
@@ -21,19 +24,24 @@ static class StartRequests
     public static GetAssetFileResponse AssetFile(ServerContext server, Request request) =>
         new() { data = new GetAssetFileData { asset_file = server.Options.Bundles.Version } };
 
-    public static NotiCheckResponse Maintenance(ServerContext server, Request request) => new() { check = [] };
+    public static NotiCheckResponse Maintenance(ServerContext server, Request request) =>
+        new() { check = [.. Announcements.Read(server).maintenance.Where(pause => pause.end > server.Now)] };
 
-    public static VersionResponse Version(ServerContext server, Request request) => new();
+    public static VersionResponse Version(ServerContext server, Request request)
+    {
+        Announcements told = Announcements.Read(server);
+        return new VersionResponse { latest = Describe(server, told.latest_version), min = Describe(server, told.lowest_version) };
+    }
 
     public static ServerInfoResponse Info(ServerContext server, Request request) => new() { data = new ServerInfoData { tz = "+00:00" } };
 
-    /// <summary>A device always gets the same player, since it asks at every start.</summary>
+    /// <summary>A device asks at every start, and gets the same player unless it has signed in as another.</summary>
     public static RegisterResponse Register(ServerContext server, Request request)
     {
         string device = request.Text("device_id");
         if (device == "")
             throw Refusal.BadRequest("no \"device_id\"");
-        long id = IdFor(device);
+        long id = Connections.PlayerOfDevice(server, IdFor(device));
         Player player = server.Players.Find(id) ?? Admit(server, id);
         string password = server.Key.PasswordOf(id);
         if (server.Accounts.FindByName($"{id}") is { } account && !account.HasPassword(password))
@@ -50,6 +58,8 @@ static class StartRequests
         // Anybody can open an account under a player's name, but not with the password that the player was given.
         if (!account.HasPassword(server.Key.PasswordOf(id)))
             throw Refusal.InvalidTicket;
+        if (Announcements.Read(server).blocked.Contains(id))
+            return new LoginResponse { userid = $"{id}", ret = Refusal.Blocked.Code, error = Refusal.Blocked.Message };
         if (player.DeletionAskedAt > 0 && server.Now - player.DeletionAskedAt > DeletionGrace)
         {
             server.Players.Delete(player);
@@ -80,6 +90,14 @@ static class StartRequests
         throw Refusal.InvalidSession;
     }
 
+    static VersionData? Describe(ServerContext server, string version) => version == "" ? null : new VersionData
+    {
+        ver = version,
+        img = server.PictureUrl(NoticeTable.UpdatePicture),
+        rolling_banner_img = server.PictureUrl(NoticeTable.BannerOf(NoticeTable.UpdatePicture)),
+        is_popup_visible = true,
+    };
+
     static Player Admit(ServerContext server, long id)
     {
         if (server.Players.Count >= MostPlayers)
@@ -106,7 +124,7 @@ static class StartRequests
     static string Digest(string session) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(session)));
 
     /// <summary>Fifteen digits, so that every reader of numbers keeps them all.</summary>
-    static long IdFor(string device)
+    public static long IdFor(string device)
     {
         byte[] digest = SHA256.HashData(Encoding.UTF8.GetBytes(device));
         return 100_000_000_000_000 + (long)(BinaryPrimitives.ReadUInt64BigEndian(digest) % 900_000_000_000_000);

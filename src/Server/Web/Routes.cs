@@ -5,6 +5,7 @@ using Pelmora.Contract;
 using Pelmora.Engine;
 using Pelmora.Server.Backend;
 using Pelmora.Server.Data;
+using Pelmora.Server.Data.Accounts;
 using Pelmora.Server.Requests;
 
 /// <summary>Which address leads where. It doesn't matter here how a request came in.</summary>
@@ -12,23 +13,32 @@ public sealed class Routes(ServerContext server)
 {
     const string Json = "application/json", Text = "text/plain", Page = "text/html";
 
-    readonly BackendDesk backend = new(server.Accounts, new StoreDesk(server), () => server.Now);
+    readonly BackendDesk backend = new(server, new StoreDesk(server));
+    readonly SignInDesk signIn = new(server);
+    readonly TransferDesk transfer = new(server);
+    readonly FormerPublisherDesk formerPublisher = new(server);
     readonly EmailDesk email = new(server.Accounts);
 
     public RequestDesk Game { get; } = new(server);
 
-    public WebReply Answer(string method, Uri address, byte[] body, string requestId)
+    /// <param name="header">Gives the value of a header, or the empty text.</param>
+    public WebReply Answer(string method, Uri address, byte[] body, Func<string, string> header)
     {
         string[] path = [.. address.AbsolutePath.Split('/', StringSplitOptions.RemoveEmptyEntries).Select(Uri.UnescapeDataString)];
         server.Root = address.GetLeftPart(UriPartial.Authority);
         return (method, path) switch
         {
-            ("POST", ["api"]) => Reply(Json, Game.Handle(Encoding.UTF8.GetString(body), requestId)),
+            ("POST", ["api"]) => Reply(Json, Game.Handle(Encoding.UTF8.GetString(body), header(GameServer.RequestIdHeader))),
             ("GET", ["assetbundles", string platform, string directory, string file]) => Bundle(platform, directory, file),
             ("GET", ["orvane-client-config-url-list", string title, "Urlist"]) => Reply(Json, Wire.Write(AddressTable.For(address, title))),
             ("GET", ["pictures", string file]) => Picture(Path.GetFileNameWithoutExtension(file)),
             ("GET", ["address"]) => Reply(Text, "127.0.0.1"),
-            ("GET", ["pages", string page]) => Reply(Page, AddressTable.PageOf(page)),
+            ("GET", ["pages" or "hc" or "orvane" or "v8.0", .., string page]) => ShowPage(page, PageLinks.ReadQuery(address.Query)),
+            ("GET", ["graph", string user, "picture"]) => Picture(TestProfiles.Find(user)?.Picture ?? ""),
+            ("POST", ["signin", string call]) => Locked(() => signIn.Answer(call, Encoding.UTF8.GetString(body))),
+            ("POST", ["transfer", "api", string call]) => Locked(() => transfer.Answer(call, Encoding.UTF8.GetString(body))),
+            ("GET", ["transfer", "api", "PIDCoverter", string to, _, string id]) => Locked(() => transfer.Convert(to, id)),
+            ("GET", ["tansoro", .. var rest]) => Locked(() => formerPublisher.Answer(rest, PageLinks.ReadQuery(address.Query), header("AccessToken"))),
             ("POST", ["backend", _, string call]) => Locked(() => backend.Answer(call, Encoding.UTF8.GetString(body))),
             ("POST" or "PUT", ["mail", "Auth", _, string call]) => Locked(() => email.Answer(call, Encoding.UTF8.GetString(body))),
             _ => NotFound,
@@ -44,6 +54,9 @@ public sealed class Routes(ServerContext server)
         Array.Exists([platform, directory, file], name => name is "." or ".." || name.AsSpan().ContainsAny("/\\:"))
             || server.Options.Bundles.Read(platform, directory, file) is not { } content
             ? NotFound : new WebReply(200, content, "application/octet-stream");
+
+    WebReply ShowPage(string name, Dictionary<string, string> query) =>
+        (HelpPages.Find(name, query) ?? AccountPages.Find(server, name, query)) is { } page ? Reply(Page, page.ToString()) : NotFound;
 
     WebReply Picture(string name) => server.Options.Bundles.ReadPicture(name) is { } png ? new WebReply(200, png, "image/png") : NotFound;
 

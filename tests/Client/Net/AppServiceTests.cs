@@ -14,6 +14,7 @@ public class AppServiceTests : NetworkTest
     {
         Host.World.Services = browser;
         ServerSettings.Current.HelpCentre = "https://help.test";
+        ServerSettings.Current.FanPage = ServerSettings.Current.StorePage = "";
     }
 
     [Theory]
@@ -49,7 +50,7 @@ public class AppServiceTests : NetworkTest
         AppService.OpenUrl("calc.exe");
         AppService.OpenStore();
 
-        Assert.Equal(["https://help.test/hc/en-us/requests/new?pid=12", "https://fans.test/pelmora", "market://details?id=com.pelmora.casino"], browser.Pages);
+        Assert.Equal(["https://help.test/hc/en-us/requests/new?pid=12", "https://fans.test/pelmora"], browser.Pages);
     }
 
     sealed class Browser : HostServices

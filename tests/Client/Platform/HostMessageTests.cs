@@ -42,6 +42,7 @@ public class HostMessageTests : PlatformTest
         Util.BackendPlayerID = "P1";
         Receive(message);
         Receive(message);
+        Host.Run(1);
         Assert.Equal(("terms:3 terms:3", ""), (Story.Take(), OrvaneHost.GetTempNotificationInfo()));
         Assert.Equal(("1", ", P1", "P1"), (Preferences.Get("GetTermsInfo+P1"), Preferences.Get("GetTermsInfo"), Preferences.Get("LPID")));
     }
@@ -103,7 +104,7 @@ public class HostMessageTests : PlatformTest
         plugin.Call(NativePlugin.TZService, "GetTZPlayerID", "OrvaneGameObject", "TZPlayerIDCallBack");
         Assert.Equal("", Story.Take());
         Host.Step(3);
-        Assert.Equal(("page:2", ""), (Story.Take(), Util.TZPlayerInfo!.TZDeviceID));
+        Assert.Equal(("page:2", DeviceFacts.UniqueId), (Story.Take(), Util.TZPlayerInfo!.TZDeviceID));
         Assert.Equal(32, ((string)plugin.Call(NativePlugin.CorePlayer, "GetAndroidID")!).Length);
     }
 }

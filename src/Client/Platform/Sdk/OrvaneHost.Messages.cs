@@ -13,6 +13,22 @@ partial class OrvaneHost
     const string LAST_PLAYER_KEY = "LPID";
     const string PUSH_CHOICE_KEY = "PushTemp";
 
+    /// <summary>Whether the player who is logged in has, on this device.</summary>
+    public static bool HasAcceptedTerms => Preferences.Get($"{TERMS_KEY}+{Sdk.BackendPlayerID}") == "1";
+
+    /// <summary>Whether the player who last accepted them is still among those who have.</summary>
+    public static bool HasLastPlayerAcceptedTerms =>
+        Preferences.Get(LAST_PLAYER_KEY) is { Length: > 0 } last && Preferences.Get(TERMS_KEY).Contains(last, StringComparison.Ordinal);
+
+    /// <summary>The player who is logged in will be shown the terms again.</summary>
+    public static void ForgetTerms(bool ofLastPlayerToo = false)
+    {
+        Preferences.Delete($"{TERMS_KEY}+{Sdk.BackendPlayerID}");
+        if (ofLastPlayerToo && Preferences.Get(LAST_PLAYER_KEY) is { Length: > 0 } last)
+            Preferences.Set(TERMS_KEY, Preferences.Get(TERMS_KEY).Replace(last, ""));
+        Preferences.Save();
+    }
+
     /// <summary>An answer of the native side, which carries the number of the question.</summary>
     public void Callback(string message)
     {

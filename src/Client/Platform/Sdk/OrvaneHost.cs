@@ -2,12 +2,11 @@ namespace orvane.Client;
 
 using System.Collections;
 using Keltro;
-using orvane.Client.Util;
+using orvane.Client.Auth;
 using Pelmora.Engine;
 
 using EventLog = orvane.Client.Log.Log;
 using Sdk = orvane.Client.Util.Util;
-using URLS = orvane.Client.Util.Util.OrvaneURLS;
 
 /// <summary>Takes the messages of the native side, which knows the object and its members by name.</summary>
 public sealed partial class OrvaneHost : Component
@@ -57,14 +56,14 @@ public sealed partial class OrvaneHost : Component
 
     protected override void OnDestroy() => Sdk.Forget(this);
 
-    void StartRefresh()
+    internal void StartRefresh()
     {
         StopRefresh();
         if (HasPortalLogin)
             refresh = StartRoutine(SetPQRefersh());
     }
 
-    void StopRefresh()
+    internal void StopRefresh()
     {
         if (refresh is not null)
             StopRoutine(refresh);
@@ -77,36 +76,13 @@ public sealed partial class OrvaneHost : Component
         while (HasPortalLogin)
         {
             yield return Wait.RealSeconds(REFRESH_SECONDS);
-            string? answer = null;
-            OrvaneHttp.MakeApiCall(OrvaneHttp.Mode.Post, URLS.TZTransferURL + "/api/GetRefreshAccessToken/", null, DescribeLogin(), text => answer = text);
-            yield return Wait.While(() => answer is null);
-            TakeToken(answer!);
-        }
-    }
-
-    static Dictionary<string, string> DescribeLogin() => new()
-    {
-        ["AccessToken"] = KeltroPrefs.GetLocalValue(PORTAL_TOKEN_KEY),
-        ["orvane_PID"] = KeltroPrefs.GetLocalValue(PORTAL_PLAYER_KEY),
-        ["TitleID"] = BackendService.TitleId,
-        ["ClientID"] = URLS.PalqoOpenClientID,
-        ["etc"] = $"point :: SetPQRefresh, HasKey :: {KeltroPrefs.ContainsLocalValue(PORTAL_TOKEN_KEY)}",
-    };
-
-    static void TakeToken(string answer)
-    {
-        Dictionary<string, string> reply = JsonTexts.TryParse(answer, out _) ?? [];
-        if (reply.TryGetValue("ResultCode", out string? code) && code != "1")
-            return;
-        if (code is not null && reply.TryGetValue("IDToken", out string? id) && reply.TryGetValue("AccessToken", out string? access))
-        {
-            Sdk.PalqoIDToken = id;
-            Sdk.PalqoToken = access;
-            KeltroPrefs.SetLocalValue(PORTAL_TOKEN_KEY, access);
-        }
-        else
-        {
-            KeltroPrefs.DeleteLocalValue(PORTAL_TOKEN_KEY);
+            PortalSession.Renewal? renewal = null;
+            PortalSession.Renew(PortalSession.StoredToken, $"point :: SetPQRefresh, HasKey :: {PortalSession.IsStored}", outcome => renewal = outcome);
+            yield return Wait.While(() => renewal is null);
+            if (renewal == PortalSession.Renewal.Done)
+                PortalSession.StoreToken();
+            else if (renewal == PortalSession.Renewal.Unreadable)
+                PortalSession.Delete(PORTAL_TOKEN_KEY);
         }
     }
 }

@@ -68,7 +68,7 @@ public sealed class GameSettingPopup : PreLoadingPopup
         if (licenseText.Content == message)
             return;
         licenseText.Content = message;
-        licenseText.RectTransform.AnchoredPosition = default;
+        licenseText.GetComponentInParent<ScrollView>()?.content.AnchoredPosition = default;
     }
 
     /// <summary>From the licences it only leads back to the help.</summary>

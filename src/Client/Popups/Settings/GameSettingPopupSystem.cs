@@ -51,6 +51,7 @@ public sealed partial class GameSettingPopupSystem : BaseGameSettingPopupLayer
         broadcastAlarmToggle.OrNull()?.UpdateValue(Settings.BroadcastAlarm, false, false);
         ResetLogin(facebookLoginToggle, FacebookLogin.Instance);
         ResetLogin(appleLoginToggle, AppleLogin.Instance);
+        appleLoginToggle.OrNull()?.SceneObject.SetActive(AppService.Store == Keltro.Store.iOS);
         originValues = GetCurrentValues();
         ResetScrollRect();
     }

@@ -31,7 +31,6 @@ static class IntroContent
     public static IntroLoadingScreen Title()
     {
         IntroLoadingScreen screen = Template.Ui<IntroLoadingScreen>(LoadingScreenSystem.SCREEN_OBJECT_INTRO);
-        screen.LeaveOut(nameof(screen.iosButton));
         RectTransform content = screen.Box("content").Filling();
         RectTransform title = content.Box("title").Filling();
         title.Title();
@@ -41,6 +40,11 @@ static class IntroContent
         buttons.Glow(Color.Hex("8dff6a").WithAlpha(0.5f)).Sized(640, 260).Twinkling(0.5f, 2.2f);
         Button guest = buttons.Button("PLAY AS GUEST", Tone.Green, 380).Scaled(1.2f).Click(screen.GuestLogin);
         guest.GetComponentInChildren<Text>(true)!.FontSize = 40;
+        HorizontalLayout others = buttons.Row(12, "sign-ins").At(0, -104).Scaled(0.86f);
+        others.Button("SIGN IN", Tone.Blue, 260).Click(screen.FBLogin);
+        screen.iosButton = others.Button("DEVICE SIGN-IN", Tone.Purple, 300).Click(screen.AppleLogin).SceneObject;
+        buttons.Button("TERMS", Tone.Teal, 220).At(-536, -132).Scaled(0.66f).Click(screen.OpenTermsOfService);
+        buttons.Button("PRIVACY POLICY", Tone.Teal, 300).At(510, -132).Scaled(0.66f).Click(screen.OpenPrivacyPolicy);
         screen.buttonRoot = buttons.SceneObject;
 
         RectTransform gauge = content.Box("gauge", 700, 130).At(0, -232);

@@ -19,6 +19,8 @@ public static class LoadingContent
         bundle.Add(Ocean());
         bundle.Add(Dialogs.Error());
         bundle.Add(Dialogs.Warning());
+        bundle.Add(StandInPopups.WebPage());
+        bundle.Add(StandInPopups.TestProfiles());
     })
     { IsBuiltIn = true, LeansOn = [TitleContent.Bundle] };
 

@@ -22,7 +22,8 @@ public static class PopupShell
         /// that this returns.
         /// </summary>
         /// <param name="title">None without one.</param>
-        public Image Window(string title, float width, float height, Tone tone = Tone.Deep, bool canClose = true)
+        /// <param name="waits">Unseen until the popup's code triggers "Open".</param>
+        public Image Window(string title, float width, float height, Tone tone = Tone.Deep, bool canClose = true, bool waits = false)
         {
             RectTransform content = popup.Box("content", width, height);
             Image window = content.Picture(Art.Popup(tone), width, height).Named("window").LargerIfUpright(MathF.Min(MostUpright, UprightWidth / width));
@@ -30,7 +31,7 @@ public static class PopupShell
                 window.Ribbon(title, MathF.Min(width * 0.8f, 520));
             if (canClose)
                 window.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, 14, 12).Click(popup.Close);
-            popup.Opening(content);
+            popup.Opening(content, waits);
             return window;
         }
 
@@ -44,12 +45,13 @@ public static class PopupShell
         }
 
         /// <summary>Lets the popup open and close with everything in this box. Whoever closes it waits for the animation.</summary>
-        public PopupAnimator Opening(RectTransform content)
+        public PopupAnimator Opening(RectTransform content, bool waits = false)
         {
             PopupAnimator opener = popup.Add<PopupAnimator>();
-            opener.animator = popup.Animate(
+            opener.animator = popup.Animate([
+                .. waits ? [new Clip("Wait", 0.1f).Fade(content, 0, 0)] : Array.Empty<Clip>(),
                 new Clip("Open", 0.4f).Scale(content, 0.55f, 1, Ease.OutBack).Fade(content, 0, 1, end: 0.15f),
-                new Clip("Close", 0.2f).Scale(content, 1, 0.7f, Ease.InBack).Fade(content, 1, 0, start: 0.08f));
+                new Clip("Close", 0.2f).Scale(content, 1, 0.7f, Ease.InBack).Fade(content, 1, 0, start: 0.08f)]);
             opener.onCloseState.Bind(popup.Sound(Sounds.PopupClose), nameof(SoundPlayer.Play));
             popup.Sound(Sounds.PopupOpen).triggerType = AudioTriggerType.OnEnable;
             return opener;

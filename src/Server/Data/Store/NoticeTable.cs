@@ -30,15 +30,29 @@ public static class NoticeTable
     /// <summary>No client is older, so every one can follow the notices.</summary>
     public const string LowestClient = "0.1";
 
+    /// <summary>Announces a new version of the game.</summary>
+    public const string UpdatePicture = "notice-update";
+
+    /// <summary>The name of the upright picture that goes with a notice's, for the lobby's banner.</summary>
+    public static string BannerOf(string picture) => picture == "" ? "" : $"{picture}-banner";
+
     /// <param name="Id">Below the numbers of the machines: a notice about a machine goes by that, since each is news once.</param>
-    /// <param name="Picture">Its address. Without one there is nothing to see but the button.</param>
+    /// <param name="Picture">Its name; that of a machine ends with its number.</param>
     /// <param name="IsOpen">Whether what it tells of is there.</param>
-    public sealed record Row(uint Id, Place Place, Target Target, string Button, string Picture, Func<FeatureTable, bool> IsOpen);
+    public sealed record Row(uint Id, Place Place, Target Target, string Button, string Picture, Func<FeatureTable, bool> IsOpen)
+    {
+        /// <summary>Else it only stands on the lobby's banner.</summary>
+        public bool PopsUp { get; init; }
+
+        /// <summary>The page of this server that its banner leads to, without a popup between.</summary>
+        public string Page { get; init; } = "";
+    }
 
     public static readonly Row[] All =
     [
-        new(1, Place.Lobby, Target.Slot, "PLAY NOW", "", _ => true),
-        new(2, Place.Lobby, Target.RewardsCenter, "COLLECT", "", features => features.RewardCenter),
-        new(3, Place.Ocean, Target.Shop, "GO TO SHOP", "", features => features.Shop),
+        new(1, Place.Lobby, Target.Slot, "PLAY NOW", "notice-machine", _ => true) { PopsUp = true },
+        new(2, Place.Lobby, Target.RewardsCenter, "COLLECT", "notice-rewards", features => features.RewardCenter),
+        new(3, Place.Ocean, Target.Shop, "GO TO SHOP", "notice-shop", features => features.Shop) { PopsUp = true },
+        new(4, Place.Lobby, Target.Url, "VISIT", "notice-fans", features => features.FanPage) { Page = "/pages/fan-page" },
     ];
 }

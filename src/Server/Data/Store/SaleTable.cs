@@ -14,4 +14,6 @@ public static class SaleTable
 
     /// <summary>What the button of the announcement reads.</summary>
     public const string Button = "GO TO SHOP";
+
+    public const string Picture = "notice-sale";
 }

@@ -3,6 +3,7 @@ namespace Pelmora.Server.Features.Store;
 using Keltro;
 using Keltro.Net.Client;
 using Pelmora.Server.Data;
+using Pelmora.Server.Data.Bonuses;
 using Pelmora.Server.Data.Store;
 using Pelmora.Server.Requests;
 
@@ -13,28 +14,45 @@ static class Notices
     {
         data =
         [
+            .. Announcements.Read(call.Server).notices.OfType<AdminNoticeData>().Select(notice => WithAddresses(call.Server, notice)),
             .. from row in NoticeTable.All
                 where row.IsOpen(call.Server.Options.Features)
-                select Describe(call, row, row.Target == NoticeTable.Target.Slot ? NewestMachine(call) : 0),
+                select WithAddresses(call.Server, Describe(call, row, row.Target == NoticeTable.Target.Slot ? NewestMachine(call) : 0)),
         ],
     };
 
-    static AdminNoticeData Describe(Call call, NoticeTable.Row row, int machine) => new()
+    /// <summary>On his first day a player has enough to take in; the banner tells him all the same.</summary>
+    public static bool MayPopUp(Call call) => GameDay.Of(call.Player.RegisteredAt) < GameDay.Of(call.Now);
+
+    static AdminNoticeData Describe(Call call, NoticeTable.Row row, int machine)
     {
-        id = machine > 0 ? (uint)machine : row.Id,
-        pos = (int)row.Place,
-        img = row.Picture,
-        btn = row.Button,
-        rolling_banner_img = row.Picture,
-        rolling_banner_btn = row.Button,
-        start_ts = call.Player.RegisteredAt,
-        end_ts = Later.NextYear(call.Now),
-        target1 = (int)row.Target,
-        target2 = machine,
-        link = "",
-        ver = NoticeTable.LowestClient,
-        is_popup_visible = true,
-    };
+        string picture = machine > 0 ? $"{row.Picture}-{machine}" : row.Picture;
+        return new()
+        {
+            id = machine > 0 ? (uint)machine : row.Id,
+            pos = (int)row.Place,
+            img = row.Page == "" ? picture : "",
+            btn = row.Button,
+            rolling_banner_img = NoticeTable.BannerOf(picture),
+            rolling_banner_btn = row.Button,
+            start_ts = call.Player.RegisteredAt,
+            end_ts = Later.NextYear(call.Now),
+            target1 = (int)row.Target,
+            target2 = machine,
+            link = row.Page,
+            ver = NoticeTable.LowestClient,
+            is_popup_visible = row.PopsUp && MayPopUp(call),
+        };
+    }
+
+    static AdminNoticeData WithAddresses(ServerContext server, AdminNoticeData notice)
+    {
+        notice.img = server.PictureUrl(notice.img ?? "");
+        notice.rolling_banner_img = server.PictureUrl(notice.rolling_banner_img ?? "");
+        if (notice.link is ['/', ..])
+            notice.link = server.Root + notice.link;
+        return notice;
+    }
 
     static int NewestMachine(Call call) => call.Server.Machines.All.Where(machine => machine.Sheet.UnlockLevel <= call.Player.Level).Max(machine => machine.Sheet.Id);
 }

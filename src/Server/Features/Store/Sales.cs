@@ -3,6 +3,7 @@ namespace Pelmora.Server.Features.Store;
 using Keltro;
 using Pelmora.Server.Data.Bonuses;
 using Pelmora.Server.Data.Store;
+using Pelmora.Server.Requests;
 
 /// <summary>Where the calendar of sales stands.</summary>
 static class Sales
@@ -10,19 +11,19 @@ static class Sales
     public static decimal MultiplierAt(long time) => Find(time) is var (_, begins, _, multiplier) && begins <= time ? multiplier : 1;
 
     /// <summary>The sale that runs, or the next.</summary>
-    public static ShopSaleData Describe(long time)
+    public static ShopSaleData Describe(Call call)
     {
-        (long day, long begins, long ends, decimal multiplier) = Find(time);
+        (long day, long begins, long ends, decimal multiplier) = Find(call.Now);
         return new ShopSaleData
         {
             id = (uint)day,
             sale = (float)multiplier,
             start_dt = begins,
             end_dt = ends,
-            img = "",
-            rolling_banner_img = "",
+            img = call.Server.PictureUrl(SaleTable.Picture),
+            rolling_banner_img = call.Server.PictureUrl(NoticeTable.BannerOf(SaleTable.Picture)),
             btn = SaleTable.Button,
-            is_popup_visible = true,
+            is_popup_visible = Notices.MayPopUp(call),
         };
     }
 

@@ -35,7 +35,7 @@ static class StoreRequests
         return new ShopResponse
         {
             coin = packages,
-            sale = Sales.Describe(call.Now),
+            sale = Sales.Describe(call),
             coupon = Coupons.List(call, packages),
             best_index = CoinPackages.Best,
             most_index = CoinPackages.MostPopular,

@@ -19,6 +19,13 @@ public static class JsonTexts
         return texts;
     }
 
+    /// <summary>Null when the text is no such record.</summary>
+    public static T? TryRead<T>(string? json) where T : class
+    {
+        try { return string.IsNullOrEmpty(json) ? null : Pelmora.Contract.Wire.Read<T>(json); }
+        catch (Pelmora.Contract.WireException) { return null; }
+    }
+
     /// <summary>Null when the text is no JSON object.</summary>
     public static Dictionary<string, string>? TryParse(string json, out string error)
     {

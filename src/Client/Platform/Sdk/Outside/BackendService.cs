@@ -9,7 +9,7 @@ using Pelmora.Engine;
 public static class BackendService
 {
     /// <summary>The backend's own code for a server that can't be reached or understood.</summary>
-    public const int ConnectionError = 2;
+    public const int ConnectionError = BackendCodes.ConnectionError;
 
     const int TIMEOUT = 10;
 
@@ -20,11 +20,30 @@ public static class BackendService
     /// <summary>The game's name with the maker.</summary>
     public static string TitleId => ServerSettings.Current.TitleId;
 
+    /// <summary>For payment pages, which act for the player. Never to be logged.</summary>
+    internal static string Ticket => ticket;
+
     /// <param name="route">One of <see cref="BackendRoutes"/>.</param>
     public static void Call<T>(string route, BackendCall call, Action<T>? done = null) where T : BackendReply, new()
     {
         call.ticket = ticket;
-        WebRequest request = new(ServerSettings.Current.BackendServer + BackendRoutes.PathOf(TitleId, route))
+        Post(BackendRoutes.PathOf(TitleId, route), call, done);
+    }
+
+    public static void RunScript(string name, Dictionary<string, string> parameters, Action<ScriptReply> done) =>
+        Call(BackendRoutes.Script, new ScriptCall { name = name, keys = [.. parameters.Keys], values = [.. parameters.Values] }, done);
+
+    /// <summary>Keeps a text with the player's account, and answers whether that worked.</summary>
+    public static void WriteData(string key, string? value, Action<bool> done) =>
+        Call<BackendReply>(BackendRoutes.WriteData, new DataCall { keys = [key], values = [value ?? ""] }, reply => done(reply.code == BackendCodes.Success));
+
+    /// <summary>Goes on with a session that another of the maker's services has opened.</summary>
+    public static void Resume(string sessionTicket) => ticket = sessionTicket;
+
+    /// <summary>For whatever else the same server answers in the same way.</summary>
+    public static void Post<T>(string path, BackendCall call, Action<T>? done) where T : BackendReply, new()
+    {
+        WebRequest request = new(ServerSettings.Current.BackendServer + path)
         {
             Method = "POST",
             Timeout = TIMEOUT,

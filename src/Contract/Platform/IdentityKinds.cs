@@ -1,4 +1,4 @@
-namespace orvane.Client;
+namespace Pelmora.Contract;
 
 /// <summary>By what services the backend can know a player.</summary>
 public static class IdentityKinds
@@ -12,4 +12,7 @@ public static class IdentityKinds
 
     /// <summary>The portals that speak OpenID Connect.</summary>
     public const string OpenId = "OpenID";
+
+    /// <summary>The OpenID connection of the accounts that have come over from the former publisher.</summary>
+    public const string MasterConnection = "orvanemasterID";
 }

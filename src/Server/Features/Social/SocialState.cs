@@ -1,0 +1,10 @@
+namespace Pelmora.Server.Features.Social;
+
+/// <summary>What a player has had from friends.</summary>
+public sealed class SocialState
+{
+    /// <summary>The test profiles that have followed the player's invitation.</summary>
+    public HashSet<string> Invited { get; set; } = [];
+
+    public bool HasLoginBonus { get; set; }
+}
