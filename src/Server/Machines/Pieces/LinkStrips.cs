@@ -1,6 +1,6 @@
 namespace Pelmora.Server.Machines;
 
-using Pelmora.Contract;
+using SlotGame.Machine;
 
 /// <summary>For clients that feed the cells of their link from the server's strips, and come back into a link on those cells.</summary>
 public static class LinkStrips
