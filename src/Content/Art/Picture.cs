@@ -23,12 +23,15 @@ public sealed record Picture(string Name, float Width, float Height, Action<SKCa
     /// <summary>Fills any length without a seam, so it gets a texture of its own as well.</summary>
     public bool Repeats { get; init; }
 
+    /// <summary>Seen from near and far, so it gets a whole texture of its own, with smaller copies.</summary>
+    public bool Mipmaps { get; init; }
+
     /// <summary>Drawn by the recipes of this folder, whose code has a version of its own.</summary>
     internal bool IsRecipe { get; init; }
 
     /// <summary>What decides on the result beside the name and the recipes.</summary>
     internal string Signature => FormattableString.Invariant(
-        $"{Name} {Width} {Height} {Border} {Pivot} {Density} {IsOpaque} {Repeats} {(IsRecipe ? "" : Fingerprint().ToString())}");
+        $"{Name} {Width} {Height} {Border} {Pivot} {Density} {IsOpaque} {Repeats} {Mipmaps} {(IsRecipe ? "" : Fingerprint().ToString())}");
 
     /// <summary>
     /// A digest of the drawing commands. Noting them takes a fraction of the time of drawing, and tells exactly whether an edit,

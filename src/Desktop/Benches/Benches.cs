@@ -21,6 +21,9 @@ static class Benches
             case "lobby":
                 Print(LobbyBench.Run(host));
                 return 0;
+            case "sea":
+                Print(SeaBench.Run(host));
+                return 0;
             default:
                 Console.Error.WriteLine($"There is no measurement \"{name}\"");
                 return 2;

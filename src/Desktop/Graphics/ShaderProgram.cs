@@ -33,6 +33,7 @@ sealed partial class ShaderProgram
     {
         if (ReadText($"{name}.frag") is not { } look)
             return null;
+        look = Include().Replace(look, include => ReadText($"{include.Groups[1].Value}.glsl") ?? "");
         string pixels = $"{ReadText("common.frag")}\n{look}\nvoid main() {{ color = look(); color.a *= cover; }}\n";
         uint id = Raylib.LoadShaderFromMemory(ReadText("quad.vert")!, pixels).Id;
         return id == 0 || id == Rlgl.GetShaderIdDefault() ? null : new ShaderProgram(id, look);
@@ -75,6 +76,9 @@ sealed partial class ShaderProgram
     static unsafe void Set(int place, float value) => Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Float, 1);
 
     static unsafe void Set(int place, Vector4 value) => Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Vec4, 1);
+
+    [GeneratedRegex(@"^#include (\w+)", RegexOptions.Multiline)]
+    private static partial Regex Include();
 
     [GeneratedRegex(@"^uniform (float|vec4) (_\w+);", RegexOptions.Multiline)]
     private static partial Regex MaterialValue();

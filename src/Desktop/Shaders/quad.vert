@@ -5,6 +5,8 @@ layout(location = 2) in vec4 color;
 out vec2 at;
 out vec4 tint;
 out float distance;
+out vec3 world;
+out vec3 place;
 uniform mat4 worldToClip;
 
 void main()
@@ -13,4 +15,7 @@ void main()
     tint = color;
     gl_Position = worldToClip * vec4(position, 1.0);
     distance = gl_Position.w;
+    world = position;
+    // On the screen, with up being up also in pictures, which are drawn upside down.
+    place = gl_Position.xyw * vec3(1.0, sign(worldToClip[1][1]), 1.0);
 }

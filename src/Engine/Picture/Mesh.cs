@@ -62,7 +62,7 @@ public class MeshRenderer : Renderer
     {
         get
         {
-            Bounds own = mesh?.Bounds ?? default;
+            Bounds own = OwnBounds;
             Vector3 min = new(float.MaxValue), max = new(float.MinValue);
             for (int i = 0; i < 8; i++)
             {
@@ -75,6 +75,8 @@ public class MeshRenderer : Renderer
         }
     }
 
+    private protected virtual Bounds OwnBounds => mesh?.Bounds ?? default;
+
     /// <summary>The colours of the corners tell how they swing, instead of how they look.</summary>
     bool IsMarked => SharedMaterial?.Shader == Material.TailShader;
 
@@ -85,18 +87,23 @@ public class MeshRenderer : Renderer
     {
         if (mesh is null || mesh.triangles.Length == 0)
             return;
-        if (Material.Value(SharedMaterial, ActiveOverrides, Flicker, default).R > 0)
-            batch.Alpha *= 0.6f + 0.4f * MathF.Sin(Clock.Now * 14);
-        batch.Begin(texture.OrNull(), SharedMaterial, ActiveOverrides);
+        Begin(batch, texture.OrNull());
         MeshShape.Draw(batch, mesh, Transform.LocalToWorld, Swims ? new SwimMotion(SharedMaterial, ActiveOverrides) : null, IsMarked);
         batch.End();
+    }
+
+    private protected void Begin(QuadBatch batch, Texture? picture)
+    {
+        if (Material.Value(SharedMaterial, ActiveOverrides, Flicker, default).R > 0)
+            batch.Alpha *= 0.6f + 0.4f * MathF.Sin(Clock.Now * 14);
+        batch.Begin(picture, SharedMaterial, ActiveOverrides);
     }
 
     const string Flicker = "_TimeToggle";
 }
 
 /// <summary>A mesh whose body bends while it moves. Code asks for this kind apart from rigid ones.</summary>
-public sealed class SkinnedMeshRenderer : MeshRenderer
+public class SkinnedMeshRenderer : MeshRenderer
 {
     private protected override bool Swims => true;
 }

@@ -90,7 +90,7 @@ static class MeshShape
     }
 
     /// <summary>Continues the outline between two corners outwards by a pixel, down to nothing.</summary>
-    static void SetFade(Span<Vertex> quad, in CameraView view, in Vertex a, in Vertex b, in Vertex inner)
+    public static void SetFade(Span<Vertex> quad, in CameraView view, in Vertex a, in Vertex b, in Vertex inner)
     {
         Vector3 outwards = Vector3.Cross(b.Position - a.Position, view.Towards(a.Position));
         float length = outwards.Length();
@@ -100,7 +100,7 @@ static class MeshShape
         Set(quad, a, a with { Position = a.Position + outwards, Color = 0 }, b with { Position = b.Position + outwards, Color = 0 }, b);
     }
 
-    static void Set(Span<Vertex> quad, in Vertex a, in Vertex b, in Vertex c, in Vertex d)
+    public static void Set(Span<Vertex> quad, in Vertex a, in Vertex b, in Vertex c, in Vertex d)
     {
         quad[0] = a;
         quad[1] = b;

@@ -9,12 +9,15 @@ public abstract class BaseOceanCamera : Component
 {
     Camera? oceanCamera;
     ObstacleAgent? obstacleAgent;
+    Transform? camTransform;
     float hFOV;
 
     /// <summary>Where the camera looks.</summary>
     public Vector3 Point { get; set; }
 
     public Camera Camera => oceanCamera ??= GetComponent<Camera>()!;
+
+    public Transform CamTransform => camTransform ??= Transform;
 
     /// <summary>Keeps the fish clear of the camera; null when the camera has none.</summary>
     public ObstacleAgent? ObstacleAgent => obstacleAgent ??= GetComponentInChildren<ObstacleAgent>(true);

@@ -17,7 +17,7 @@ static class Atlas
         Dictionary<Picture, Sprite> sprites = new(ReferenceEqualityComparer.Instance);
         List<Drawing> small = [];
         foreach (Drawing drawing in drawings)
-            if (drawing.Picture.IsOpaque || drawing.Picture.Repeats || drawing.Width > Side / 2 || drawing.Height > Side / 2)
+            if (drawing.Picture.IsOpaque || drawing.Picture.Repeats || drawing.Picture.Mipmaps || drawing.Width > Side / 2 || drawing.Height > Side / 2)
                 sprites[drawing.Picture] = Alone(drawing);
             else
                 small.Add(drawing);
@@ -34,6 +34,7 @@ static class Atlas
         Texture texture = new(drawing.Width, drawing.Height, pixels)
         {
             Name = drawing.Picture.Name,
+            Mipmaps = drawing.Picture.Mipmaps,
             Wrap = drawing.Picture.Repeats ? TextureWrap.Repeat : TextureWrap.Clamp,
         };
         return drawing.Picture.Place(texture, new Rect(0, 0, drawing.Width, drawing.Height), drawing.Margin);

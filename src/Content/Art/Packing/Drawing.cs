@@ -16,7 +16,7 @@ sealed class Drawing
         Picture = picture;
         this.pixels = pixels;
         stride = fullWidth * 4;
-        SKRectI seen = picture.IsOpaque || picture.Repeats ? new SKRectI(0, 0, fullWidth, fullHeight) : FindSeen(fullWidth, fullHeight);
+        SKRectI seen = picture.IsOpaque || picture.Repeats || picture.Mipmaps ? new SKRectI(0, 0, fullWidth, fullHeight) : FindSeen(fullWidth, fullHeight);
         (left, top, Width, Height) = (seen.Left, seen.Top, seen.Width, seen.Height);
         Margin = new Vector4(left, fullHeight - seen.Bottom, fullWidth - seen.Right, top);
     }

@@ -130,6 +130,9 @@ public abstract class StartTest : GameTest, IWebTransport
     {
         foreach (string name in (ReadOnlySpan<string>)["common_textures", "common_fonts", "slot_posters", "icon_profile", "icon_sea_profile", "icon_slots", "effect", "tutorial"])
             Content.Add(name);
+        Content.Add("fish", "FishPresetTable", new Keltro.Ocean.FishPresetTable(), new Keltro.Ocean.FishTargetTable());
+        Content.Add("icon_fish");
+        Content.Add("sea_thumbnail");
         Content.Add("top_ui", Sleeping<TopUI>("TopUI"), Sleeping<TopUI>("TopUIPortrait"));
         Content.Add("game_bottom_ui", Sleeping<GameBottomUI>("GameBottomUI"));
         Content.Add("vip_bonus_badge", Sleeping<VipBonusBadge>("VipBonusBadge"));

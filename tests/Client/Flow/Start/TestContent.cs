@@ -22,10 +22,12 @@ public sealed class TestContent : IBundleSource
         Add(name, writer);
     }
 
-    public void Add(string name, string path, DataAsset asset)
+    public void Add(string name, string path, DataAsset asset, params DataAsset[] others)
     {
         BundleWriter writer = new(name, HashOf(name));
         writer.Add(path, asset);
+        foreach (DataAsset other in others)
+            writer.Add(other.GetType().Name, other);
         Add(name, writer);
     }
 

@@ -1,8 +1,0 @@
-namespace Keltro.Ocean;
-
-using Pelmora.Engine;
-
-/// <summary>Something that fish swim around.</summary>
-public class ObstacleAgent : Component
-{
-}

@@ -1,0 +1,3 @@
+#include underwater
+
+vec4 look() { return vec4(water(), 1.0); }

@@ -1,0 +1,90 @@
+namespace Pelmora.Tests;
+
+using System.Numerics;
+using Keltro.Lobby;
+using Keltro.Ocean;
+using Keltro.User;
+using Pelmora.Content;
+using Pelmora.Engine;
+
+/// <summary>Single fish, paths and cameras in an empty world.</summary>
+public sealed class SeaSteeringTests : GameTest
+{
+    static readonly Vector3 ahead = new(0, 0, 3);
+
+    /// <summary>A fish at the origin looks along z. Its neighbour, an obstacle and its goal are all three units ahead.</summary>
+    [Theory]
+    [InlineData(typeof(AlignmentBehavior), 1, 1)]
+    [InlineData(typeof(SteeredCohesionBehavior), 0, 1)]
+    [InlineData(typeof(AvoidNeighborBehavior), 0, -1)]
+    [InlineData(typeof(AvoidObstaclesBehavior), 0, -1)]
+    [InlineData(typeof(AvoidUserHitsBehavior), 0, 0)]
+    [InlineData(typeof(ChasingGoalAsGroupBehavior), 0, 1)]
+    [InlineData(typeof(ChasingGoalAsIndividualBehavior), 1, 1)]
+    [InlineData(typeof(ChasingPathBehavior), 1, 1)]
+    [InlineData(typeof(ChasingFoodBehavior), 0, 0)]
+    [InlineData(typeof(ChasingTargetBehavior), 0, 0)]
+    public void A_rule_steers_by_what_the_fish_sees(Type type, int wayAlone, int wayInCompany)
+    {
+        Host.Step(1, 0.05);
+        FlockBehavior rule = (FlockBehavior)Activator.CreateInstance(type)!;
+        FlockAgent fish = Fish(Vector3.Zero);
+        fish.SetGoalPosition(ahead);
+        Assert.Equal(wayAlone, MathF.Sign(rule.CalculateMove(fish).Z));
+
+        fish.AddOther(Fish(ahead));
+        fish.AddObstacle(Fish(ahead));
+        Assert.Equal(wayInCompany, MathF.Sign(rule.CalculateMove(fish).Z));
+    }
+
+    [Fact]
+    public void A_stray_is_fetched_back_after_its_beginning_and_no_harder_than_the_weight()
+    {
+        FlockAgent fish = Fish(new Vector3(0, 0, 30));
+        CompositeBehavior rule = new() { behaviors = [new StayingBehavior()], weights = [0.5f] };
+        Assert.Equal((Vector3.Zero, true), (rule.CalculateMove(fish), fish.IsOutOfStaying));
+        Host.Step(70, 0.05);
+        Assert.Equal(-0.5f, rule.CalculateMove(fish).Z, 0.01f);
+    }
+
+    [Fact]
+    public void A_steep_goal_is_flattened_at_the_same_distance()
+    {
+        FlockAgent fish = Fish(Vector3.Zero);
+        fish.SetGoalPosition(new Vector3(0, 10, 10));
+        Assert.Equal(22.5f, float.RadiansToDegrees(MathF.Atan2(fish.GoalPosition.Y, fish.GoalPosition.Z)), 0.01f);
+        Assert.Equal(MathF.Sqrt(200), fish.GoalPosition.Length(), 0.01f);
+    }
+
+    [Theory]
+    [InlineData(2, 1, 2, 0)]
+    [InlineData(2, 2.5, 7, 1)]
+    [InlineData(2, 5, 10, 1)]
+    [InlineData(0, 0, 4, 1)]
+    public void A_path_is_swum_stretch_by_stretch(float firstSeconds, float seconds, float distance, int node)
+    {
+        PathPreset path = new() { nodes = [new(firstSeconds, 4), new(1, 6)] };
+        Assert.Equal(distance, path.GetDistanceByTime(Clock.Now - seconds), 0.001f);
+        Assert.Equal(node, path.GetIndexOfDistance(distance));
+    }
+
+    [Fact]
+    public void The_circling_camera_takes_the_short_way()
+    {
+        OceanCamera camera = New<OceanCamera>();
+        camera.SetAll(10, 1, 5);
+        Host.Step();
+        camera.MoveRotation(270, 1, SlotGame.EasingFunction.Ease.Linear, true);
+        Host.Run(1.1);
+        Assert.Equal(-90, camera.Rotation, 0.01f);
+        Assert.True(Vector3.Distance(new Vector3(-5, 1, 0), camera.Transform.Position) < 0.01f);
+    }
+
+    static FlockAgent Fish(Vector3 position)
+    {
+        FlockAgent fish = New<FlockAgent>();
+        fish.Transform.Position = position;
+        fish.Setup(new FlockAgentConfig(SeaItemType.f, 1, FishHabits.Of(FishKinds.Get(1))), [], new MaterialOverrides(), 0);
+        return fish;
+    }
+}
