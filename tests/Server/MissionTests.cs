@@ -7,6 +7,7 @@ using Keltro.Net.Client;
 using Keltro.User;
 using Nibo;
 using Pelmora.Engine;
+using Pelmora.Contract;
 using Pelmora.Server.Data;
 using Pelmora.Server.Data.Missions;
 using Pelmora.Server.Features.Missions;
@@ -179,7 +180,7 @@ public class MissionTests
         Assert.Empty(player.Ask<MissionPassClaimAllResponse>("ocean_pass_all_claim").free!);
 
         Assert.Equal(0, server.Buy(player, "missionpass.mission").ret);
-        Assert.Equal("not for sale", server.Buy(player, "missionpass.mission").error);
+        Assert.Equal(BackendCodes.NotForSale, server.Pay("missionpass.mission").code);
         purse = new(player);
         taken = player.Ask<MissionPassClaimAllResponse>("ocean_pass_all_claim");
         Assert.Equal((0, 6), (taken.free!.Length, taken.buy!.Length));
@@ -219,13 +220,13 @@ public class MissionTests
         MissionPassData pass = Missions(player).ocean_pass!;
         Assert.Equal((132, 132, 1, 130), (pass.free!.types!.Length, pass.buy!.status!.Length, pass.buy.reach_level!.Length, pass.buy.reach_level[0].level));
         server.Buy(player, "missionpass.l0");
-        Assert.Equal("not for sale", server.Buy(player, "missionpass.l0").error);
+        Assert.Equal(BackendCodes.NotForSale, server.Pay("missionpass.l0").code);
         server.Change(player, state => state.Missions.Pass.Step = 131);
         Assert.Equal("coin", Claim(player, 101, 1).pass!.rwd);
         Assert.Equal("coin", Claim(player, 131, 2).pass!.rwd);
 
         server.Restart(options => options with { Features = all with { MissionPass = false } });
-        Assert.Equal("closed", server.Buy(player, "missionpass.mission").error);
+        Assert.Equal(BackendCodes.NotForSale, server.Pay("missionpass.mission").code);
     }
 
     [Fact]

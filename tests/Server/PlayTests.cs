@@ -94,7 +94,7 @@ public class PlayTests
     }
 
     [Fact]
-    public void WhoeverCantPayTheLowestBetIsFilledUp()
+    public void WhoeverCantPayTheBetIsRefusedAndGetsNothing()
     {
         using TestServer server = new();
         TestPlayer player = server.LogIn();
@@ -105,7 +105,7 @@ public class PlayTests
         player.Bet(1012, BetTable.Lowest);
         while (player.Spin(1012, cheat: 6) is { ret: 0 })
             continue;
-        Assert.Equal(Welcome.Refill, player.Coins);
+        Assert.InRange(player.Coins, 0, BetTable.Lowest - 1);
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public class RefusalTests
             ("{\"req\":\"user_set\",\"key\":\"k\",\"value\":\"" + new string('v', 5000) + "\"," + mine + "}", "bad request"),
             ("{\"req\":\"profile_set\",\"nick\":\"a\\nb\"," + mine + "}", "reject"),
             ("{\"req\":\"profile_set\",\"pic_url\":\"file:///etc/passwd\"," + mine + "}", "reject"),
-            ("{\"req\":\"purchase\"," + mine + "}", "closed"),
+            ("{\"req\":\"purchase\"," + mine + "}", "bad request"),
             ("{\"req\":\"login\",\"pf_sess\":\"guessed\"}", "invalid ticket"),
             ("{\"req\":\"register\",\"device_id\":\"\"}", "bad request"),
         ];

@@ -8,11 +8,13 @@ using Pelmora.Server.Players;
 static class StorePlayer
 {
     /// <summary>The receipt of the store beyond the game.</summary>
-    public static ReceiptReply Pay(this TestServer server, string item, string device = "device")
+    public static ReceiptReply Pay(this TestServer server, string item, string device = "device") =>
+        server.Backend<ReceiptReply>(BackendRoutes.Pay, new PayCall { ticket = server.StoreTicket(device), item = item });
+
+    public static string StoreTicket(this TestServer server, string device = "device")
     {
         RegisterResponse account = server.Ask<RegisterResponse>("register", new() { ["device_id"] = device });
-        SessionReply session = server.Backend<SessionReply>(BackendRoutes.Login, new LoginCall { name = account.userid!, password = account.pwd! });
-        return server.Backend<ReceiptReply>(BackendRoutes.Pay, new PayCall { ticket = session.ticket, item = item });
+        return server.Backend<SessionReply>(BackendRoutes.Login, new LoginCall { name = account.userid!, password = account.pwd! }).ticket;
     }
 
     /// <summary>Asks for the goods as the client does it.</summary>
@@ -31,8 +33,17 @@ static class StorePlayer
             ["coupon_index"] = coupon,
         }, requestId);
 
-    public static PurchaseResponse Buy(this TestServer server, TestPlayer player, string item, int coupon = -1) =>
-        player.Redeem(item, server.Pay(item), coupon: coupon);
+    public static PurchaseResponse Buy(this TestServer server, TestPlayer player, string item, int coupon = -1)
+    {
+        ReceiptReply payment = server.Pay(item);
+        PurchaseResponse reply = player.Redeem(item, payment, coupon: coupon);
+        server.Confirm(payment);
+        return reply;
+    }
+
+    /// <summary>Until then the store sells the item no second time.</summary>
+    public static void Confirm(this TestServer server, ReceiptReply payment) =>
+        server.Backend<BackendReply>(BackendRoutes.Confirm, new ConfirmCall { ticket = server.StoreTicket(), order_id = payment.order_id });
 
     /// <summary>Changes a player's file while the server is down.</summary>
     public static void Change(this TestServer server, TestPlayer player, Action<Player> change)

@@ -47,6 +47,7 @@ public class StoreTests
         PurchaseResponse again = player.Redeem(Small, payment, "two");
         Assert.Equal(("1022", 0, 1), (again.error, again.coin, again.vip_class));
         Assert.Equal(coins + 4_650_000, player.Coins);
+        server.Confirm(payment);
 
         PurchaseResponse great = server.Buy(player, "shop.coins.100");
         Assert.Equal((1_001_300_000, 2, 4), (great.coin, great.cnt, great.vip_class));
@@ -70,8 +71,8 @@ public class StoreTests
             (Small, foreign, "invalid receipt"),
             ("shop.coins.100", mine, "invalid receipt"),
             ("shop.coins.100", dearer, "invalid receipt"),
-            ("offer.starter", server.Pay("offer.starter"), "not for sale"),
-            (PiggyTable.SaleItem, server.Pay(PiggyTable.SaleItem), "not for sale"),
+            ("offer.starter", server.Pay("offer.starter"), "invalid receipt"),
+            (PiggyTable.SaleItem, server.Pay(PiggyTable.SaleItem), "invalid receipt"),
             ("missionpass.l2", server.Pay("nothing"), "invalid receipt"),
         ];
         long coins = player.Coins;
@@ -142,11 +143,22 @@ public class StoreTests
         Assert.Equal((4_650_000 * 2, 4_650_000 * 3), (saturday.coin![^1].coin, coupon.apply![^1].coin));
 
         Assert.Equal(4_650_000, player.Redeem(Small, paidOnFriday).coin);
+        server.Confirm(paidOnFriday);
         Assert.Equal(4_650_000 * 3, server.Buy(player, Small, coupon.index).coin);
         Assert.Equal(4_650_000 * 2, server.Buy(player, Small, coupon.index).coin);
         Assert.Empty(player.Ask<ShopResponse>("shop").coupon!);
         server.Time += TimeSpan.FromDays(7);
         Assert.Single(player.Ask<CouponResponse>("coupon").data!);
+    }
+
+    [Fact]
+    public void AReceiptThatComesTooLateIsPaidOutInCoins()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        ReceiptReply payment = server.Pay(PiggyTable.Item);
+        server.Restart(options => options with { Features = all with { PiggyBank = false } });
+        Assert.Equal(16_650_000, player.Redeem(PiggyTable.Item, payment).coin);
     }
 
     [Fact]
@@ -164,12 +176,12 @@ public class StoreTests
         Assert.Equal(0, player.Ask<OfferResponse>("offer_buy", new() { ["offer_id"] = starter.offer_id }).ret);
         long coins = player.Coins;
         Assert.Equal(starter.coin, server.Buy(player, starter.item_id!).coin);
-        Assert.Equal("not for sale", server.Buy(player, starter.item_id!).error);
+        Assert.Equal(BackendCodes.NotForSale, server.Pay(starter.item_id!).code);
         Assert.Equal(coins + starter.coin, player.Coins);
         Assert.Equal("not for sale", player.Ask<OfferResponse>("offer_buy", new() { ["offer_id"] = starter.offer_id }).error);
 
         server.Time += TimeSpan.FromHours(2);
-        Assert.Equal("not for sale", server.Buy(player, great.item_id!).error);
+        Assert.Equal(BackendCodes.NotForSale, server.Pay(great.item_id!).code);
         Assert.Empty(ask("bigwin", 70));
         server.Time += TimeSpan.FromHours(22);
         Assert.NotEqual(great.offer_id, Assert.Single(ask("bigwin", 70)).offer_id);
@@ -207,7 +219,7 @@ public class StoreTests
         Assert.Equal(1, left());
         Assert.Equal(4_320, server.Buy(player, "shop.booster.level_3").xp_booster);
         Assert.Equal(0, left());
-        Assert.Equal("not for sale", server.Buy(player, "shop.booster.level_3").error);
+        Assert.Equal(BackendCodes.NotForSale, server.Pay("shop.booster.level_3").code);
         player.Bet(1012, 10_000);
         LevelData level = player.Spin(1012, cheat: 6).level!;
         Assert.Equal((20_000, now + 3 * 86_400), (level.xp, level.booster_end_ts));
@@ -311,7 +323,7 @@ public class StoreTests
         Assert.Equal([100, 50], Enumerable.Range(0, 2).Select(place => shop.CoinCoupon.GetInfos(place)![0].bonusRate));
         Assert.Equal((false, 22 * 3600), (shop.CoinSale.IsInSale, shop.CoinSale.StartRemainingSec));
         Assert.True(shop.Bonus.IsReady && shop.Bonus.Coin > 0);
-        Assert.Equal((true, "special"), (MyInfo.Deal.HasDeal, MyInfo.Deal.CurrentInfo!.OfferType));
+        Assert.Equal((true, "event"), (MyInfo.Deal.HasDeal, MyInfo.Deal.CurrentInfo!.OfferType));
         Assert.Equal(PiggyTable.Item, MyInfo.PiggyBank.ProductID);
     }
 

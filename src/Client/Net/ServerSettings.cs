@@ -79,6 +79,9 @@ public sealed class ServerSettings
     /// <summary>Pages that the platform's web view may leave its own for.</summary>
     public string[] BrowseWebList { get; set; } = [];
 
+    /// <summary>By which the portal's payment pages know the game.</summary>
+    public string PortalGameCode { get; set; } = "";
+
     public string OnestoreKey { get; set; } = "";
 
     public string OnestoreV4AppId { get; set; } = "";

@@ -12,6 +12,16 @@ public static partial class Popups
             popup.Open(tabType);
         });
 
+    public static PopupObject<NeedMorePopup> NeedMore(NeedMorePopup.ResourceType resourceType, Action? letParentClose = null) =>
+        Open<NeedMorePopup>("popup_needmore", "NeedMorePopup", popup => popup.Initialize(resourceType, letParentClose));
+
+    public static PopupObject<ExtraBenefitsPopup> ExtraBenefits(List<RewardInfo> rewardInfos, Action<ExtraBenefitsPopup>? onInit = null) =>
+        Open<ExtraBenefitsPopup>(ExtraBenefitsPopup.Bundle, "ExtraBenefitsPopup", popup =>
+        {
+            onInit?.Invoke(popup);
+            popup.Open(rewardInfos);
+        });
+
     public static PopupObject<PurchaseFailPopup> PurchaseFail(string transactionID) =>
         OpenDimmed<PurchaseFailPopup>("popup_purchasefail", "PurchaseFailPopup", popup => popup.Init(transactionID));
 

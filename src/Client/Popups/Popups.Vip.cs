@@ -1,6 +1,8 @@
 namespace Keltro.Popup;
 
 using System.Collections;
+using Keltro.Lobby;
+using Pelmora.Engine;
 using SlotGame.Popup;
 
 public static partial class Popups
@@ -36,8 +38,19 @@ public static partial class Popups
     {
         bool isAsked = false;
         yield return VipLevelUp(() => isAsked = true).Async().Cache().WaitForClose();
-        if (!isAsked)
-            yield break;
+        if (gameBottomUiVipIcon && SceneObject.FindFirst<LobbyManager>() is { } lobby)
+        {
+            lobby.Interactable = false;
+            yield return lobby.GameLobby.BottomUI.VipIcon.ToVipClass();
+            lobby.Interactable = true;
+        }
+        if (isAsked)
+            yield return VipBenefitRoutine(runAsFake);
+    }
+
+    /// <summary>Shows the benefits until they are closed.</summary>
+    public static IEnumerator VipBenefitRoutine(bool runAsFake)
+    {
 
         PopupObject<VipBenefitPopup>? benefit = null;
         benefit = VipBenefit(() => benefit!.GetPopup()!.RunAsFake = runAsFake).Async().Cache();

@@ -20,11 +20,11 @@ public sealed record FeatureTable
     public bool RewardCenter { get; init; } = true;
     public bool TopDollar { get; init; }
     public bool Ads { get; init; } = true;
-    public bool Shop { get; init; }
-    public bool PiggyBank { get; init; }
-    public bool Offers { get; init; }
-    public bool Coupons { get; init; }
     public bool Inbox { get; init; } = true;
+    public bool Shop { get; init; } = true;
+    public bool PiggyBank { get; init; } = true;
+    public bool Offers { get; init; } = true;
+    public bool Coupons { get; init; } = true;
     public bool Notices { get; init; } = true;
     public bool Contest { get; init; }
     public bool FanPage { get; init; } = true;

@@ -9,8 +9,10 @@ public static class Later
     /// <summary>The coming turn of the year where the game's calendar is kept, six hours behind.</summary>
     public static long NewYear(long now)
     {
-        TimeSpan zone = TimeSpan.FromHours(-6);
-        int year = DateTimeOffset.FromUnixTimeSeconds(now).ToOffset(zone).Year;
-        return new DateTimeOffset(year + 1, 1, 1, 0, 0, 0, zone).ToUnixTimeSeconds();
+        DateTimeOffset today = InGameZone(now);
+        return new DateTimeOffset(today.Year + 1, 1, 1, 0, 0, 0, today.Offset).ToUnixTimeSeconds();
     }
+
+    /// <summary>The calendar by which the VIP year goes.</summary>
+    public static DateTimeOffset InGameZone(long time) => DateTimeOffset.FromUnixTimeSeconds(time).ToOffset(TimeSpan.FromHours(-6));
 }

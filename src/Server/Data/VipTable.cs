@@ -21,6 +21,9 @@ public static class VipTable
 
     public static int ClassFor(long points) => Array.FindLastIndex(rows, row => row.Points <= points) + 1;
 
+    /// <summary>Where a class begins.</summary>
+    public static long PointsOf(int vipClass) => rows[vipClass - 1].Points;
+
     public static VipData Standing(long points)
     {
         int vipClass = ClassFor(points);

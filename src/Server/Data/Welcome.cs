@@ -11,13 +11,9 @@ public static class Welcome
     /// <summary>The client takes a player with fewer for a newcomer who needs to be taught.</summary>
     public const long Spins = 2;
 
-    /// <summary>A balance that doesn't cover the lowest bet is filled up to this while no coins can be had otherwise.</summary>
-    public const long Refill = 1_000_000;
-
     public static readonly IReadOnlyDictionary<string, string> Settings = new Dictionary<string, string>
     {
         ["tutorial"] = "1,3,6,200",
-        ["k_is_vip_opened"] = "1",
         ["mpp_first"] = "0",
         ["visiting_days"] = "0",
     };

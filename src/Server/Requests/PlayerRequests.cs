@@ -15,8 +15,6 @@ static class PlayerRequests
     public static UserCoreResponse Core(Call call)
     {
         Player player = call.Player;
-        if (!call.Server.Options.Features.Shop && player.Coins < BetTable.Lowest)
-            player.Coins = Welcome.Refill;
         return new UserCoreResponse
         {
             user = new UserData
@@ -69,7 +67,7 @@ static class PlayerRequests
                 tot_win = player.TotalWin,
                 clap_sent = player.ClapsSent,
                 vip = VipTable.Standing(player.VipPoints),
-                vip_reset = [],
+                vip_reset = VipResets.Rules(player),
                 vip_benefit = VipTable.Benefits,
             },
         };
@@ -88,9 +86,6 @@ static class PlayerRequests
         call.Player.PictureUrl = url;
         return new ClientResponse();
     }
-
-    public static VipResetResponse VipReset(Call call) =>
-        new() { vip = VipTable.Standing(call.Player.VipPoints), vip_reset = [] };
 
     public static VipClassListResponse VipClasses(Call call) => new() { classes = VipTable.Classes, rates = VipTable.Rates };
 

@@ -23,7 +23,6 @@ static class RequestTable
     {
         ["user_get"] = PlayerRequests.ReadSettings,
         ["profile"] = PlayerRequests.Profile,
-        ["vip_reset"] = PlayerRequests.VipReset,
         ["vip_class_list"] = PlayerRequests.VipClasses,
         ["slot_list"] = LobbyRequests.SlotList,
         ["tutorial_slot"] = LobbyRequests.TutorialSlot,

@@ -50,7 +50,11 @@ public abstract class GamePlayTest : GameTest
             Seed = 1,
             Bundles = content,
             Features = Features,
-            Newcomer = Prepare,
+            Newcomer = player =>
+            {
+                Pelmora.DevTools.Journey.SpareOffers(player);
+                Prepare(player);
+            },
         });
         Web.Transport = Server;
         LogIn();

@@ -16,6 +16,8 @@ using SlotGame.Popup;
 /// <summary>Playing a machine against the server, to the coin.</summary>
 public class GameSceneTests : GamePlayTest
 {
+    protected override bool ClosesOffers => true;
+
     /// <summary>Of the machine's sheet, and none.</summary>
     static readonly int[] scenarios = [-1, .. Sheet1012.Sheet.Scenarios.Select(scenario => scenario.Id)];
 
@@ -134,6 +136,7 @@ public class GameSceneTests : GamePlayTest
         PressSpin();
         Host.Run(3);
         Assert.Equal("", Story.Take());
+        Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<ShopPopup>));
         WaitForPlayer();
         Assert.Equal("1", KeltroPrefs.GetRemoteValue("first_allin"));
         MyInfo.Coin = 10_000;

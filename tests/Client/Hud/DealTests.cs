@@ -26,6 +26,6 @@ public sealed class DealTests : OnlineTest
         bar.OnDealClick();
         Host.Run(1);
         TakeErrors();
-        Assert.Equal(isRefused, MyInfo.Deal.HasDeal);
+        Assert.Equal(isRefused, MyInfo.Deal.CurrentInfo?.OfferID == 7);
     }
 }

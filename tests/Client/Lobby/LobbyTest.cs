@@ -121,7 +121,11 @@ public abstract class LobbyTest : PlayerTest
     {
         for (double end = Clock.RealNow + seconds; Clock.RealNow < end; Host.Step())
         {
-            TopPopup?.Close();
+            // The shop would first wait for a store, which this player has none of.
+            if (TopPopup is ShopPopup shop)
+                PopupSystem.Instance.Close(shop);
+            else
+                TopPopup?.Close();
             TopPopup = null;
         }
         return Story.Take();
@@ -143,6 +147,7 @@ public abstract class LobbyTest : PlayerTest
     void Settle()
     {
         KeltroPrefs.SetRemoteValue(MyTutorial.KEY_TUTORIAL, "1,3,6,200");
+        VipOpenPopup.IsOpened = true;
         MyInfo.Update(new UserData { coin = 1000, spins = 100, level = new LevelData { current = 12, xp = 5, next_xp = 10 } });
         SetQuests(Now, 0, 10);
         Server.Replies[nameof(IGameRequests.CasinoBonus)] = new CasinoBonusResponse();

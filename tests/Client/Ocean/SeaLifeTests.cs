@@ -1,17 +1,21 @@
 namespace Pelmora.Tests;
 
 using System.Numerics;
+using Keltro.LoadingScreen;
 using Keltro.Ocean;
 using Keltro.User;
 using Pelmora.Content;
 using Pelmora.DevTools;
 using Pelmora.Engine;
+using Pelmora.Server;
 using Pelmora.Server.Data.Seas;
 
 /// <summary>The real seas with the real fish.</summary>
 public sealed class SeaLifeTests : GameTest
 {
     OceanView view = null!;
+
+    static Faults Faults => ((GameServer)Web.Transport).Faults;
 
     FlockRoot Root => view.FlockRoot;
 
@@ -89,12 +93,40 @@ public sealed class SeaLifeTests : GameTest
             Assert.True(FishSystem.Instance.GetFishName(type, id) != "" && FishSystem.Instance.GetFish(type, id, true) is not null, $"{type}{id}");
         Assert.Equal(SeaTable.Count, Seas.All.Count);
 
-        Keltro.LoadingScreen.Result? result = null;
         MyInfo.Ocean.UpdateSeaID(9);
-        view.StartRoutine(new Keltro.LoadingScreen.ABSeaLoadingItem().Load(null, answer => result = answer));
-        Assert.True(Host.RunUntil(() => result is not null));
-        Assert.Equal("AbSea load failed", result!.error);
+        Assert.Equal("AbSea load failed", Load(new ABSeaLoadingItem()).error);
         Assert.Same(view.Sea, SeaSystem.Instance.CurrentSea);
+    }
+
+    [Theory, InlineData(true, "AbSea load failed"), InlineData(false, "AbInventory load failed")]
+    public void A_damaged_bundle_is_told_and_can_be_fetched_again(bool isSea, string error)
+    {
+        Open(1, (1, 1));
+        MyInfo.Ocean.UpdateSeaID(2);
+        Faults.Add(new Fault(FaultKind.Garble, Times: 99));
+        Assert.Equal(error, Load(isSea ? new ABSeaLoadingItem() : new ABFishIconLoadingItem()).error);
+        TakeErrors();
+        Faults.Clear();
+        Assert.True(Load(isSea ? new ABSeaLoadingItem() : new ABFishIconLoadingItem()).success);
+    }
+
+    [Fact]
+    public void The_cover_goes_when_the_server_refuses()
+    {
+        Open(1, (1, 1));
+        SeaLoadingView cover = Template.Ui<Canvas>().SeaLoading().CopyObject();
+        Faults.Add(new Fault(FaultKind.Refuse, "sea_mine"));
+        cover.Load(2, _ => { });
+        Assert.True(cover.content.SceneObject.ActiveSelf);
+        Assert.True(Host.RunUntil(() => SceneObject.FindFirst<Keltro.Popup.ErrorPopup>() is not null && !cover.content.SceneObject.ActiveSelf));
+    }
+
+    Result Load(BaseLoadingItem step)
+    {
+        Result? result = null;
+        view.StartRoutine(step.Load(null, answer => result = answer));
+        Assert.True(Host.RunUntil(() => result is not null));
+        return result!;
     }
 
     void TapAndFeed()

@@ -1,14 +1,16 @@
 namespace Keltro.Popup;
 
-using SlotGame.Popup;
-
 /// <summary>Announces the VIP classes.</summary>
-public class VipOpenPopup : PopupBackable
+public class VipOpenPopup : VipNewsPopup
 {
-    /// <summary>Whether the player has seen it.</summary>
-    public static bool IsOpened => true;
+    public const string KEY_IS_VIP_OPENED = "k_is_vip_opened";
 
-    public void Open(Action? onGoToCheck)
+    /// <summary>Whether the player has seen it.</summary>
+    public static bool IsOpened { get => WasSeen(KEY_IS_VIP_OPENED); set => SetSeen(KEY_IS_VIP_OPENED, value); }
+
+    public override void Open(Action? onGoToCheck)
     {
+        base.Open(onGoToCheck);
+        IsOpened = true;
     }
 }

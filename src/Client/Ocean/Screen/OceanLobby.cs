@@ -11,6 +11,8 @@ public class OceanLobby : Component
     {
     }
 
+    public void OpenGame() => Keltro.Scene.SceneSystem.LoadLobby();
+
     public void OpenFishStoreInTutorial(FishStorePopupTabIndex tab) => Popups.FishStore(tab, true).Async().Cache();
 
     public PopupObject<StoryMapPopup> OpenOcean(int chapterIndex) =>

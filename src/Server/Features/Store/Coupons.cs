@@ -19,7 +19,7 @@ static class Coupons
             .. CouponTable.All.Where(row => IsDue(call, row)).Select(row => new CouponData
             {
                 coupon_id = row.Id,
-                img_url = "",
+                img_url = call.Server.PictureUrl("coupon"),
                 coupon = [.. row.Coupons.Select(coupon => new CouponItemData
                 {
                     bonus_rate = coupon.Percent,
@@ -61,7 +61,7 @@ static class Coupons
             expire_time = coupon.Ends,
             cnt = coupon.Count,
             apply = [.. packages.Select(package => new ShopCouponAppliedCoinData { itemid = package.itemid, coin = Apply(coupon.Percent, package.coin) })],
-            rolling_banner_img = "",
+            rolling_banner_img = call.Server.PictureUrl("coupon-banner"),
         }),
     ];
 

@@ -15,6 +15,9 @@ static class Offers
     /// <summary>The place of offers that stand in the shop.</summary>
     const string InShop = "";
 
+    /// <summary>The types of the shop have no popup of their own.</summary>
+    const string DealType = "event";
+
     /// <summary>What the present moment of the play brings.</summary>
     public static OfferResponse Answer(Call call)
     {
@@ -99,12 +102,13 @@ static class Offers
     static OfferData Describe(Call call, OfferTable.Row row, OfferRun run)
     {
         Gift[] gifts = RewardScale.Gifts(call, row.Gifts);
+        string picture = "offer-" + row.Moment switch { InShop => "deal", "leave_shop" => "farewell", _ => row.Type };
         return new OfferData
         {
-            type = row.Type,
+            type = row.Moment == InShop ? DealType : row.Type,
             offer_id = run.Id,
-            img_path = "",
-            rolling_banner_img_path = "",
+            img_path = call.Server.PictureUrl(picture),
+            rolling_banner_img_path = call.Server.PictureUrl(picture + "-banner"),
             item_id = row.Item,
             vip_point = RewardScale.VipPoints(call.Player, row.VipPoints),
             lounge_point = gifts.Where(gift => gift.Kind == RewardType.lounge_point).Sum(gift => gift.Value),

@@ -20,6 +20,7 @@ static class StoreRequests
         ["offer_buy"] = Offers.Reserve,
         ["coupon"] = Coupons.Answer,
         ["coupon_claim"] = Coupons.Take,
+        ["vip_reset"] = VipResets.Answer,
         ["notice"] = Notices.Answer,
         ["event"] = WinEvents.Answer,
         ["inbox"] = Inbox.Answer,

@@ -10,6 +10,8 @@ public sealed class StoreState
 
     public long LoungePoints { get; set; }
 
+    public VipYear VipYear { get; set; } = new();
+
     /// <summary>When the shop gives coins for nothing again.</summary>
     public long BonusAt { get; set; }
 

@@ -137,6 +137,8 @@ public abstract class StartTest : GameTest, IWebTransport
         Content.Add("top_ui", Sleeping<TopUI>("TopUI"), Sleeping<TopUI>("TopUIPortrait"));
         Content.Add("game_bottom_ui", Sleeping<GameBottomUI>("GameBottomUI"));
         Content.Add("vip_bonus_badge", Sleeping<VipBonusBadge>("VipBonusBadge"));
+        Content.Add(ExtraBenefitsPopup.Bundle, Sleeping<ExtraBenefitsButton>("ExtraBenefitsButton"));
+        Content.Add("popup_shop", Sleeping<ShopPopup>("ShopPopup"));
         Content.Add("popup_blocked", Wired.Template<BlockedUserPopup>("BlockedUserPopup"));
         Content.Add("popup_exit", Wired.Template<ExitAppPopup>("ExitAppPopup"));
         Content.Add("popup_maintenance", Wired.Template<MaintenancePopup>("MaintenancePopup"));

@@ -2,13 +2,17 @@ namespace Keltro.LoadingScreen;
 
 using Keltro.Net;
 using Keltro.Net.Client;
+using Keltro.Popup;
 using Keltro.User;
 using Keltro.Util;
+using SlotGame.AssetBundle;
 
 partial class IntroLoadingScreen
 {
     /// <summary>Of the steps that load most.</summary>
     const int DEFAULT_AB_WEIGHT = 3;
+
+    const int ExtraBenefitsButtons = 4;
 
     /// <summary>What the title itself needs.</summary>
     protected override IEnumerable<BaseLoadingItem> SetupPreLoadingItems()
@@ -70,6 +74,8 @@ partial class IntroLoadingScreen
                 GamePosterSystem.Instance.Initialize();
                 GamePosterSystem.Instance.Preload();
             }),
+            new ABLoadingItem(ExtraBenefitsPopup.Bundle, 1, _ => AssetBundleTemplatePoolSystem<ExtraBenefitsButton>.Instance.LoadPool(
+                Address.CDN_ASSETBUNDLES, ExtraBenefitsPopup.Bundle, nameof(ExtraBenefitsButton), ExtraBenefitsButtons, null, null)),
             new ProfileIconLoadingItem(DEFAULT_AB_WEIGHT),
             new SeaProfileIconLoadingItem(DEFAULT_AB_WEIGHT),
             new SlotIconLoadingItem(DEFAULT_AB_WEIGHT),
@@ -80,7 +86,8 @@ partial class IntroLoadingScreen
             new VipBonusBadgeLoadingItem(DEFAULT_AB_WEIGHT),
             new ProfileFirstPicLoadingItem(),
             new ShopLoadingItem(),
-            new PopupPreloadingItem<Popup.GameProfilePopup>("popup_game_profile", "GameProfilePopup"),
+            new PopupPreloadingItem<GameProfilePopup>("popup_game_profile", nameof(GameProfilePopup)),
+            new PopupPreloadingItem<ShopPopup>("popup_shop", nameof(ShopPopup)),
         ];
     }
 }

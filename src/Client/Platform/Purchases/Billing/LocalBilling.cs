@@ -10,17 +10,26 @@ using Pelmora.Engine;
 /// </summary>
 public sealed class LocalBilling(LocalBilling.Question ask) : IStoreBilling, IStoreController, IAppleExtensions
 {
+    /// <summary>Keeps the confirmations that the backend hasn't answered, so that no later run delivers those orders again.</summary>
+    const string UnansweredKey = "billing_unanswered_confirmations";
+
     /// <summary>Delivered and not yet confirmed.</summary>
     readonly List<BillingProduct> open = [];
 
     /// <summary>Orders whose confirmation may not have reached the backend.</summary>
-    readonly HashSet<string> confirmed = [];
+    readonly HashSet<string> confirmed = [.. Unanswered];
 
     IStoreListener listener;
     BillingConfiguration configuration;
 
     /// <summary>Asks whether the player buys, and answers exactly once.</summary>
     public delegate void Question(string name, string price, Action<bool> answer);
+
+    static IEnumerable<string> Unanswered
+    {
+        get => Keltro.KeltroPrefs.GetLocalValue(UnansweredKey).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        set => Keltro.KeltroPrefs.SetLocalValue(UnansweredKey, string.Join(' ', value));
+    }
 
     public void Initialize(IStoreListener listener, BillingConfiguration configuration)
     {
@@ -62,6 +71,7 @@ public sealed class LocalBilling(LocalBilling.Question ask) : IStoreBilling, ISt
     {
         open.RemoveAll(paid => paid.transactionID == product.transactionID);
         confirmed.Add(product.transactionID);
+        Unanswered = Unanswered.Union([product.transactionID]);
         Confirm(product.transactionID, null);
     }
 
@@ -72,7 +82,13 @@ public sealed class LocalBilling(LocalBilling.Question ask) : IStoreBilling, ISt
     {
     }
 
-    static void Confirm(string orderId, Action<BackendReply>? done) => BackendService.Call(BackendRoutes.Confirm, new ConfirmCall { order_id = orderId }, done);
+    static void Confirm(string orderId, Action<BackendReply>? done) =>
+        BackendService.Call<BackendReply>(BackendRoutes.Confirm, new ConfirmCall { order_id = orderId }, reply =>
+        {
+            if (reply.code == BackendCodes.Success)
+                Unanswered = Unanswered.Except([orderId]);
+            done?.Invoke(reply);
+        });
 
     CatalogueItem? ItemOf(string productID) => configuration.Products.FirstOrDefault(item => item.id == productID);
 

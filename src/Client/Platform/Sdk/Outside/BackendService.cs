@@ -20,6 +20,9 @@ public static class BackendService
     /// <summary>The game's name with the maker.</summary>
     public static string TitleId => ServerSettings.Current.TitleId;
 
+    /// <summary>For payment pages, which act for the player. Never to be logged.</summary>
+    internal static string Ticket => ticket;
+
     /// <param name="route">One of <see cref="BackendRoutes"/>.</param>
     public static void Call<T>(string route, BackendCall call, Action<T>? done = null) where T : BackendReply, new()
     {

@@ -1,0 +1,168 @@
+namespace Keltro.Popup;
+
+using System.Collections;
+using Keltro.Net;
+using Keltro.Net.Client;
+using Keltro.UI;
+using Keltro.User;
+using Pelmora.Engine;
+using SlotGame;
+using SlotGame.Popup;
+
+/// <summary>The routines of <see cref="ShopPopupState"/>.</summary>
+partial class ShopPopup
+{
+    IEnumerator LoadShopRoutine()
+    {
+        IRequest<ShopResponse> request = runAsFake ? FakeHttpRequester.Instance.Shop() : NetworkSystem.HTTPRequester.Shop();
+        yield return request.WaitBehindIndicator();
+        if (request.isSuccess)
+            NetworkSystem.HTTPHandler.Do(request.data!);
+        else
+            OpenErrorPopup(request.ErrorText());
+    }
+
+    IEnumerator UpdateTabRoutine()
+    {
+        UpdateTabType();
+        UpdateTabVisibles();
+        contentPanels.ForEach(panel => panel.UpdateTab((int)tabType, tabVisibles));
+        yield break;
+    }
+
+    IEnumerator UpdateContentRoutine(UpdateContentType updateType)
+    {
+        RoutineGroup group = RoutineGroup.Create(this);
+        foreach (BaseShopPopupContentPanel panel in contentPanels)
+        {
+            panel.Reset();
+            group.Add(panel.UpdateContent(updateType));
+        }
+        yield return group.Parallel();
+    }
+
+    IEnumerator UpdateVipAndMultipliersRoutine()
+    {
+        while (IsInLoading)
+            yield return null;
+        bool intro = ConsumePlayIntro();
+        if (tabType == ShopProductItemType.Coin)
+        {
+            if (intro)
+            {
+                yield return PlayCoinIntro();
+                yield break;
+            }
+            vip.Show();
+            sale.Show();
+            coupons.SelectCurrentCoupon();
+        }
+        product.UpdateCoinTransition(ShopCoinTransitionType.SaleOrCoupon, intro);
+    }
+
+    /// <summary>The packs grow before the player's eyes: by his class, then by a sale and his best coupon.</summary>
+    IEnumerator PlayCoinIntro()
+    {
+        yield return vip.Apply();
+        bool changed = product.UpdateCoinTransition(ShopCoinTransitionType.Vip, true);
+        if (MyInfo.Shop.CoinCoupon.InfoCount < 1 && !MyInfo.Shop.CoinSale.IsInSale)
+        {
+            // The slots may still show the coupon that has just bought a new class.
+            coupons.UpdateCoupon();
+            yield break;
+        }
+        if (changed && product.CoinAnimDuration > 0)
+            yield return Wait.Seconds(product.CoinAnimDuration);
+        yield return sale.Apply();
+        coupons.SelectHighestCoupon();
+        product.UpdateCoinTransition(ShopCoinTransitionType.SaleOrCoupon, true);
+    }
+
+    IEnumerator UpdateMultipliersRoutine()
+    {
+        product.UpdateCoinTransition(ShopCoinTransitionType.SaleOrCoupon, true);
+        yield break;
+    }
+
+    IEnumerator SelectCurrentCouponRoutine()
+    {
+        coupons.SelectCurrentCoupon();
+        product.ResetListViewMultiplierCount((int)ShopProductItemType.Coin);
+        yield break;
+    }
+
+    IEnumerator TryPurchaseRoutine()
+    {
+        ShopProductItemInfo item = product.ClickedProductItemInfo!;
+        PurchaseSystem purchases = PurchaseSystem.Instance;
+        if (!runAsFake)
+        {
+            // Not on this popup: clearing the queue must never stop a purchase half-way.
+            yield return purchases.StartRoutine(purchases.Purchase(item.itemID, null, item.shopOfferID, product.ClickedCouponIndex, "", OnPurchaseFail, true));
+            yield break;
+        }
+        IRequest<PurchaseResponse> request = FakeHttpRequester.Instance.PurchaseCoin(item);
+        yield return request.WaitBehindIndicator();
+        MyInfo.VipClass.Update(request.data!.vip_class, request.data.vip_point);
+        purchases.RunAsFake = true;
+        yield return purchases.RewardFake(request.data);
+    }
+
+    IEnumerator CheckVipLevelUpRoutine()
+    {
+        if (!MyInfo.VipClass.ConsumeLevelUp())
+        {
+            AddUpdateMultipliersState(reload: true);
+            yield break;
+        }
+        yield return Popups.VipLevelUpRoutine(runAsFake, gameBottomUiVipIcon: false);
+        ResetIntroPlayFlags();
+        Queue(ShopPopupState.LoadShop);
+        QueueContent(UpdateContentType.Refresh);
+    }
+
+    IEnumerator OpenVipBenefitPopupRoutine() => Popups.VipBenefitRoutine(runAsFake);
+
+    IEnumerator ReleaseRoutine()
+    {
+        if (!CanBack())
+            yield break;
+        contentPanels.ForEach(panel => panel.Close());
+        base.Close();
+    }
+
+    IEnumerator OpenErrorPopupRoutine(string message)
+    {
+        OpenErrorPopup(message);
+        yield break;
+    }
+
+    static bool HasProducts(ShopProductItemType tab) => tab switch
+    {
+        ShopProductItemType.Booster => MyInfo.Shop.Booster.ItemCount > 0,
+        ShopProductItemType.Offer => MyInfo.Shop.Offer.ItemCount > 0,
+        _ => true,
+    };
+
+    /// <summary>An empty tab gives way to the one before it.</summary>
+    void UpdateTabType()
+    {
+        while (!HasProducts(tabType))
+            tabType--;
+        if (tabType == ShopProductItemType.None)
+            tabType = ShopProductItemType.Coin;
+    }
+
+    void UpdateTabVisibles()
+    {
+        tabVisibles.Clear();
+        tabVisibles.AddRange(Enumerable.Range(0, product.TabCount).Select(tab => HasProducts((ShopProductItemType)tab)));
+    }
+
+    bool ConsumePlayIntro()
+    {
+        bool intro = introPlayFlags[(int)tabType];
+        introPlayFlags[(int)tabType] = false;
+        return intro;
+    }
+}

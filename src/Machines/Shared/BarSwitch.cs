@@ -1,0 +1,26 @@
+namespace SlotGame.Machine;
+
+using System.Collections;
+using Pelmora.Engine;
+
+/// <summary>Slides the bars above and below a machine out of the way of a transition, and back. A new wish cancels one that still waits.</summary>
+public sealed class BarSwitch(SlotMachine machine)
+{
+    Routine? topAndBottomUIRoutine;
+
+    public void Set(bool isOn, bool top, bool bottom, float delay)
+    {
+        topAndBottomUIRoutine?.Stop();
+        topAndBottomUIRoutine = machine.StartRoutine(Switch(isOn, top, bottom, delay));
+    }
+
+    IEnumerator Switch(bool isOn, bool top, bool bottom, float delay)
+    {
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
+        if (top)
+            machine.SetActiveUI(isOn, SlotMachine.GameUIType.Top, true);
+        if (bottom)
+            machine.SetActiveUI(isOn, SlotMachine.GameUIType.Machine, true);
+    }
+}
