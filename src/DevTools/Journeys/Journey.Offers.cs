@@ -15,6 +15,9 @@ partial class Journey
     {
         if (!MeetsOffers)
             SpareOffers(newcomer);
+
+        // The daily bonus stays out of the way, unless Prepare asks for it.
+        newcomer.Bonuses.DailyBonusDay = Pelmora.Server.Data.Bonuses.GameDay.Of(Now.AddYears(1).ToUnixTimeSeconds());
         Prepare(newcomer);
     }
 

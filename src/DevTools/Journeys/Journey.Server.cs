@@ -33,13 +33,6 @@ partial class Journey
     {
     }
 
-    /// <summary>Keeps the daily bonus out of the way of all journeys but those that ask for it in <see cref="Prepare"/>.</summary>
-    public void Receive(Player newcomer)
-    {
-        newcomer.Bonuses.DailyBonusDay = Pelmora.Server.Data.Bonuses.GameDay.Of(Now.AddYears(1).ToUnixTimeSeconds());
-        Prepare(newcomer);
-    }
-
     /// <summary>Changes the server's books. The game learns of it when it next asks, as on its way to the lobby or a machine.</summary>
     protected void ChangeOnServer(Action<Player> change) => Server.ChangePlayer(PlayerId, change);
 
