@@ -1,7 +1,6 @@
 namespace Pelmora.DevTools;
 
 using Keltro;
-using Keltro.LoadingScreen;
 using Keltro.Lobby;
 using Keltro.Popup;
 using Keltro.Scene;
@@ -10,19 +9,16 @@ using Pelmora.Contract;
 using Pelmora.Engine;
 using Pelmora.Server;
 using Pelmora.Server.Data;
-using Pelmora.Server.Players;
 using Pelmora.StandIns;
 using SlotGame.Popup;
 
-/// <summary>A player of some days is told the news, and follows the banner's pages and the fan page's link.</summary>
-sealed class NoticesJourney(Traveller player) : Journey(player)
+/// <summary>A player is told the news, and follows the banner's pages and the fan page's link.</summary>
+sealed class NoticesJourney(Traveller player) : NewsReader(player)
 {
     const string Gift = "pelmora://fanpage?link_key=welcome";
     const int Hour = 3600;
 
     string announcements = "";
-
-    static LobbyRollingBanner Banner => SceneObject.FindFirst<LobbyRollingBanner>()!;
 
     public override ServerOptions Arrange(ServerOptions usual)
     {
@@ -31,8 +27,6 @@ sealed class NoticesJourney(Traveller player) : Journey(player)
         Announce(new() { latest_version = "99.0" });
         return usual with { Features = usual.Features with { Inbox = true, DailyBonus = false, WelcomeBack = false, Offers = false, Coupons = false } };
     }
-
-    public override void Prepare(Player newcomer) => newcomer.RegisteredAt -= (long)TimeSpan.FromDays(2).TotalSeconds;
 
     public override void Run()
     {
@@ -115,29 +109,5 @@ sealed class NoticesJourney(Traveller player) : Journey(player)
             Player.Check($"popups after \"{link}\"", 0, PopupSystem.Instance.Count);
         }
         Player.Check("the coins after further links", after, ReadOnServer(books => books.Coins));
-    }
-
-    void PressPage(string name, Func<LobbyRollingBannerBaseItem, bool> isIt)
-    {
-        (int index, LobbyRollingBannerBaseItem page) = Banner.Pages.Index().First(entry => isIt(entry.Item));
-        Banner.OnPageIndexChanged(index);
-        Player.Look($"banner-{name}", 0.6);
-        Player.Press($"the page {name}", page.mainImage, 5);
-    }
-
-    T AwaitPopup<T>(string? picture = null) where T : PopupBehaviour
-    {
-        Player.Await(typeof(T).Name, () => SceneObject.FindFirst<T>() is not null && !Popups.IsLoading() && !LoadingScreenSystem.Instance.IsLoading, LoadingTime);
-        Player.Pass(1);
-        if (picture is not null)
-            Player.Look(picture);
-        return SceneObject.FindFirst<T>()!;
-    }
-
-    void CloseAll()
-    {
-        foreach (PopupBehaviour popup in SceneObject.FindAll<PopupBehaviour>())
-            popup.Close();
-        AwaitLobby();
     }
 }
