@@ -20,7 +20,7 @@ partial class Cabinet<T>
     {
         Vector2 main = Layout.SizeOf(Sheet.MainSet), window = Layout.SizeOf(reels);
         place = Machine.Child<Transform>(reels.Name).At(Layout.Center.X + (main.X + window.X) / 2 + gap, Layout.Center.Y);
-        Body.SceneObject.Destroy();
+        Body.SceneObject.DestroyNow();
         Body = AddBody(Item, main with { X = main.X + gap + window.X }).At((gap + window.X) / 2, 0);
         place.Sprite(Art.White(), SortingOrders.ReelGround - 1, "gap").At(-(window.X + gap) / 2, 0, gap + 4, window.Y).Tinted(Theme.Dark);
         AddGround(place, reels);
