@@ -39,7 +39,7 @@ public static class WheelParts
     }
 
     /// <summary>For the full speed, which is what machines mostly ask for.</summary>
-    static void Weigh(Wheel wheel)
+    internal static void Weigh(Wheel wheel)
     {
         (wheel.speedChangeTime, wheel.speedChangeAnimation) = (1.1f, Curves.Ease(Ease.InQuad));
         wheel.decelerateSpinCount = LastTurns;
@@ -47,12 +47,12 @@ public static class WheelParts
         wheel.decelerateAnimation = new Curve(new CurveKey(0, 0, 0, EntrySpeed), new CurveKey(1, 1));
     }
 
-    static void AddRim(Transform stand, float size)
+    internal static void AddRim(Transform stand, float size, int order = SortingOrders.Display)
     {
-        stand.Sprite(Rim(size), SortingOrders.Display + 2, "rim");
+        stand.Sprite(Rim(size), order + 2, "rim");
         SpriteRenderer[] lamps = [.. Enumerable.Range(0, 2).Select(i =>
         {
-            SpriteRenderer ring = stand.Sprite(LampRing(size, i), SortingOrders.Display + 3, "lamps");
+            SpriteRenderer ring = stand.Sprite(LampRing(size, i), order + 3, "lamps");
             ring.SharedMaterial = LightParts.Shining();
             return ring;
         })];
@@ -61,12 +61,13 @@ public static class WheelParts
             .Along(lamps[1], AnimatedProperty.Alpha, (0, 0.1f), (0.3f, 0.1f), (0.4f, 1), (0.7f, 1), (0.8f, 0.1f)).Loops());
     }
 
-    static void AddPointer(Transform stand, Wheel wheel, float size)
+    internal static WheelPointer AddPointer(Transform stand, Wheel wheel, float size, int order = SortingOrders.Display)
     {
         WheelPointer pointer = stand.Child<WheelPointer>("pointer").At(0, size * 0.515f);
-        pointer.Sprite(Arrow(size), SortingOrders.Display + 5);
+        pointer.Sprite(Arrow(size), order + 5);
         pointer.wheel = wheel;
         pointer.tick = pointer.Sound(Sounds.WheelTick);
+        return pointer;
     }
 
     /// <summary>The wedges, with a pin between every two of them.</summary>

@@ -97,6 +97,9 @@ public sealed class Clip(string name, float seconds = 0.3f)
     /// <summary>Plays for as long as a flag is on; then the first state comes back.</summary>
     public Clip While(string flag) => When(flag, ConditionMode.If, 1);
 
+    /// <summary>Gives way to the flag of an earlier state, where both can be on.</summary>
+    public Clip Unless(string flag) => When(flag, ConditionMode.IfNot, 0);
+
     /// <summary>Plays when a number gets this value.</summary>
     public Clip When(string number, int value) => When(number, ConditionMode.Equals, value);
 

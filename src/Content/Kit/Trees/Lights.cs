@@ -16,6 +16,14 @@ public static class LightParts
             return glow;
         }
 
+        /// <summary>A picture in the world that shines, scaled to a width.</summary>
+        public SpriteRenderer Light(Sprite picture, Color color, float width, int order)
+        {
+            SpriteRenderer light = parent.Sprite(picture, order).Tinted(color).Scaled(width * Placing.Unit * picture.PixelsPerUnit / picture.Size.X);
+            light.SharedMaterial = Shining();
+            return light;
+        }
+
         /// <summary>Rays that turn slowly behind what is to be admired.</summary>
         public Image Rays(Color color, float size = 700)
         {
