@@ -8,13 +8,13 @@ public sealed class BarSwitch(SlotMachine machine)
 {
     Routine? topAndBottomUIRoutine;
 
-    public void Set(bool isOn, bool top, bool bottom, float delay)
+    public void Set(bool isOn, bool top, bool bottom, float delay, bool side = false)
     {
         topAndBottomUIRoutine?.Stop();
-        topAndBottomUIRoutine = machine.StartRoutine(Switch(isOn, top, bottom, delay));
+        topAndBottomUIRoutine = machine.StartRoutine(Switch(isOn, top, bottom, side, delay));
     }
 
-    IEnumerator Switch(bool isOn, bool top, bool bottom, float delay)
+    IEnumerator Switch(bool isOn, bool top, bool bottom, bool side, float delay)
     {
         if (delay > 0)
             yield return Wait.Seconds(delay);
@@ -22,5 +22,7 @@ public sealed class BarSwitch(SlotMachine machine)
             machine.SetActiveUI(isOn, SlotMachine.GameUIType.Top, true);
         if (bottom)
             machine.SetActiveUI(isOn, SlotMachine.GameUIType.Machine, true);
+        if (side)
+            machine.SetActiveUI(isOn, SlotMachine.GameUIType.Side, true);
     }
 }

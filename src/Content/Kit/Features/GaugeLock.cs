@@ -37,7 +37,7 @@ public sealed class GaugeLock
 
     /// <summary>An animator that begins open, with a state and trigger for each way.</summary>
     public Animator Animate(string locks = "lock", string unlocks = "unlock") =>
-        Root.Animate(new Clip("open").Hide(Veil), Locking(locks), Unlocking(unlocks));
+        Root.AnimateFromRest(new Clip("open").Hide(Veil), Locking(locks), Unlocking(unlocks));
 
     /// <summary>The padlock slams down.</summary>
     public Clip Locking(string name) => new Clip(name, 0.4f).Show(Veil).Fade(Veil, 0, 1, end: 0.15f).Scale(padlock, 2.2f, 1, Ease.OutBack);

@@ -4,7 +4,7 @@ using Pelmora.Engine;
 
 /// <summary>
 /// A vessel in the world, 240 across unless its root is scaled, with a pile of treasure that rises out of it. It has no animator of its
-/// own: its clips go under the names that a machine's code asks for into <c>Root.Animate</c>, or into a <see cref="Figure"/>.
+/// own: its clips go under the names that a machine's code asks for into <c>Root.AnimateFromRest</c>, or into a <see cref="Figure"/>.
 /// </summary>
 public sealed class PotLook
 {
