@@ -28,7 +28,7 @@ public static class GaugeParts
             {
                 RectTransform lamp = parent.Box("lamp", size, size).At(count == 1 ? 0 : (i / (count - 1f) - 0.5f) * width, 0);
                 lamp.Picture(Art.Knob(Tone.Deep), size * 1.2f, size * 1.24f);
-                Image off = lamp.Picture(Art.Icon(icon, size), "off").Tinted(Color.Hex("3c4668")).Scaled(0.8f);
+                Image off = lamp.Picture(Art.Icon(icon, size), "off").Tinted(Color.Hex("6c78a4")).Scaled(0.8f);
                 RectTransform on = lamp.Box("on", size, size);
                 on.Glow(light, size * 2.4f).Twinkling(0.55f, 1.2f);
                 on.Picture(Art.Icon(icon, size));

@@ -63,15 +63,16 @@ public static class PotArt
 
     internal static Sprite Pile(string? treasure) => Art.Draw(new Picture($"pile-{treasure}", 180, 124, c =>
     {
-        const float Piece = 36;
-        int[] rows = [1, 3, 4, 5, 6, 6, 6];
+        float piece = treasure is null ? 36 : 54;
+        int[] rows = treasure is null ? [1, 3, 4, 5, 6, 6, 6] : [1, 2, 3, 4, 4];
+        float apart = piece * 0.72f;
         for (int row = 0; row < rows.Length; row++)
             for (int i = 0; i < rows[row]; i++)
             {
                 c.Save();
-                c.Translate(90 + (i - (rows[row] - 1) / 2f) * 27, 19 + row * 14 + (i * 7 + row * 3) % 5);
+                c.Translate(90 + (i - (rows[row] - 1) / 2f) * apart, piece / 2 + row * piece * 0.36f + (i * 7 + row * 3) % 5);
                 c.RotateDegrees((i * 5 + row * 3) % 7 * 9 - 27);
-                c.Scale(Piece / 100, Piece / 100 * (treasure is null ? 0.78f : 1));
+                c.Scale(piece / 100, piece / 100 * (treasure is null ? 0.78f : 1));
                 c.Translate(-50, -50);
                 if (treasure is null)
                     Treasures.Coin(c);

@@ -21,7 +21,7 @@ public sealed class PotLook
         Glow = Root.Light(Art.Glow(), light.WithAlpha(0.3f), 400, order).At(0, 40);
         Body = Root.Child<Transform>("body");
         Body.Sprite(PotArt.Opening(), order + 1).At(0, MouthY);
-        Pile = Body.Child<Transform>("heights").At(0, 34).Scaled(0.6f).Child<Transform>("pile").At(0, Empty / Placing.Unit);
+        Pile = Body.Child<Transform>("heights").At(0, 44).Scaled(0.6f).Child<Transform>("pile").At(0, Empty / Placing.Unit);
         Pile.Sprite(PotArt.Pile(treasure), order + 2).Scaled(1 / 0.6f);
         Body.Sprite(vessel, order + 3, "vessel");
         Body.Sparkles(170, 70, 4).At(0, MouthY + 20).SortingOrder = order + 4;
