@@ -14,6 +14,8 @@ public static class Looks1045
     const string Siren = "police-car-light";
     const float GaugeY = 166;
 
+    static readonly Vector2 leftSide = new(-452, -90);
+
     static readonly FreeTitle[] titles =
     [
         new("FREE SPINS", Sheet1045.PlainSpins, Color.Hex("2a7bff"), "EVERY WIN IS MULTIPLIED"),
@@ -42,16 +44,14 @@ public static class Looks1045
         SlotMachine1045 machine = cabinet.Machine;
         MultiplierStage<SlotMachine1045> stage = new(cabinet, SymbolKinds.Wild);
         machine.slotUI = machine.Child<SlotUI1045>("slot display");
-        machine.slotUI.freeYouveWonSound = machine.slotUI.Sound(Sounds.CoinShower);
-        machine.slotUI.freeYouveWonCutSound = machine.slotUI.Sound(Sounds.CountEnd);
         cabinet.Logo.Hidden();
         cabinet.Canvas.Picture(Art.Logo(cabinet.Theme, 460, 84)).At(0, 246).Floating(3);
         AddPot(cabinet, stage);
         AddSirens(machine, stage);
         RectTransform top = cabinet.Canvas.Box("top");
-        AddGauge(cabinet, top);
         AddForecast(cabinet, top);
-        stage.AddFreeSpins(machine.slotUI, titles, [top], GaugeY, new(-452, -90), machine.megaBonus.stepUpTime, "RAISE YOUR BET TO LIGHT THE SIRENS");
+        AddGauge(cabinet, top);
+        stage.AddFreeSpins(machine.slotUI, titles, [top], GaugeY, leftSide, machine.megaBonus.stepUpTime, "RAISE YOUR BET TO LIGHT THE SIRENS");
     }, layout => layout.WithReels<VerticalReel1045>(MultiplierReel.Set) with { Cell = new(140, 118), Center = new(-78, -62) });
 
     static void AddPot(Cabinet<SlotMachine1045> cabinet, MultiplierStage<SlotMachine1045> stage)
@@ -71,12 +71,18 @@ public static class Looks1045
             behind.overrideSorting = true;
             behind.sortingOrder = SortingOrders.Frame + 1;
             behind.Rays(title.Color, 300 + 70 * i);
-            Image sign = box.Board(cabinet.Theme, 216, 200).At(-452, -90);
-            sign.Glow(title.Color, 220).Twinkling(0.5f, 1.6f - 0.5f * i);
-            sign.Label("THE POT HOLDS", 21).At(0, 58, 160, 28);
-            sign.Title($"{title.Spins}", 88).At(0, 2).Breathing(0.03f + 0.03f * i, 1.4f);
-            sign.Label(title.Name, 28).At(0, -56, 166, 34);
+            AddPromise(box, cabinet.Theme, i);
         }).targets];
+
+    static void AddPromise(Component parent, Theme theme, int rank)
+    {
+        FreeTitle title = titles[rank];
+        Image sign = parent.Board(theme, 216, 200).At(leftSide.X, leftSide.Y);
+        sign.Glow(title.Color, 220).Twinkling(0.5f, 1.6f - 0.5f * rank);
+        sign.Label("THE POT HOLDS", 21).At(0, 58, 160, 28);
+        sign.Title($"{title.Spins}", 88).At(0, 2).Breathing(0.03f + 0.03f * rank, 1.4f);
+        sign.Label(title.Name, 28).At(0, -56, 166, 34);
+    }
 
     static void AddGauge(Cabinet<SlotMachine1045> cabinet, Component top)
     {
@@ -115,6 +121,9 @@ public static class Looks1045
 
         GaugeLock cover = new(board, 556, 56, "SIRENS LIGHT FROM BET");
         cover.Button.Click(machine.slotUI.OnUnlockButtonClicked);
+
+        // At a locked bet the pot holds plain free spins, whatever the next step would bring.
+        AddPromise(cover.Veil.Box("promise").At(0, -GaugeY), cabinet.Theme, 0);
         machine.slotUI.epicgaugelockAnimator = cover.Animate();
         UnlockBetLabel label = gauge.Add<UnlockBetLabel>();
         label.extraIndex = MultiplierReel.UnlockIndex.Index;

@@ -11,9 +11,9 @@ public static class Sheet1050
     /// <summary>With the clock. A wedge pays so many line bets, or the jackpot of a grade.</summary>
     public static readonly (int Credits, int Jackpot, int Weight)[] Wedges =
     [
-        (0, 0, 1), (75, -1, 90), (250, -1, 40), (100, -1, 80), (500, -1, 12), (40, -1, 60), (150, -1, 60),
+        (0, 0, 1), (85, -1, 90), (250, -1, 40), (100, -1, 80), (500, -1, 12), (40, -1, 60), (150, -1, 60),
         (0, 2, 20), (60, -1, 80), (300, -1, 30), (125, -1, 70), (750, -1, 6), (50, -1, 70), (200, -1, 50), (90, -1, 70),
-        (0, 1, 5), (80, -1, 70), (400, -1, 16), (120, -1, 60), (1000, -1, 4), (175, -1, 50), (45, -1, 56),
+        (0, 1, 5), (80, -1, 70), (400, -1, 16), (120, -1, 60), (1000, -1, 4), (175, -1, 50), (70, -1, 56),
     ];
 
     static readonly string[] wheelStates = ["WheelScatterState", "WheelSpinState", "WheelEndState"];

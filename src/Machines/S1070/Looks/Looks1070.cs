@@ -44,8 +44,6 @@ public static class Looks1070
         SlotMachine1070 machine = cabinet.Machine;
         MultiplierStage<SlotMachine1070> stage = new(cabinet, SymbolKinds.Jackpot);
         machine.slotUI = machine.Child<SlotUI1070>("slot display");
-        machine.slotUI.freeYouveWonSound = machine.slotUI.Sound(Sounds.CoinShower);
-        machine.slotUI.freeYouveWonCutSound = machine.slotUI.Sound(Sounds.CountEnd);
         machine.jackpotSFX = [.. Enumerable.Range(1, 3).Select(count => machine.Sound(Sounds.ScatterLand(count)))];
         machine.freeSymbolsPreset = new() { reel1 = "r,1,1,1,r", reel2 = "r,7,8,7,r", reel3 = "r,1,1,1,r", extraReel = "r,9,16,9,r", randomSymbols = "2,3,4", extraRandomSymbols = "12,13,14,15" };
         cabinet.AddLook(Sheet1070.Diamond, SymbolVisualType.Etc9, Pose.Appear);

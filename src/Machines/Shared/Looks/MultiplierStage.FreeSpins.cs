@@ -20,6 +20,8 @@ partial class MultiplierStage<T>
     {
         string[] names = [.. titles.Select(title => title.Name)];
         display.slotMachine = machine;
+        display.freeYouveWonSound = display.Sound(Sounds.CoinShower);
+        display.freeYouveWonCutSound = display.Sound(Sounds.CountEnd);
         machine.machineTopObject = top[0].SceneObject;
 
         RectTransform board = cabinet.Canvas.Box("free board").At(Center.X, counterY).Hidden();

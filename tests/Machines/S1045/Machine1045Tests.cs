@@ -1,0 +1,65 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Contract;
+using Pelmora.Engine;
+using Pelmora.Server.Machines;
+using SlotGame.Machine;
+using SlotGame.Machine.S1045;
+
+public sealed class Machine1045Tests : GamePlayTest
+{
+    SlotMachine1045 Sirens => (SlotMachine1045)Machine;
+
+    [Theory]
+    [InlineData(MultiplierReel.Mega, 11, "to 6")]
+    [InlineData(MultiplierReel.Epic, 12, "to 2")]
+    public void The_end_of_a_stage_clears_the_low_multipliers_and_opens_the_next_stage(string scenario, int lowest, string nextStage)
+    {
+        EnterAndWait("1045");
+        BaseReel reel = Sirens.extraReelGroup.GetReel(0)!;
+        List<int> seen = [];
+        List<(string Shown, string Sent)> middles = [];
+        Machine.OnStateChange.Add(state =>
+        {
+            if (state == SlotMachineState.RESULT_END && Machine.CurrentReelMode == ReelMode.Free)
+                seen.AddRange(Enumerable.Range(0, reel.AllSymbolsLength).Select(i => int.Parse(reel.GetSymbol(i).id)));
+            if (state == SlotMachineState.RESULT_START)
+                middles.Add((reel.GetMainSymbol(1).id, $"{Machine.Info.GetExtraValue(1)}"));
+        });
+        Spin(Array.Find(Sheet1045.Sheet.Scenarios, row => row.Name == scenario)!.Id);
+        Assert.InRange(seen.Where(id => id != MultiplierReel.Blank).Min(), lowest, 16);
+        Assert.All(middles, middle => Assert.Equal(middle.Sent, middle.Shown));
+        Assert.True(Sirens.megaBonus.epicAnimator.Transform.FindChild(nextStage)!.SceneObject.ActiveInHierarchy);
+        CheckCoins();
+    }
+
+    [Fact]
+    public void A_low_bet_locks_the_gauge_and_its_button_raises_the_bet()
+    {
+        EnterAndWait("1045");
+        SceneObject veil = Sirens.slotUI.epicgaugelockAnimator.Transform.FindChild("veil")!.SceneObject;
+        Assert.False(veil.ActiveInHierarchy);
+        Machine.DispatchTotalBetRequest(Machine.Info.GetTotalBet(0));
+        Host.RunUntil(() => veil.ActiveInHierarchy);
+        Spin(1);
+        Assert.True(veil.ActiveInHierarchy);
+        Assert.Equal(0, Sheet1045.Step.In(Machine.Info.extras));
+        Sirens.slotUI.OnUnlockButtonClicked();
+        Host.RunUntil(() => !veil.ActiveInHierarchy);
+        Assert.Equal(MultiplierReel.UnlockBet, Machine.Info.TotalBetIndex);
+    }
+
+    [Fact]
+    public void Raising_the_bet_for_the_last_siren_plays_at_the_average()
+    {
+        Outcomes1045 outcomes = new(Sheet1045.Sheet);
+        MachineState state = outcomes.NewState(6_000);
+        Dice dice = new(1);
+        outcomes.Play(new Round(state, dice) { Wanted = Scenario.FreeSpins });
+        while (state.IsInSeries)
+            outcomes.Play(new Round(state, dice));
+        state.Bet = 100_000;
+        outcomes.Play(new Round(state, dice) { Wanted = Scenario.FreeSpins });
+        Assert.Equal((MultiplierReel.MegaSpins, 53_000), (state.FreeTotal, state.BetInForce));
+    }
+}
