@@ -106,7 +106,7 @@ public static class Looks1070
     {
         Transform place = machine.Child<Transform>("elephant").At(514, -96);
         SpriteRenderer body = place.Sprite(Art.Icon("elephant", 216), SortingOrders.Frame + 2, "body");
-        Particles spray = place.CoinFountain(30, 720).At(-84, 20).Hidden();
+        Particles spray = place.CoinFountain(22, 620).At(10, 40).Hidden();
         spray.SortingOrder = SortingOrders.Frame + 1;
         machine.todAnimator = place.AnimateFromRest(
             new Clip("Multiple", 1.3f).Show(spray).Along(body, AnimatedProperty.RotationZ, (0, 0), (0.25f, -22), (0.5f, -14), (0.75f, -22), (1.3f, 0))
