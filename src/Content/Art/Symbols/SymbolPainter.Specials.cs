@@ -16,6 +16,8 @@ partial class SymbolPainter
             _ when symbol.Is(SymbolKinds.Bonus) => ("BONUS", theme.Wild == Badge.Diamond ? Badge.Burst : Badge.Diamond, Shades.Of(Tone.Teal), Shades.Of(Tone.Purple)),
             _ => (symbol.Name.ToUpperInvariant(), Badge.Burst, Shades.Of(Tone.Red), Shades.Of(Tone.Purple)),
         };
+        if (theme.Stones.TryGetValue(symbol.Name, out Tone tone))
+            stone = band = Shades.Of(tone);
         if (symbol.Height > 1)
             badge = Badge.Panel;
         if (layers.HasFlag(SymbolLayers.Plate))

@@ -31,6 +31,9 @@ partial record Theme
     /// <summary>Pictures for symbols whose names don't say which to take; each may be an <see cref="Emblem"/>.</summary>
     public Dictionary<string, string> Icons { get; init; } = [];
 
+    /// <summary>The grounds of special symbols that have to be told from each other, by their names.</summary>
+    public Dictionary<string, Tone> Stones { get; init; } = [];
+
     /// <summary>How symbols move when they win, by their names; the others move as suits their rank.</summary>
     public Dictionary<string, WinMotion> Motions { get; init; } = [];
 
@@ -42,7 +45,7 @@ partial record Theme
     /// <summary>The ground of coins that carry a value.</summary>
     internal Tone OrbTone => grounds[Math.Abs(Seed) % grounds.Length];
 
-    string SymbolChoices => $"{Plate} {Letters} {Wild} {Scatter} {string.Join(' ', Icons)} {string.Join(' ', Ranks)}";
+    string SymbolChoices => $"{Plate} {Letters} {Wild} {Scatter} {string.Join(' ', Icons)} {string.Join(' ', Ranks)}{string.Join(' ', Stones)}";
 
     /// <summary>The theme with the ranks of a sheet's pictures. Where no card letters are the low symbols, the cheaper half of the pictures are.</summary>
     internal Theme Ranking(MachineSheet sheet)
