@@ -1,6 +1,7 @@
 namespace Pelmora.Content;
 
 using Pelmora.Engine;
+using SlotGame.Popup;
 
 /// <summary>A board that tells something and has a button, such as the start or the result of a pick.</summary>
 /// <param name="Body">Springs up when the root is shown.</param>
@@ -70,6 +71,13 @@ public static class PickParts
             return notice;
         }
     }
+
+    /// <summary>Tells the code that listens when something that is no popup has been shown for so long.</summary>
+    public static PopupAutoCloser TimesUpAfter(this Component notice, float seconds) => notice.Add<PopupAutoCloser>().With(closer =>
+    {
+        closer.type = PopupClosingType.External;
+        closer.duration = seconds;
+    });
 
     static PickNotice MakeNotice(Component parent, Theme theme, string title, string button, float ready, Func<RectTransform, Text> line)
     {
