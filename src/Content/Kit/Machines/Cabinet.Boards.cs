@@ -10,6 +10,23 @@ public sealed record NumberBoard(RectTransform Root, Text Number, Image Flare)
 {
     /// <summary>Adds a jolt and a flash to a clip.</summary>
     public Clip Flashing(Clip clip) => clip.Pulse(Root, 1.1f).Fade(Flare, 1, 0, Ease.OutQuad);
+
+    /// <summary>For code that tells no count: one trigger takes a step down, the other brings the full count back.</summary>
+    public Animator CountingDown(int full, string down, string refill, params ReadOnlySpan<Clip> more)
+    {
+        Number.Hidden();
+        List<Clip> steps = [];
+        for (int count = full; count >= 0; count--)
+        {
+            Text number = Root.Number($"{count}", Number.FontSize).At(0, Number.RectTransform.AnchoredPosition.Y).Hidden();
+            Clip step = new Clip($"{count}", 0.4f).Show(number).Scale(number, 1.8f, 1, Ease.OutBack);
+            steps.Add(count == full ? Flashing(step) : step);
+        }
+        Animator counter = Root.Animate([.. steps, .. more]).OnTrigger(refill, "", $"{full}");
+        for (int count = full; count > 0; count--)
+            counter.OnTrigger(down, $"{count}", $"{count - 1}");
+        return counter;
+    }
 }
 
 /// <summary>What links with code of their own count on, and play in.</summary>

@@ -7,7 +7,7 @@ using SlotGame.Machine;
 public sealed class Outcomes1020(MachineSheet sheet) : CoinRecordMachine(sheet)
 {
     /// <summary>How often one scarab finds a cell.</summary>
-    const double BeetleChance = 0.42;
+    const double BeetleChance = 0.36;
 
     sealed record Flight(int[] Cells);
 
