@@ -46,9 +46,6 @@ partial class Cabinet<T>
         return board;
     }
 
-    /// <summary>Hidden while a feature shows something in its place.</summary>
-    public Image Logo => title!;
-
     /// <summary>Single cells in wells, shown and hidden with their parent. They are heard as they land, unless the code does that.</summary>
     public ReelGroup AddReplayCells(Component parent, ReelSetSheet set, bool isHeard = true)
     {

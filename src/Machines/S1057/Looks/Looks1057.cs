@@ -4,6 +4,7 @@ using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine;
 using SlotGame.Machine.S1057;
+using SlotGame.Popup;
 using SlotGame.UI;
 
 /// <summary>Thunder Ram: a night on the mountain of the gods, with orbs full of lightning.</summary>
