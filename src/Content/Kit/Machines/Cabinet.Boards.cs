@@ -15,12 +15,12 @@ public sealed record NumberBoard(RectTransform Root, Text Number, Image Flare)
     public Animator CountingDown(int full, string down, string refill, params ReadOnlySpan<Clip> more)
     {
         Number.Hidden();
+        Text[] numbers = [.. Enumerable.Range(0, full + 1).Select(count => Root.Number($"{count}", Number.FontSize).At(0, Number.RectTransform.AnchoredPosition.Y).Hidden())];
         List<Clip> steps = [];
         for (int count = full; count >= 0; count--)
         {
-            Text number = Root.Number($"{count}", Number.FontSize).At(0, Number.RectTransform.AnchoredPosition.Y).Hidden();
-            Clip step = new Clip($"{count}", 0.4f).Show(number).Scale(number, 1.8f, 1, Ease.OutBack);
-            steps.Add(count == full ? Flashing(step) : step);
+            Clip step = new Clip($"{count}", 0.4f).ShowOnly(numbers, numbers[count]).Scale(numbers[count], 1.8f, 1, Ease.OutBack);
+            steps.Add(count == full ? Flashing(step) : step.Scale(Root, 1, 1).Fade(Flare, 0, 0));
         }
         Animator counter = Root.Animate([.. steps, .. more]).OnTrigger(refill, "", $"{full}");
         for (int count = full; count > 0; count--)

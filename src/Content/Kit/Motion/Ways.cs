@@ -12,6 +12,14 @@ public static class Ways
     public static Animator OnFlag(this Animator animator, string flag, bool value, string from, string to) =>
         animator.AddWay(from, to, flag, ParameterKind.Bool, value ? ConditionMode.If : ConditionMode.IfNot);
 
+    /// <summary>A state leaves alone what it doesn't name, so one that follows any other has to hide what those may have shown.</summary>
+    public static Clip ShowOnly(this Clip clip, IEnumerable<Component> all, params Component[] shown)
+    {
+        foreach (Component part in all)
+            clip.During(part, shown.Contains(part) ? 0 : Moments.Never);
+        return clip;
+    }
+
     static Animator AddWay(this Animator animator, string from, string to, string parameter, ParameterKind kind, ConditionMode mode)
     {
         AnimatorController controller = animator.Controller!;

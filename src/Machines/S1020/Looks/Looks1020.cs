@@ -22,7 +22,7 @@ public static class Looks1020
         Main = Color.Hex("1848a8"),
         Accent = Color.Hex("ffd04a"),
         Hero = Scarab,
-        Icons = new() { ["Cat"] = "black-cat:gold", ["Cobra"] = "snake:jade", ["Scarab"] = Scarab, ["Eye"] = "nazar-amulet" },
+        Icons = new() { ["Cat"] = "black-cat:gold", ["Cobra"] = "snake:jade", ["Scarab"] = Scarab, ["Sun Coin"] = "sun", ["Eye"] = "nazar-amulet" },
     }, cabinet =>
     {
         SlotMachine1020 machine = cabinet.Machine;

@@ -82,10 +82,11 @@ static class Link1023
         RectTransform grand = cabinet.AddGrandSign("NOTHING BUT COINS");
         Image sign = cabinet.Canvas.Picture(Art.Plate(Tone.Gold), 300, 44).At(0, cabinet.Layout.Center.Y - cabinet.Layout.SizeOf(cabinet.Sheet.MainSet).Y / 2 - 16).Hidden();
         sign.Label("BIG SYMBOLS", 27).At(0, 1, 260, 36);
+        Component[] all = [cabinet.Logo, sign, grand];
         cabinet.Machine.LinkHUDAnimator = cabinet.Canvas.Animate(
         [
-            new Clip("FreeToNormal"), new Clip("LinkToNormal"),
-            new Clip("NormalToFree").Show(sign).Scale(sign, 0, 1, Ease.OutBack), new Clip("LinkToFree").Show(sign),
+            new Clip("FreeToNormal").ShowOnly(all, cabinet.Logo), new Clip("LinkToNormal").ShowOnly(all, cabinet.Logo),
+            new Clip("NormalToFree").ShowOnly(all, cabinet.Logo, sign), new Clip("LinkToFree").ShowOnly(all, cabinet.Logo, sign),
             new Clip("ToLink", 0.6f).Hide(cabinet.Logo, Wipe.Shut), new Clip("FreeToLink", 0.6f).Hide(cabinet.Logo, Wipe.Shut),
             new Clip(LinkFeature1023.LINK_HUD_LINK_TOGRAND_TRIGGER, 3.6f).Hide(cabinet.Logo).During(grand, 0, 3.5f),
         ]);
@@ -95,7 +96,9 @@ static class Link1023
     {
         Wipe doors = cabinet.AddWipe("link popup");
         Button start = cabinet.AddFrontCanvas(doors.Root).Button("START", Tone.Green, 220).At(0, -232).Click(cabinet.Machine.OnClickedBtn_LinkFeatureStartPopup).Hidden();
-        doors.Root.Animate(doors.Close("Show", "HOLD AND SPIN").Show(start, Wipe.Shut + 0.05f), doors.Open("On"), doors.Pass("Disappear"), doors.Rest());
+        Clip show = doors.Close("Show", "HOLD AND SPIN").Show(start, Wipe.Shut + 0.05f);
+        Transform title = doors.Root.FindChild("body/seal")!;
+        doors.Root.Animate(show, doors.Open("On").Hide(start).Hide(title), doors.Pass("Disappear").Hide(start).Hide(title), doors.Rest());
         PopupAutoCloser closer = doors.Root.Add<PopupAutoCloser>();
         closer.type = PopupClosingType.External;
         closer.duration = 6;

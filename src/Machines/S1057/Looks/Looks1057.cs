@@ -24,6 +24,7 @@ public static class Looks1057
         Main = Color.Hex("2c2c9a"),
         Accent = Color.Hex("7de8ff"),
         Hero = Ram,
+        Ground = ReelGround.Stars,
         Wipe = WipeStyle.Iris,
         Without = Unasked.Signal | Unasked.SecondLook | Unasked.FreeSpinSign,
         Icons = new() { ["Ram"] = "ram:bust:gold", ["Trident"] = "trident-emblem", ["Temple"] = "classical-building:gold" },
@@ -62,7 +63,7 @@ public static class Looks1057
         const int Id = Sheet1057.Coin;
         Symbol orb = cabinet.Symbol(Id);
         CoinVisual1057 labels = orb.AddCoinLabels<CoinVisual1057>();
-        labels.coinTextHigh = orb.AddCoinAmount(Fonts.Gold, 1.15f);
+        labels.coinTextHigh = orb.AddCoinAmount(Fonts.Gold, 1.04f);
         CoinSymbol1057 coin = orb.Add<CoinSymbol1057>();
         coin.dpTextLow = labels.coinText!;
         coin.dpTextHigh = labels.coinTextHigh;
@@ -113,7 +114,8 @@ public static class Looks1057
     {
         SlotUI1057 ui = cabinet.Machine.ui = cabinet.Canvas.Box("panels").Add<SlotUI1057>();
         ui.jackpotHUD = cabinet.Machine.GetComponentInChildren<JackpotHUD>(true)!;
-        ui.jackpotAnim = ui.jackpotHUD.Animate([new Clip("None").When("Grade", -1), .. cabinet.JackpotPlates.Select((plate, grade) =>
+        Clip calm = cabinet.JackpotPlates.Aggregate(new Clip("None").When("Grade", -1), (clip, plate) => clip.Scale(plate, 1, 1));
+        ui.jackpotAnim = ui.jackpotHUD.Animate([calm, .. cabinet.JackpotPlates.Select((plate, grade) =>
             new Clip($"Won {grade}", 0.5f).Pulse(plate, 1.14f).Loops().When("Grade", grade))]);
         ui.jackpotAnim.Controller!.parameters.Find(parameter => parameter.name == "Grade")!.initial = -1;
 
@@ -124,7 +126,7 @@ public static class Looks1057
 
         NumberBoard counter = cabinet.AddRespinCounter(ui), sum = cabinet.AddSumPanel(ui, "LINK WIN");
         counter.Root.At(0, cabinet.Top - 16).Hidden();
-        ui.linkUI = counter.CountingDown(LinkFeature1057.DEFAULT_SPIN_COUNT, "Down", "Recovery", new Clip("End").Scale(counter.Root, 1, 0));
+        ui.linkUI = counter.CountingDown(LinkFeature1057.DEFAULT_SPIN_COUNT, "Down", "Recovery", new Clip("End").Fade(counter.Flare, 1, 0));
         sum.Root.At(0, cabinet.Top - 16).Hidden();
         ui.bottomUI = sum.Root.Animate(sum.Flashing(new Clip("Hit", 0.4f)), new Clip("End", 0.8f).Pulse(sum.Root, 1.25f));
         ui.bottomUIText = sum.Number;

@@ -59,10 +59,11 @@ static class Storm1057
         halo.Transform.SetParent(machine.Transform, true);
         Transform storm = AddStrikes(cabinet, SortingOrders.Background + 5, -520, 480, -450, 560).Transform;
         storm.GetComponent<Animator>()!.Controller!.states[0].clip!.loop = true;
+        Component[] all = [cabinet.Background, dusk, halo, storm, cabinet.Logo];
         machine.machineAnimator = machine.Animate(
-            new Clip("Regular").When("SlotState", 0),
-            new Clip("Free").Show(dusk).Hide(cabinet.Background).Show(halo).When("SlotState", 1),
-            new Clip("Link").Show(storm).Show(halo).Hide(cabinet.Logo).When("SlotState", 2));
+            new Clip("Regular").ShowOnly(all, cabinet.Background, cabinet.Logo).When("SlotState", 0),
+            new Clip("Free").ShowOnly(all, dusk, halo, cabinet.Logo).When("SlotState", 1),
+            new Clip("Link").ShowOnly(all, cabinet.Background, storm, halo).When("SlotState", 2));
     }
 
     /// <summary>Hidden bolts from the top of the sky, one after the other.</summary>
