@@ -26,7 +26,7 @@ public static class Looks1023
         Main = Color.Hex("1f7a2c"),
         Accent = Color.Hex("ffd23a"),
         Hero = Gorilla,
-        Icons = new() { ["Gorilla"] = Gorilla, ["Tiger"] = "tiger-face", ["Jungle Coin"] = "coin:gold", ["Idol"] = "moai:gold" },
+        Icons = new() { ["Gorilla"] = Gorilla, ["Tiger"] = "tiger-face", ["Jungle Coin"] = "coin", ["Idol"] = "moai:gold" },
     }, cabinet =>
     {
         SlotMachine1023 machine = cabinet.Machine;
