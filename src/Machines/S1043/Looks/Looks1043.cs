@@ -39,7 +39,7 @@ public static class Looks1043
         static readonly Shades gold = Shades.Of(Tone.Gold), steel = Shades.Of(Ink.Rgb("8c9cc0"));
 
         protected override string LinkName => "Piggy Link";
-        protected override (Vector2, Vector2) SumBoard => (new(0, Cabinet.Top + 24), new(500, 72));
+        protected override (Vector2, Vector2) SumBoard => (new(0, Cabinet.Top + 24), new(464, 72));
         protected override string FramePig => "pig-face + top-hat@hat + money-bag@right";
         protected override (Vector2, Vector2, int) FramePigWay => (new(Beside, -90), new(-110, -20), SortingOrders.Frame + 2);
         protected override (string, string)[] Promises => [("CASH IS COMING!", "dollar-banknote"), ("FEELING RICH!", "gem-stone")];
@@ -90,25 +90,36 @@ public static class Looks1043
             c.Disc(65, 65, 54, Ink.Round(65, 55, 62, enamel.Light, enamel.Main, enamel.Edge));
         }));
 
+        /// <summary>Narrower than usual, so that the news at the side covers none of the five.</summary>
+        protected override void ArrangeJackpots()
+        {
+            const float Width = 166;
+            foreach ((int grade, Image plate) in Cabinet.JackpotPlates.Index())
+            {
+                plate.At((grade - 2) * Width, 0, Width, plate.RectTransform.Size.Y);
+                plate.GetComponentsInChildren<Text>()[^1].Sized(Width - 30, 29);
+            }
+        }
+
         protected override RectTransform AddSign(int index) =>
-            Canvas.Box("sign").At(index == 0 ? -350 : 350, Cabinet.Top + 25).With(sign => Board(sign, 190, 64));
+            Canvas.Box("sign").At(index == 0 ? -322 : 322, Cabinet.Top + 25).With(sign => Board(sign, 180, 64));
 
         protected override (RectTransform, Text) AddBank(RectTransform parent)
         {
             RectTransform bank = parent.Box("safe").At(-Beside, -90);
             bank.Picture(Art.Icon("safe", 170)).At(0, 50);
             Board(bank, 210, 96).At(0, -66);
-            bank.Label("IN THE VAULT", 19).At(0, -42, 170, 24);
+            bank.Label("VAULT POINTS", 19).At(0, -42, 170, 24);
             return (bank, bank.Number("9,999", 44).At(0, -77, 170, 48));
         }
 
         protected override (RectTransform, RectTransform[]) AddSpinCounter(RectTransform parent, int most)
         {
-            RectTransform dial = parent.Box("dial").At(Beside, -60);
-            dial.Picture(DoorWheel, 236, 236).Turning(14);
-            dial.Picture(ThemeArt.Medal(Theme), 176, 176);
-            dial.Label("SPINS", 23).At(0, -42);
-            return (dial, [.. Enumerable.Range(0, most + 1).Select(count => dial.Box($"{count} spins").At(0, 14).With(box => box.Title($"{count}", 86)))]);
+            RectTransform dial = parent.Box("dial").At(Beside, -70);
+            dial.Picture(DoorWheel, 204, 204).Turning(14);
+            dial.Picture(ThemeArt.Medal(Theme), 156, 156);
+            dial.Label("SPINS", 21).At(0, -36);
+            return (dial, [.. Enumerable.Range(0, most + 1).Select(count => dial.Box($"{count} spins").At(0, 14).With(box => box.Title($"{count}", 76)))]);
         }
     }
 }

@@ -40,14 +40,14 @@ public static class Sheet1043
         ],
         Symbols =
         [
-            new(8, "Seven") { Pays = [0, 0, 25, 80, 250] },
+            new(8, "Seven") { Pays = [0, 0, 25, 80, 300] },
             new(7, "Bell") { Pays = [0, 0, 20, 60, 200] },
             new(6, "Triple Bar") { Pays = [0, 0, 15, 50, 150] },
             new(5, "Double Bar") { Pays = [0, 0, 12, 40, 120] },
             new(4, "Bar") { Pays = [0, 0, 10, 30, 100] },
-            new(3, "Diamond Ring") { Pays = [0, 0, 8, 25, 80] },
-            new(2, "Banknotes") { Pays = [0, 0, 6, 20, 60] },
-            new(1, "Key") { Pays = [0, 0, 6, 20, 60] },
+            new(3, "Diamond Ring") { Pays = [0, 0, 9, 25, 80] },
+            new(2, "Banknotes") { Pays = [0, 0, 8, 20, 60] },
+            new(1, "Key") { Pays = [0, 0, 8, 20, 60] },
             new(PiggyRules.Wild, "Wild", SymbolKinds.Wild),
             .. PiggyRules.Piggies(100, 150, 200, 250, 500, 800, 1500),
         ],

@@ -120,7 +120,7 @@ public static class Looks1069
             RectTransform bank = parent.Box("basket").At(-BoardWidth / 2 + 4, Cabinet.Top);
             Board(bank, BoardWidth + 10, BoardHeight);
             bank.Picture(Art.Icon("basket + coin@50,34,44", 84)).At(-96, 2);
-            bank.Label("IN THE BASKET", 18).At(40, 24, 170, 24);
+            bank.Label("BASKET POINTS", 18).At(40, 24, 170, 24);
             return (bank, bank.Number("9,999", 44).At(40, -10, 170, 48));
         }
 
