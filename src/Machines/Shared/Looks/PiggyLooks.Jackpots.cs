@@ -21,6 +21,9 @@ partial class PiggyLooks<T>
     static void Lead(Animator animator, string from, string to, params List<AnimatorCondition> conditions) =>
         animator.Controller!.transitions.Add(new AnimatorTransition { from = from, to = to, conditions = conditions });
 
+    static Clip ShowOnly(Clip clip, RectTransform[] parts, int shown) =>
+        parts.Index().Aggregate(clip, (made, part) => part.Index == shown ? made.Show(part.Item) : made.Hide(part.Item));
+
     RectTransform OverPlate(Component parent, int jackpot)
     {
         RectTransform plate = cabinet.JackpotPlates[jackpot].RectTransform;
@@ -46,16 +49,7 @@ partial class PiggyLooks<T>
 
         List<Clip> clips = [new(Unset)];
         for (int grade = 0; grade <= count; grade++)
-        {
-            clips.AddRange(Showing($"Still {grade}", grade), Showing($"Opened {grade}", grade), Showing($"Shut {grade}", grade));
-            if (grade > 0)
-                clips[^2].Scale(locks[grade - 1], 1, 1.7f).Fade(locks[grade - 1], 1, 0).During(locks[grade - 1], 0, 0.48f);
-            if (grade < count)
-                clips[^1].Scale(locks[grade], 1.5f, 1, Ease.OutBack);
-            for (int i = 0; i < grade; i++)
-                foreach (Clip clip in clips[^3..].Where(clip => clip != clips[^2] || i < grade - 1))
-                    clip.Hide(locks[i]);
-        }
+            clips.AddRange(Showing($"Still {grade}", grade, -1), Showing($"Opened {grade}", grade, grade - 1), Showing($"Shut {grade}", grade, grade));
         Animator animator = UI.jackpotAnimator = root.Animate([.. clips]);
         Declare(animator, ParameterKind.Int, PiggyUI.NoGrade, PiggyUI.ANIM_GRADE);
         Declare(animator, ParameterKind.Bool, 0, PiggyUI.ANIM_UP, PiggyUI.ANIM_DOWN);
@@ -69,19 +63,32 @@ partial class PiggyLooks<T>
 
         static AnimatorCondition Is(int grade) => When(PiggyUI.ANIM_GRADE, ConditionMode.Equals, grade);
 
-        Clip Showing(string name, int grade) => locks.Skip(grade).Aggregate(new Clip(name, 0.5f), (clip, box) => clip.Show(box));
+        // The locks below the grade are off; the one that moves flies off or slams in.
+        Clip Showing(string name, int grade, int moving)
+        {
+            Clip clip = new(name, 0.5f);
+            foreach ((int i, RectTransform box) in locks.Index())
+                if (i >= grade)
+                    clip.Show(box).Fade(box, 1, 1).Scale(box, i == moving ? 1.5f : 1, 1, Ease.OutBack);
+                else if (i == moving)
+                    clip.During(box, 0, 0.48f).Fade(box, 1, 0).Scale(box, 1, 1.7f);
+                else
+                    clip.Hide(box);
+            return clip;
+        }
     }
 
     void AddWonLights()
     {
         RectTransform root = Canvas.Box("won jackpots");
-        UI.jackpotEffectAnimator = root.Animate([new Clip("None").When(PiggyUI.ANIM_WINGRADE, PiggyUI.NoGrade), .. Enumerable.Range(1, PiggyRules.Mini).Select(grade =>
+        RectTransform[] lights = [.. Enumerable.Range(1, PiggyRules.Mini).Select(grade => OverPlate(root, grade).Hidden().With(light =>
         {
-            RectTransform light = OverPlate(root, grade).Hidden();
-            light.Glow(Color.Hex("ffd870").WithAlpha(0.7f)).Sized(300, 130).Twinkling(0.1f, 0.4f);
-            light.Sparkles(180, 60, 24);
-            return new Clip($"Won {grade}").Show(light).When(PiggyUI.ANIM_WINGRADE, grade);
-        })]);
+            light.Glow(Color.Hex("ffd870").WithAlpha(0.6f)).Sized(300, 130).Twinkling(0.1f, 0.4f);
+            light.Sparkles(180, 60, 10);
+        }))];
+        UI.jackpotEffectAnimator = root.Animate([
+            ShowOnly(new Clip("None"), lights, -1).When(PiggyUI.ANIM_WINGRADE, PiggyUI.NoGrade),
+            .. lights.Select((_, i) => ShowOnly(new Clip($"Won {i + 1}"), lights, i).When(PiggyUI.ANIM_WINGRADE, i + 1))]);
     }
 
     void AddJackpotPopup()
@@ -102,7 +109,7 @@ partial class PiggyLooks<T>
             card.Word($"{trigger.ToUpperInvariant()} JACKPOT", color, 92, 780).At(0, 0);
             Board(card, 500, 110).At(0, -130);
             amounts.Add(card.Number("100,000,000", 64).At(0, -129, 430, 76));
-            return new Clip(trigger, PopupTime).Show(show).Scale(card, 0.4f, 1, Ease.OutBack, 0, 0.35f)
+            return new Clip(trigger, PopupTime).During(show, 0, PopupTime - 0.04f).Scale(card, 0.4f, 1, Ease.OutBack, 0, 0.35f)
                 .Along(show, AnimatedProperty.Alpha, (0, 0), (0.15f, 1), (PopupTime - 0.25f, 1), (PopupTime - 0.05f, 0)).Then(Rest);
         })]);
         UI.jackpotPopupCoinTexts = [.. amounts];

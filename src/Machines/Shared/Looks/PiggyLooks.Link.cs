@@ -45,7 +45,7 @@ partial class PiggyLooks<T>
 
         static string StateOf(int count) => SlotGame.StringUtils.Format(PiggyUI.RemainStateFormat, $"{count}");
 
-        Clip Showing(string name, int count) => counts.Aggregate(new Clip(name, 0.4f), (clip, shown) => shown == counts[count] ? clip.Show(shown) : clip.Hide(shown));
+        Clip Showing(string name, int count) => ShowOnly(new Clip(name, 0.4f), counts, count);
     }
 
     void AddLink()

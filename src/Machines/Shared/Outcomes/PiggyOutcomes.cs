@@ -108,7 +108,10 @@ public abstract class PiggyOutcomes(MachineSheet sheet) : SheetMachine(sheet)
         foreach (int cell in CellOrder.Where(state.LinkJackpots.ContainsKey))
             state.LinkCoins[cell] = TakeJackpot(round, state.LinkJackpots[cell]);
         round.PayFeature(LinkPay, state.LinkCoins.Sum());
-        if (IsLinkFull(state) && IsOpen(state, Grand))
+        if (!IsLinkFull(state))
+            return;
+        round.Mark(Scenario.FullLink);
+        if (IsOpen(state, Grand))
             PayJackpot(round, Grand, 0, FullLinkPay);
     }
 

@@ -81,7 +81,7 @@ public static class PiggyRules
             new(1, Scenario.Link),
             new(2, Collecting) { Passes = collect },
             new(3, CollectedJackpot) { Passes = collect },
-            InLink(4, GoldPiggy) with { Lasts = true },
+            InLink(4, GoldPiggy) with { Then = [new(ScenarioMoment.LinkSpin, GoldPiggy), new(ScenarioMoment.LinkSpin, GoldPiggy)], Lasts = true },
             new(5, CollectAndLink) { Passes = [.. collect, .. link] },
             new(6, FourStacks) { Passes = ["HitBigwinState"] },
             new(7, "big win"),
@@ -89,7 +89,7 @@ public static class PiggyRules
             .. Enumerable.Range(1, Mini).Reverse().Select(grade =>
                 InLink(9 + GradeToOpen(grade), Scenario.JackpotNamed(Jackpots[grade].Name)) with { LowestBet = grade == Mini ? 0 : ranges[GradeToOpen(grade) - 1] }),
             InLink(13, LastCell) with { LowestBet = ranges[^1] },
-            new(14, Scenario.FullLink) { LowestBet = ranges[^1], Lasts = false },
+            new(14, Scenario.FullLink) { LowestBet = ranges[^1] },
             new(15, FullScreen) { Passes = ["BaseJackpotState"], LowestBet = ranges[^1] },
         ];
 
