@@ -15,7 +15,7 @@ public static class Looks1069
         Time = TimeOfDay.Day,
         Shape = CabinetShape.Posts,
         Frame = FrameStyle.Wood,
-        Ground = ReelGround.Planks,
+        Ground = ReelGround.Paper,
         Typeface = Typeface.Comic,
         Plate = PlateShape.Tile,
         Wild = Badge.Burst,
