@@ -12,6 +12,9 @@ partial class Cabinet<T>
     /// <summary>The machine's name. Boards of features take its place while they run.</summary>
     Image? title;
 
+    /// <summary>The name above the reels, for a machine that moves or replaces it.</summary>
+    public Image Title => title!;
+
     /// <summary>The plates of the jackpots, by grade.</summary>
     public Image[] JackpotPlates { get; private set; } = [];
 

@@ -1,0 +1,101 @@
+namespace SlotGame.Machine;
+
+using System.Collections;
+using Pelmora.Engine;
+
+/// <summary>The respins of a link that one record has decided: a count of three that every new coin brings back, and the spin button.</summary>
+public abstract class ReplayedLink : Component
+{
+    public const int DEFAULT_SPIN_COUNT = 3;
+
+    /// <summary>Seconds for which the first free cell turns when it isn't the first of the grid, which has its own.</summary>
+    const float ShortestSpin = 0.6f;
+
+    /// <summary>Respins start by themselves.</summary>
+    [NotAuthored] public bool autoSpin;
+    [NotAuthored] public bool fastSpin;
+
+    protected ReplayCells cells;
+    protected bool isInitialize;
+    protected int remainSpinCount;
+    /// <summary>The number of the running respin, from 1.</summary>
+    protected int currentSpinOrder;
+
+    bool isPlay;
+    bool readyToSpin;
+    bool isHit;
+
+    /// <summary>Starts the next respin, or hurries the one that runs.</summary>
+    public void StartSpin()
+    {
+        if (!isPlay)
+            return;
+        if (cells.Reels.IsBusy)
+        {
+            StopSpin();
+            return;
+        }
+        if (remainSpinCount <= 0 || !readyToSpin)
+            return;
+        readyToSpin = false;
+        cells.Reels.enableFastSpin = fastSpin;
+        currentSpinOrder++;
+        remainSpinCount--;
+        cells.Reels.ClearExtraStopDelayTimes();
+        if (cells.Free is [> 0 and var first, ..])
+            cells.Reels.SetExtraStopDelayTime(first, ShortestSpin);
+        isHit = BeginRespin();
+        StartRoutine(cells.Spin());
+    }
+
+    /// <summary>The cells stop without waiting for each other.</summary>
+    public void StopSpin()
+    {
+        if (isPlay)
+            cells.Reels.ignoreInterval = true;
+    }
+
+    /// <summary>Until the count has run out or the grid is full.</summary>
+    /// <param name="pause">Seconds before each respin that starts by itself.</param>
+    protected IEnumerator PlayRespins(float pause = 0)
+    {
+        currentSpinOrder = 0;
+        isHit = false;
+        isPlay = true;
+        cells.Reels.OnStateEnd.Add(OnReelStateEnd);
+        while (remainSpinCount > 0 && !IsFull())
+        {
+            readyToSpin = true;
+            yield return Wait.Seconds(pause);
+            while (readyToSpin)
+            {
+                if (autoSpin)
+                    StartSpin();
+                yield return null;
+            }
+            while (cells.Reels.IsBusy)
+                yield return null;
+            if (isHit)
+                yield return Refill();
+        }
+        cells.Reels.OnStateEnd.Remove(OnReelStateEnd);
+        isPlay = false;
+    }
+
+    /// <summary>Shows the new count and plans the stops; answers whether a coin is going to land.</summary>
+    protected abstract bool BeginRespin();
+
+    /// <summary>Brings the count back.</summary>
+    protected abstract IEnumerator Refill();
+
+    protected abstract bool IsFull();
+
+    protected abstract void OnReelStateEnd((int reelIndex, ReelState state, BaseReel reel) change);
+
+    protected override void OnDisable()
+    {
+        isPlay = false;
+        if (isInitialize)
+            cells.Release();
+    }
+}
