@@ -26,7 +26,7 @@ partial class Cabinet<T>
         return box;
     }
 
-    /// <summary>A scenery that covers the machine in any window and takes every touch. Bars and banners leave 1000 x 550 of it free.</summary>
+    /// <summary>A scenery that covers the machine in any window and takes every touch. Bars and banners leave 940 x 550 of it free.</summary>
     /// <param name="world">The machine's theme, or one with another scenery or hour.</param>
     public RectTransform AddStageGround(Component parent, Theme world, string tint = "b4b4c8")
     {

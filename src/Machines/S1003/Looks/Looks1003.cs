@@ -21,7 +21,7 @@ public static class Looks1003
         Ground = ReelGround.Stars,
         Letters = LetterSet.Gilded,
         Plate = PlateShape.Hexagon,
-        Typeface = Typeface.Regal,
+        Typeface = Typeface.Rounded,
         Mood = Mood.Calm,
         Main = Color.Hex("2a6fd0"),
         Accent = Color.Hex("ff6a5a"),
@@ -42,9 +42,11 @@ public static class Looks1003
     {
         SlotMachine1003 machine = cabinet.Machine;
         machine.jpSkeletons = [.. cabinet.JackpotPlates.Select(AddPanelLight)];
+
+        // The flames of a won jackpot rise in front of the name.
+        cabinet.BoxTitle(cabinet.Canvas).SetAsFirstSibling();
         cabinet.AddJackpotCounts("gem-stone:ruby");
         machine.lightLines = [AddLightLine(cabinet, -1), AddLightLine(cabinet, 1)];
-        cabinet.AddMascot("fox:ice", isRight: false, 170);
         AddSounds(cabinet);
         cabinet.AddJackpotPopup<JackpotPopup1003>(POPUP_JACKPOT, card =>
         {

@@ -18,9 +18,9 @@ partial class Looks1017
         PickBonusNormal1017 pick = popup.normalResultPopup = root.Add<PickBonusNormal1017>();
         cabinet.AddStageGround(root, cabinet.Theme with { Time = TimeOfDay.Dusk });
         RectTransform board = root.Box("board");
-        board.Board(cabinet.Theme, 980, 330).At(0, -40);
+        board.Board(cabinet.Theme, 940, 330).At(0, -40);
         board.Word("PICK A SHIELD", cabinet.Theme.Bright, 84, 760).At(0, 200);
-        pick.pickButton = board.Box("row").At(0, -40).PickBoard(PickBonusNormal1017.NORMAL_TRIGGER_PICK.Length, 3, 305, 280, Art1017.Shield(Tone.Red, 250));
+        pick.pickButton = board.Box("row").At(0, -40).PickBoard(PickBonusNormal1017.NORMAL_TRIGGER_PICK.Length, 3, 295, 280, Art1017.Shield(Tone.Red, 250));
         RectTransform[] prizes = [.. pick.pickButton.Select(button => button.Box("prize").Hidden())];
         Image[] lights = [.. prizes.Select(prize => prize.Rays(cabinet.Theme.Accent, 460))];
         pick.pickButtonText = [.. prizes.Select(prize =>
@@ -67,12 +67,12 @@ partial class Looks1017
         pick.pickStep = GroupOf(field);
         Text[] texts = new Text[BoxTones.Length];
         pick.moneyBoxAnimator = [.. BoxTones.Select((tone, kind) =>
-            field.PickMeter(Sheet1017.MoneyBoxes[kind].Name, tone, Art.Chest(false, tone, 96), PickBonus1017.MoneyBoxSteps, out texts[kind]).At((kind - 1.5f) * 244, 216))];
+            field.PickMeter(Sheet1017.MoneyBoxes[kind].Name, tone, Art.Chest(false, tone, 96), PickBonus1017.MoneyBoxSteps, out texts[kind]).At((kind - 1.5f) * 206, 216).Scaled(0.86f))];
         pick.grandMoneyBoxText = texts[0];
         pick.megaMoneyBoxText = texts[1];
         pick.majorMoneyBoxText = texts[2];
         pick.minorMoneyBoxText = texts[3];
-        field.Board(cabinet.Theme, 960, 350).At(0, -72);
+        field.Board(cabinet.Theme, 940, 350).At(0, -72);
         field.Title("MATCH 3 CHESTS TO WIN", 36).At(0, 126);
         pick.pickSield = field.Box("ice").At(0, -72);
         pick.pickSield.PickBoard(12, 6, 150, 150, Art1017.Ice());

@@ -20,6 +20,7 @@ public static partial class Looks1017
         Ground = ReelGround.Planks,
         Letters = LetterSet.Carved,
         Plate = PlateShape.Disc,
+        Typeface = Typeface.Brush,
         Mood = Mood.Heroic,
         Main = Color.Hex("24587e"),
         Accent = Color.Hex("ffb83a"),
@@ -36,7 +37,7 @@ public static partial class Looks1017
         Stones = new() { ["Thunder Hammer"] = Tone.Blue },
     }, cabinet =>
     {
-        cabinet.BoxTitle(cabinet.Canvas).At(0, 62).Scaled(0.9f);
+        cabinet.BoxTitle(cabinet.Canvas).At(0, 66).Scaled(0.82f);
         AddGauge(cabinet);
         AddBonusIcon(cabinet);
         AddIntro(cabinet);
@@ -157,7 +158,7 @@ public static partial class Looks1017
         SpriteRenderer falling = effect.Sprite(picture, SortingOrders.WinningSymbol, "falling");
         falling.MaskInteraction = MaskInteraction.VisibleInside;
         effect.wildAppear = falling.SceneObject;
-        effect.appearStartPos = effect.Child<Transform>("start").At(0, middle + reel.Y * 0.8f);
+        effect.appearStartPos = effect.Child<Transform>("start").At(0, middle + reel.Y);
         effect.appearEndPos = effect.Child<Transform>("end").At(0, middle);
         effect.particlePos = effect.Child<Transform>("ground").At(0, middle - reel.Y / 2);
         machine.wildChangeTime = effect.wildEffectDelayTime + effect.wildEffectMoveTime;

@@ -15,7 +15,7 @@ partial class Looks1018
         count.Board(cabinet.Theme, 360, 70);
         count.Label("PICKS LEFT", 36).At(-36, 1);
         pick.pickCountText = count.Title("3", 52).At(110, 2, 60, 60);
-        pick.pickBoxList = [.. board.Box("boxes").At(0, -38).PickBoard(Sheet1018.BoxFactors.Length, 5, 124, 146, Art1018.Box(Tone.Teal, false)).Select(button => MakeBox(button, cabinet.Theme))];
+        pick.pickBoxList = [.. board.Box("boxes").At(0, -38).PickBoard(Sheet1018.BoxFactors.Length, 5, 124, 146, Art1018.Box(Tone.Coral, false)).Select(button => MakeBox(button, cabinet.Theme))];
         Clip start = new Clip("Start", cabinet.Machine.pickBoxAnimationTime).Scale(count, 0, 1, Ease.OutBack, 0, 0.4f);
         for (int i = 0; i < pick.pickBoxList.Length; i++)
             start.Scale(pick.pickBoxList[i], 0, 1, Ease.OutBack, i * 0.05f, i * 0.05f + 0.35f);
@@ -41,7 +41,7 @@ partial class Looks1018
         RectTransform inside = button.Box("inside");
         Image light = inside.Rays(theme.Accent, 220);
         box.boxFail = Open(Tone.Grey);
-        box.box3X = Open(Tone.Teal);
+        box.box3X = Open(Tone.Coral);
         box.box5X = Open(Tone.Gold);
         RectTransform value = inside.Box("value").At(0, 30);
         box.value1X = Factor(1);

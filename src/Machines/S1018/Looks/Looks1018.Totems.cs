@@ -9,7 +9,7 @@ using static SlotGame.Machine.S1018.TotemController1018;
 /// <summary>The two poles of free spins, and the birds that wake them.</summary>
 partial class Looks1018
 {
-    const float PoleX = 428, PoleFoot = -206;
+    const float PoleX = 398, PoleFoot = -206;
 
     static void AddTotems(Cabinet<SlotMachine1018> cabinet)
     {
@@ -58,7 +58,7 @@ partial class Looks1018
         pole.scoreLight = AddFigure(score, Art.RoundButton(tone, "", 124, Press.Disabled), Art.RoundButton(tone, "", 124), color, 0);
         score.Title(sign, 44).At(-20, 4);
         pole.scoreText = score.Title("0", 62).At(16, 4, 50, 72);
-        score.Label(name, 24).At(0, 68);
+        score.Label(name, 22).At(0, 68);
         return pole;
     }
 

@@ -29,13 +29,13 @@ public static partial class Looks1018
         {
             ["Bison"] = "bison:bust",
             ["Drum"] = "long-drum",
-            ["Thunderbird"] = "eagle:gold",
+            ["Thunderbird"] = "eagle",
             ["Rain Bird"] = "eagle:ice",
-            ["Fire Bird"] = "eagle:rose",
+            ["Fire Bird"] = "eagle:gold",
             ["Storm"] = "cloud-with-lightning",
             ["Key"] = "old-key:gold",
         },
-        Stones = new() { ["Thunderbird"] = Tone.Green, ["Rain Bird"] = Tone.Blue, ["Fire Bird"] = Tone.Red },
+        Stones = new() { ["Thunderbird"] = Tone.Green, ["Rain Bird"] = Tone.Blue, ["Fire Bird"] = Tone.Red, ["Key"] = Tone.Purple },
     }, cabinet =>
     {
         SlotMachine1018 machine = cabinet.Machine;
@@ -82,17 +82,17 @@ public static partial class Looks1018
         SlotMachine1018 machine = cabinet.Machine;
         RectTransform panel = cabinet.Canvas.Box("side panel").At(PanelX, machine.sideUIDefaultPosY), body = panel.Box("body").At(0, -40);
         body.Board(cabinet.Theme, 176, 440);
-        Image light = body.Glow(cabinet.Theme.Accent, 300).At(0, 140), box = body.Picture(Art1018.Box(Tone.Teal, false)).At(0, 168);
+        Image light = body.Glow(cabinet.Theme.Accent, 300).At(0, 140), box = body.Picture(Art1018.Box(Tone.Coral, false)).At(0, 168);
         body.Label("BOX PRIZE", 22).At(0, 100);
         body.Picture(Art.Well(), 146, 46).At(0, 66);
-        machine.bonusCoinsText = body.Number("999,999", 32).At(0, 66, 132, 38);
+        machine.bonusCoinsText = body.Number("0", 32).At(0, 66, 132, 38);
         RectTransform gauge = body.Box("gauge").At(0, -84);
-        Image fill = gauge.Box("upright").At(0, 16).Turned(90).GaugeBar(210, 64, Tone.Gold);
+        Image fill = gauge.Box("upright").At(0, 24).Turned(90).GaugeBar(190, 64, Tone.Gold);
         machine.bonusSlider = fill.AsSlider();
         Image key = gauge.Picture(Art.Icon("old-key:gold", 84)).At(0, 20);
         machine.bonusParticleTarget = key.Transform;
-        machine.bonusKeyValueText = gauge.Label("50/50", 32).At(0, -106, 140, 38);
-        Text hint = body.Words("EACH BOX PAYS THIS PRIZE UP TO 5 TIMES", 136, 200, 24).At(0, -70);
+        machine.bonusKeyValueText = gauge.Label("50/50", 32).At(0, -90, 140, 38);
+        Text hint = body.Words("THE BOXES THAT YOU OPEN MULTIPLY THIS PRIZE", 136, 200, 24).At(0, -70);
         machine.bonusSideUIAnimator = panel.Animate(
             Panel("Rest", 0.1f, true),
             Panel(TRIGGER_PICK_KEY_COLLECT, 0.5f, true).Pulse(key, 1.5f).Pulse(box, 1.15f),

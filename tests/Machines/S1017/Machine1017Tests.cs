@@ -1,0 +1,61 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Contract;
+using Pelmora.Engine;
+using Pelmora.Server.Machines;
+using SlotGame.Machine;
+using SlotGame.Machine.S1017;
+
+public sealed class Machine1017Tests : GamePlayTest
+{
+    [Fact]
+    public void The_map_is_walked_past_its_last_stage_and_pays_by_the_average_bet()
+    {
+        MachineState state = new() { Bet = 100 };
+        MapWalk map = new();
+        for (int walked = 0; walked <= Sheet1017.Stages; walked++)
+        {
+            state.Bet = 100;
+            Assert.Null(Collect(Sheet1017.Goal / 2));
+            state.Bet = 500;
+            Assert.Equal(new MapArrival(walked % Sheet1017.Stages, 300), Collect(Sheet1017.Goal));
+        }
+
+        MapArrival? Collect(int points) => map.Collect(new Round(state, new Dice(1)), points, Sheet1017.Goal, Sheet1017.Stages);
+    }
+
+    [Fact]
+    public void Picks_end_on_the_kind_that_was_paid()
+    {
+        for (int round = 0; round < 200; round++)
+        {
+            MatchPicks picks = new(4, round % 4);
+            List<(int Kind, int Count)> found = [];
+            while (!picks.IsOver)
+                found.Add(picks.Draw());
+            Assert.Equal((round % 4, 3), Assert.Single(found, find => find.Count >= 3));
+        }
+    }
+
+    [Fact]
+    public void The_map_keeps_its_place_over_a_restart_and_closes_at_a_touch()
+    {
+        EnterAndWait("1017");
+        Spin(Array.Find(Sheet1017.Sheet.Scenarios, row => row.Name == Sheet1017.ShieldStage)!.Id);
+        StartAnew();
+        EnterAndWait("1017");
+        SlotMachine1017 machine = (SlotMachine1017)Machine;
+        MapFeaturePopup1017 map = machine.mapFeaturePopup;
+
+        machine.OnClickedBtn_MapFeature();
+        Host.Run(2);
+        Assert.Equal(["move", "base", "base"], map.pinAnimator.Take(3).Select(pin => pin.State));
+
+        Input.State.MoveMouse(Screen.Size / 2);
+        Input.State.SetButton(MouseButton.Left, true);
+        Host.Run(0.1);
+        Input.State.SetButton(MouseButton.Left, false);
+        Host.Run(1);
+        Assert.False(map.mapFeature.ActiveSelf || map.raycastBlockPopup.ActiveSelf);
+    }
+}
