@@ -7,7 +7,7 @@ using SkiaSharp;
 static class Clam
 {
     const float Width = 560, UpperHeight = 330, LowerHeight = 190;
-    const int Ribs = 9;
+    internal const int Ribs = 9;
 
     /// <summary>The clam with its pearl, on which there is room for a number.</summary>
     public static (RectTransform Whole, RectTransform Pearl) AddClam(this Component parent)
@@ -67,7 +67,7 @@ static class Clam
     }));
 
     /// <summary>A half shell with a wavy edge around its hinge; a height below 0 hangs down.</summary>
-    static SKPath Fan(SKPoint hinge, float wide, float high)
+    internal static SKPath Fan(SKPoint hinge, float wide, float high)
     {
         using SKPathBuilder path = new();
         path.MoveTo(hinge.X - wide, hinge.Y);
@@ -81,7 +81,7 @@ static class Clam
         return path.Detach();
     }
 
-    static SKPath Ray(SKPoint hinge, int rib, float wide, float high)
+    internal static SKPath Ray(SKPoint hinge, int rib, float wide, float high)
     {
         using SKPathBuilder path = new();
         path.MoveTo(hinge);

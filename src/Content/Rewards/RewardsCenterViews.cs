@@ -10,9 +10,9 @@ using SlotGame;
 /// <summary>The treasury in the wreck: a card for each thing that can be collected.</summary>
 public static class RewardsCenterViews
 {
-    const float Width = 1100;
+    const float Width = 1240;
     const float Height = 570;
-    const float CardWidth = 300;
+    const float CardWidth = 284;
     const float CardHeight = 440;
     const float ButtonY = -164;
 
@@ -24,9 +24,9 @@ public static class RewardsCenterViews
         RectTransform content = root.Box("content").At(0, -40);
         Image window = content.SceneWindow(popup, "REWARDS", Scenery.Wreck, Width, Height);
         window.RoundButton("info", Tone.Blue, 64).Pinned(Side.TopLeft, -14, 14).Click(popup.OpenInfo);
-        HorizontalLayout row = window.Row(36, "cards").At(0, -14);
+        HorizontalLayout row = window.Row(12, "cards").At(0, -14);
         popup.chestOpener = popup.Add<ChestOpener>();
-        popup.contentPanels = [FreeCoins(row, root), GoldChest(row), EpicChest(row)];
+        popup.contentPanels = [FreeCoins(row, root), GoldChest(row), EpicChest(row), Offers(row)];
         popup.OpensAfterLoading(root, content);
         bundle.Add(popup);
     });
@@ -95,6 +95,19 @@ public static class RewardsCenterViews
         EpicChestPanel card = Card<EpicChestPanel>(row, "OBSIDIAN CHEST", "FOR 5 GOLDEN CHESTS", Tone.Purple, RewardArt.Chest(true, false, 200));
         card.openButton.Click(card.Collect);
         card.stackButton = StackButton(card, MyRewardsCenter.STACK_COUNT_OF_EPIC_CHEST, RewardArt.Chest(false, false, 64), card.Collect);
+        return card;
+    }
+
+    static TopDollarBonusPanel Offers(Component row)
+    {
+        TopDollarBonusPanel card = Card<TopDollarBonusPanel>(row, OfferGame.Title, "FOR 3 OBSIDIAN CHESTS", Tone.Blue, Art.Icon("money-bag", 170));
+        card.openButton.Click(card.Collect);
+        card.stackButton = StackButton(card, MyRewardsCenter.STACK_COUNT_OF_TOP_DOLLAR_BONUS, RewardArt.Chest(true, false, 64), card.Collect);
+        Button button = card.stackButton.collectButton;
+        button.Caption().Content = "PLAY";
+        Animator pressing = button.Animate(new Clip("Normal", 0.1f).Fade(button, 1, 1), new Clip("Pressed", 0.2f).Fade(button, 1, 0.6f));
+        card.collectButtonNormalAnimation = pressing.Playing("Normal");
+        card.collectButtonPressedAnimation = pressing.Playing("Pressed");
         return card;
     }
 

@@ -39,7 +39,7 @@ static class JourneyRun
         Folders.Root = data.FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => data.Delete(true);
 
-        using Game game = new(line, () => host.UtcNow, usual => journey.Arrange(usual with { Newcomer = journey.Receive }));
+        using Game game = new(line, () => host.UtcNow, usual => journey.Arrange(journey.Usual(usual)));
         host.Server = game.Server ?? throw new FormatException("A journey needs the built-in server");
         game.Begin();
         List<string> problems = journey.Travel();

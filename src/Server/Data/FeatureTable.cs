@@ -7,10 +7,10 @@ namespace Pelmora.Server.Data;
 public sealed record FeatureTable
 {
     public bool Ocean { get; init; }
-    public bool DailyMissions { get; init; }
-    public bool MissionPass { get; init; }
-    public bool PointEvent { get; init; }
-    public bool ClamHarvest { get; init; }
+    public bool DailyMissions { get; init; } = true;
+    public bool MissionPass { get; init; } = true;
+    public bool PointEvent { get; init; } = true;
+    public bool ClamHarvest { get; init; } = true;
     public bool SpinQuest { get; init; } = true;
     public bool QuestClam { get; init; } = true;
     public bool Challenges { get; init; } = true;
@@ -18,7 +18,7 @@ public sealed record FeatureTable
     public bool DailyBonus { get; init; } = true;
     public bool WelcomeBack { get; init; } = true;
     public bool RewardCenter { get; init; } = true;
-    public bool TopDollar { get; init; }
+    public bool TopDollar { get; init; } = true;
     public bool Ads { get; init; } = true;
     public bool Inbox { get; init; } = true;
     public bool Shop { get; init; } = true;

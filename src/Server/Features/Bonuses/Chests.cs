@@ -23,7 +23,7 @@ static class Chests
                 gold_chest = new GoldChestData { free_ts = FreeChestAt(call.Player), key = state.GoldKeys },
                 epic_chest = new EpicChestData { key = state.EpicKeys, gold_chest_open_cnt = state.GoldOpened },
                 free = NextFreeCoins(call.Player),
-                topdollar = new TopDollarBonusData { epic_chest_open_cnt = call.Server.Options.Features.TopDollar ? state.EpicOpened : 0 },
+                topdollar = new TopDollarBonusData { epic_chest_open_cnt = call.Server.Options.Features.TopDollar ? TopDollar.CountChests(state) : 0 },
             },
         };
     }

@@ -22,6 +22,9 @@ static class TopDollar
         _ => throw Refusal.UnknownAction,
     };
 
+    /// <summary>A game that was begun or bought and not finished counts with its chests, so that the way back to it stays open.</summary>
+    public static int CountChests(BonusState state) => state.EpicOpened + (state.TopDollar is { IsOpen: true } ? ChestTable.EpicForTopDollar : 0);
+
     /// <summary>Sells the deluxe game. Whoever has paid too late for the one that was offered has one the next time.</summary>
     public static bool Sell(Order order)
     {

@@ -88,6 +88,7 @@ partial class IntroLoadingScreen
             new ShopLoadingItem(),
             new PopupPreloadingItem<GameProfilePopup>("popup_game_profile", nameof(GameProfilePopup)),
             new PopupPreloadingItem<ShopPopup>("popup_shop", nameof(ShopPopup)),
+            new PopupPreloadingItem<MissionPassPopup>("popup_missionpass", nameof(MissionPassPopup)),
         ];
     }
 }

@@ -1,0 +1,4 @@
+namespace Keltro.Popup;
+
+/// <summary>The week's rewards.</summary>
+public class DailyMissionPointRewardPanel : BaseDailyMissionRewardPanel;

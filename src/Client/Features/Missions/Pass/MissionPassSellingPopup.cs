@@ -1,0 +1,45 @@
+namespace Keltro.Popup;
+
+using System.Collections;
+using System.Globalization;
+using Keltro.Net;
+using Keltro.Net.Client;
+using Keltro.User;
+using SlotGame.Popup;
+
+/// <summary>A popup that sells something of the pass, and can't be left in mid-purchase.</summary>
+public abstract class MissionPassSellingPopup : PopupBackable
+{
+    public bool RunAsFake { get; set; }
+
+    public override bool CanBack() => !Popups.IsLoading() && allowBackButton;
+
+    public override void Close()
+    {
+        if (allowBackButton)
+            base.Close();
+    }
+
+    internal static string PriceText(float price) => string.Create(CultureInfo.InvariantCulture, $"$ {price}");
+
+    protected IEnumerator Buy(string itemID, string passType, Func<IRequest<PurchaseResponse>> buyAsFake, Action? onBought)
+    {
+        allowBackButton = false;
+        if (RunAsFake)
+        {
+            IRequest<PurchaseResponse> request = buyAsFake();
+            yield return request.WaitBehindIndicator();
+            MyInfo.VipClass.Update(request.data!.vip_class, request.data.vip_point);
+        }
+        else
+        {
+            yield return PurchaseSystem.Instance.Purchase(itemID, null, null, -1, passType, null, showReward: false);
+        }
+
+        allowBackButton = true;
+        if (!RunAsFake && PurchaseSystem.Instance.IsFailed)
+            yield break;
+        onBought?.Invoke();
+        Close();
+    }
+}

@@ -1,0 +1,114 @@
+namespace Pelmora.DevTools;
+
+using Keltro.Popup;
+using Keltro.UI;
+using Pelmora.Engine;
+using Pelmora.Server;
+using Pelmora.Server.Data.Missions;
+using Pelmora.Server.Features.Store;
+using Pelmora.Server.Players;
+using SlotGame.Popup;
+
+/// <summary>A player whose missions are unlocked, and the ways through the hub.</summary>
+abstract class MissionJourney(Traveller player) : RewardJourney(player)
+{
+    protected override bool MeetsMissions => true;
+
+    protected static MissionPassPopup Hub => SceneObject.FindFirst<MissionPassPopup>()!;
+
+    public override ServerOptions Arrange(ServerOptions usual) => usual with { Features = usual.Features with { Notices = false, WelcomeBack = false } };
+
+    public override void Prepare(Player newcomer)
+    {
+        newcomer.Level = newcomer.Missions.CountedLevel = DailyMissionTable.UnlockLevel + 5;
+        newcomer.Coins = 500_000_000;
+        newcomer.Missions.KnowsOpening = true;
+    }
+
+    protected static T Find<T>() where T : class => SceneObject.FindFirst<T>()!;
+
+    protected static bool Shows<T>() where T : class => SceneObject.FindFirst<T>() is not null;
+
+    protected T OpenTab<T>(MissionPassPopupTab tab) where T : class
+    {
+        // What changed on the server counts only with a later time stamp.
+        Player.Pass(1.1);
+        if (!Shows<MissionPassPopup>())
+        {
+            Press(Find<MissionIconManager>().missionIcons.First(icon => Traveller.CanTouch(icon.button)).button.GetComponent<Button>()!);
+            AwaitPopup<MissionPassPopup>();
+        }
+        Settle();
+        Player.Press($"the tab {tab}", Hub.tabToggles[(int)tab], Patience);
+        Player.Pass(1);
+        return Find<T>();
+    }
+
+    /// <summary>Waits until the hub alone is open and takes touches, getting rid of news of levels on the way.</summary>
+    protected void Settle()
+    {
+        double quietSince = Clock.RealNow;
+        Player.Await("the hub is at rest", () =>
+        {
+            if (Find<VipLevelUpPopup>() is { } vip && Clock.Frame % 120 == 0)
+                vip.GoBack();
+            if (PopupSystem.Instance.Count != 1 || Popups.IsLoading() || Hub is not { IsInLoading: false, canvasGroup.interactable: true })
+                quietSince = Clock.RealNow;
+            return Clock.RealNow - quietSince > 1;
+        }, 60);
+    }
+
+    protected void CloseHub()
+    {
+        Settle();
+        PressCross<MissionPassPopup>();
+        CheckWallet();
+    }
+
+    protected void CollectRewards(string look)
+    {
+        MissionPassRewardPopup popup = AwaitPopup<MissionPassRewardPopup>();
+        Player.Await("the rewards are open", () => popup.collectButton.Interactable, Patience);
+        Player.Look(look, 0.4);
+        Press(popup.collectButton);
+        popup.CollectAll();
+        Player.Await("the rewards have flown", () => !popup.Exists() || !popup.SceneObject.ActiveInHierarchy || Shows<VipLevelUpPopup>(), Patience);
+    }
+
+    protected void Pay(Button price)
+    {
+        Press(price);
+        AwaitPopup<BillingPopup>();
+        Press("BUY");
+    }
+
+    protected static Button FreeReward(int step) => StepAt(step).basicItem.freeElement.button;
+
+    protected static MissionPassItemContainer StepAt(int step) => SceneObject.FindAll<MissionPassItemContainer>().First(item => item.Step == step);
+
+    protected void FulfilBlitzMission(int index) => ChangeOnServer(books =>
+    {
+        Pelmora.Server.Features.Missions.Mission mission = books.Missions.PointEvent.Missions[index].Mission;
+        mission.Count = mission.Goal;
+    });
+
+    /// <summary>Makes the day's mission one of a few spins, which the machine hears of when it is entered.</summary>
+    protected void AskForSpins(int step, int spins) => ChangeOnServer(books =>
+    {
+        books.Missions.Daily.Step = step;
+        books.Missions.Daily.Mission = new() { Kind = "spin", Goal = spins, Stake = 1000 };
+    });
+
+    protected void SpinUntilFulfilled()
+    {
+        while (!ReadOnServer(books => books.Missions.Daily.Mission.Count + 1 >= books.Missions.Daily.Mission.Goal))
+            Spin(0);
+        PressSpin(0);
+    }
+
+    protected TopDollarBonusPopup OpenOffers()
+    {
+        Press(OpenRewards().GetComponentInChildren<TopDollarBonusPanel>()!.stackButton.collectButton);
+        return AwaitPopup<TopDollarBonusPopup>();
+    }
+}

@@ -1,0 +1,267 @@
+namespace Pelmora.DevTools;
+
+using Keltro.Popup;
+using Keltro.User;
+using Pelmora.Engine;
+using Pelmora.Server.Data.Missions;
+using Pelmora.Server.Features;
+using Pelmora.Server.Features.Store;
+using Pelmora.Server.Players;
+
+/// <summary>Every tab of the hub and the game of offers, by touch.</summary>
+sealed class Missions(Traveller player) : MissionJourney(player)
+{
+    public override void Run()
+    {
+        // The harvest begins a day after the week.
+        Now = Now.AddDays(2);
+        Player.Press("PLAY AS GUEST", LoadingTime);
+        AwaitPopup<MissionPassPopup>();
+        Player.Look("clams-announced", 2);
+        CloseHub();
+        AwaitLobby();
+        Player.Look("lobby", 1);
+        Pass();
+        Blitz();
+        Clams();
+        Offers();
+        Daily();
+    }
+
+    void Pass()
+    {
+        ChangeOnServer(books => books.Missions.Pass.Step = 9);
+        MissionPassPanel panel = OpenTab<MissionPassPanel>(MissionPassPopupTab.MissionPass);
+        Player.Look("pass");
+        Press(panel.prevPageMoveButton);
+        Player.Pass(0.6);
+        Press(FreeReward(5));
+        CollectRewards("pass-one");
+        Settle();
+        CheckWallet();
+        Player.Check("the step", MyMissionPass.Status.Complete, MyInfo.MissionPass.GetFreeInfo(5).status);
+
+        AskForAll(panel);
+        MissionPassFreeRewardPopup preview = AwaitPopup<MissionPassFreeRewardPopup>();
+        Player.Look("pass-preview", 1.5);
+        Press(preview.bonusBenefitButton);
+        Player.Look("pass-see-more", 1);
+        PressCross<MissionPassSeeMorePopup>();
+        Press(preview.collectButton);
+        Settle();
+        CheckWallet();
+        Player.Check("free rewards left", false, MyInfo.MissionPass.CollectFreeEnabled);
+
+        BuyPass(StepAt(6).basicItem.bonusElement.button, "mission");
+        Press(StepAt(7).basicItem.bonusElement.button);
+        CollectRewards("pass-bonus");
+        Settle();
+        Press(panel.buyLevelsButton);
+        Player.Look("pass-levels", 1);
+        Pay(AwaitPopup<MissionPassReachLevelPopup>().buyLevelItems[1].GetComponentInChildren<Button>()!);
+        Settle();
+        Player.Check("the level", 20, MyInfo.MissionPass.ClearedStep);
+        AskForAll(panel);
+        CollectRewards("pass-all");
+        Settle();
+        CheckWallet();
+        Player.Check("rewards left", false, MyInfo.MissionPass.CollectEnabled);
+
+        panel.itemListView.GoToLast(1.5f);
+        Player.Look("pass-vaults", 2);
+        BuyPass(panel.unlockButton.button, "super");
+        CloseHub();
+    }
+
+    void AskForAll(MissionPassPanel panel)
+    {
+        Press(panel.collectAllButton);
+        Press(AwaitPopup<InstantClosablePopup>().okButton!);
+    }
+
+    void BuyPass(Button way, string look)
+    {
+        Press(way);
+        MissionPassPurchaseItem card = AwaitPopup<MissionPassPurchasePopup>().GetComponentInChildren<MissionPassPurchaseItem>()!;
+        Player.Look($"pass-{look}-offer", 1);
+        Press(card.GetComponentsInChildren<Button>().First(button => button.Name == "info"));
+        Player.Look($"pass-{look}-includes", 1);
+        PressCross<MissionPassIncludesPopup>();
+        MissionPassProductType type = card.ProductType;
+        Pay(card.buyButton);
+        AwaitPopup<MissionPassPurchaseCompletePopup>();
+        Player.Look($"pass-{look}-bought", 1.5);
+        Press("GREAT!");
+        Settle();
+        Player.Look($"pass-{look}-owned");
+        Player.Check("the pass", type, MyInfo.MissionPassProduct.State);
+    }
+
+    void Blitz()
+    {
+        FulfilBlitzMission(1);
+        ChangeOnServer(books =>
+        {
+            books.Missions.PointEvent.Step = 2;
+            books.Missions.PointEvent.Points = 500;
+        });
+        TidorBlitzPanel panel = OpenTab<TidorBlitzPanel>(MissionPassPopupTab.TidorBlitz);
+        Player.Look("blitz");
+        Press(panel.pointGauge.clickArea);
+        CollectRewards("blitz-step");
+        Settle();
+        Press("COLLECT");
+        CollectRewards("blitz-mission");
+        CollectRewards("blitz-step-reached");
+        Settle();
+        CheckWallet();
+        Player.Check("the steps taken", 2, ReadOnServer(books => books.Missions.PointEvent.Taken.Count));
+        Player.Check("the gauge", "200 / 900", panel.pointGauge.pointText.Content);
+        Press(panel.pointGauge.clickArea);
+        Player.Look("blitz-list", 1);
+        panel.pointRewardTooltip.listView.GoToLast(0.5f);
+        Player.Look("blitz-list-end", 1);
+        Hub.GoBack();
+        CloseHub();
+    }
+
+    void Clams()
+    {
+        ChangeOnServer(books => books.Missions.Clams.Silver.Pickaxes = 9);
+        ClamHarvestPanel panel = OpenTab<ClamHarvestPanel>(MissionPassPopupTab.ClamHarvest);
+        Harvest(panel, panel.entranceLayer.silverClamBoard);
+        Harvest(panel, panel.entranceLayer.goldClamBoard);
+        Player.Look("clams-collected", 1);
+        CloseHub();
+    }
+
+    void Harvest(ClamHarvestPanel panel, ClamHarvestPanelClamBoard board)
+    {
+        Press(board.playButtons[0]);
+        ClamHarvestPanelPickingLayer bed = panel.pickingLayer;
+        Player.Pass(1);
+        for (int picks = 0; !MyInfo.ClamHarvest.SelectedClamInfo!.IsAllClamsPicked; picks++)
+        {
+            if (panel.GetLatestLayerState() == ClamHarvestPanelLayerState.Purchase)
+            {
+                Player.Await("the packages", () => panel.purchaseLayer.IsOpened, Patience);
+                Player.Look("clams-packages");
+                Pay(panel.purchaseLayer.GetComponentsInChildren<ClamHarvestPanelPickaxCard>()[^1].buyButton);
+                Player.Await("the pickaxes arrive", () => !panel.purchaseLayer.SceneObject.ActiveSelf, Patience);
+                Settle();
+            }
+            if (picks == 2)
+                Player.Look($"clams-{board.Name}");
+            Press(bed.clamPickers.First(clam => clam.State == ClamHarvestPanelClamPickerState.Close).GetComponentInChildren<Button>()!);
+            Player.Pass(2);
+        }
+        Player.Await("the prize", () => bed.IsCollectable, Patience);
+        Player.Look($"clams-{board.Name}-prize", 0.3);
+        Press(bed.collectButton);
+        Player.Await("the entrance", () => board.SceneObject.ActiveInHierarchy, 40);
+        Settle();
+        CheckWallet();
+        Player.Check("the button", "COLLECTED", board.buttonText.Content);
+    }
+
+    void Offers()
+    {
+        ChangeOnServer(books => books.Bonuses.EpicOpened = 6);
+        TopDollarBonusPopup game = OpenOffers();
+        Play(game, "normal", tries: 1, hand: [10, 555, 666]);
+        Player.Await("the deluxe offer", () => game.firstPurchaseView.SceneObject.ActiveSelf, Patience);
+        Player.Look("offers-deluxe", 1);
+        Press(game.firstPurchaseView.GetComponentsInChildren<Button>()[^1]);
+        Player.Pass(1);
+        Pay(game.secondPurchaseView.GetComponentInChildren<Button>()!);
+        Play(game, "deluxe", tries: 4, hand: null);
+        AwaitClosed<TopDollarBonusPopup>();
+        Player.Look("rewards", 2);
+        Player.Check("the games left", 1L, MyInfo.RewardsCenter.TopDollarBonusCount);
+        PressCross<RewardsCenterPopup>();
+        AwaitLobby();
+    }
+
+    void Play(TopDollarBonusPopup game, string name, int tries, long[]? hand)
+    {
+        Player.Await("the board", () =>
+        {
+            if (Clock.Frame % 120 == 0)
+                Find<VipLevelUpPopup>()?.GoBack();
+            return Traveller.CanTouch(game.ui.playButton);
+        }, Patience);
+        Player.Look($"offers-{name}", 1);
+        Press(game.ui.playButton);
+        for (int i = 0; i < tries; i++)
+            Press(game.ui.tryButton);
+        if (hand is not null)
+        {
+            // The cards of an offer are chance, so the one with both special cards is laid out and fetched again.
+            Player.Await("the offer", () => game.ui.takeButton.Interactable, Patience);
+            Player.Look("offers-offer", 1.3);
+            ChangeOnServer(books => books.Bonuses.TopDollar!.Hand = hand);
+            game.StopFSM();
+            game.StartFSM();
+            Player.Pass(1);
+            Press(game.ui.takeButton);
+            Player.Await("the cards", () => game.cardPickView.SceneObject.ActiveSelf, Patience);
+            Press(game.cardPickView.cardInfo[1].button);
+            Player.Look("offers-cards", 1.8);
+            Player.Await("the wheel", () => game.wheelView.SceneObject.ActiveSelf, Patience);
+            Player.Await("the wheel's result", () => game.feature.topDollarObjects[2].valueText!.Content.EndsWith('x'), Patience);
+            Player.Look("offers-wheel");
+        }
+        Player.Await("the result", () => game.rewardView.SceneObject.ActiveSelf, 40);
+        Player.Await("the total", () => Traveller.CanTouch(game.rewardView.collectButton), Patience);
+        Player.Look($"offers-{name}-result", 0.6);
+        Press(game.rewardView.collectButton);
+        CheckWallet();
+    }
+
+    void Daily()
+    {
+        AskForSpins(step: 2, spins: 3);
+        OpenTab<DailyMissionPanel>(MissionPassPopupTab.DailyMission);
+        Player.Look("daily");
+        OpenTab<TidorBlitzPanel>(MissionPassPopupTab.TidorBlitz);
+        int machine = MyInfo.TidorBlitz.GetMissionInfo(0)!.slotID;
+        Press(Find<TidorBlitzPanel>().missionItemContent.GetComponentInChildren<TidorBlitzMissionItem>()!.GetComponentInChildren<Button>()!);
+        AwaitMachine();
+        Player.Check("the machine", $"{machine}", MyInfo.SlotGame.currentSlotID);
+        GoHome();
+        Enter(1012);
+        Player.Look("machine", 1);
+        SpinUntilFulfilled();
+        Collect(popup => popup.itemRewardPanel, "daily-reward");
+        AwaitClosed<DailyMissionRewardPopup>();
+        Player.Look("daily-next", 2.2);
+        AwaitEnd("the hub closes");
+        CheckWallet();
+        Player.Check("the day's step", 3, MyInfo.DailyMission.Info!.step);
+
+        GoHome();
+        AskForSpins(step: 5, spins: 2);
+        ChangeOnServer(books => books.Missions.Daily.WeeklyPoints = DailyMissionTable.WeeklyGoal - 10);
+        Enter(1012);
+        SpinUntilFulfilled();
+        Collect(popup => popup.itemRewardPanel, "daily-last");
+        Collect(popup => popup.pointRewardPanel, "daily-week");
+        DailyMissionItemRewardPanel last = Find<DailyMissionRewardPopup>().itemRewardPanel;
+        Player.Await("the day is finished", () => last.continueButton.Interactable, Patience);
+        Player.Look("daily-finished", 0.5);
+        Press(last.continueButton);
+        Player.Look("daily-all-done", 1.8);
+        AwaitEnd("the hub closes");
+        CheckWallet();
+        Player.Check("the week is claimed", true, ReadOnServer(books => books.Missions.Daily.IsWeekClaimed));
+    }
+
+    void Collect(Func<DailyMissionRewardPopup, BaseDailyMissionRewardPanel> panelOf, string look)
+    {
+        BaseDailyMissionRewardPanel panel = panelOf(AwaitPopup<DailyMissionRewardPopup>());
+        Player.Await(look, () => panel.collectButton.Interactable, Patience);
+        Player.Look(look, 0.5);
+        Press(panel.collectButton);
+        Player.Look($"{look}-flight", 1.1);
+    }
+}
