@@ -30,7 +30,7 @@ public partial class TopDollarBonusFeature : Component
     public float takeTime = 1.2f;
     public float dollarRestoreTime = 1;
     public float itemValueDuration = 1;
-    public EasingFunction.Ease itemValueEase = EasingFunction.Ease.OutQuad;
+    public EasingFunction.Ease itemValueEase = EasingFunction.Ease.EaseOutQuad;
     public SoundPlayer takeOfferSound;
     public SoundPlayer wheelResultSound;
     public SoundPlayer[] bestPlayOfferSounds = [];

@@ -2,6 +2,7 @@ namespace Pelmora.DevTools;
 
 using Keltro.Popup;
 using Keltro.UI;
+using orvane.Client.IAP;
 using Pelmora.Engine;
 using Pelmora.Server;
 using Pelmora.Server.Data.Missions;
@@ -35,7 +36,7 @@ abstract class MissionJourney(Traveller player) : RewardJourney(player)
         Player.Pass(1.1);
         if (!Shows<MissionPassPopup>())
         {
-            Press(Find<MissionIconManager>().missionIcons.First(icon => Traveller.CanTouch(icon.button)).button.GetComponent<Button>()!);
+            Press(Find<MissionIconManager>().GetComponentsInChildren<Button>().First(Traveller.CanTouch));
             AwaitPopup<MissionPassPopup>();
         }
         Settle();
@@ -50,12 +51,20 @@ abstract class MissionJourney(Traveller player) : RewardJourney(player)
         double quietSince = Clock.RealNow;
         Player.Await("the hub is at rest", () =>
         {
-            if (Find<VipLevelUpPopup>() is { } vip && Clock.Frame % 120 == 0)
-                vip.GoBack();
+            PassVipNews();
             if (PopupSystem.Instance.Count != 1 || Popups.IsLoading() || Hub is not { IsInLoading: false, canvasGroup.interactable: true })
                 quietSince = Clock.RealNow;
             return Clock.RealNow - quietSince > 1;
         }, 60);
+    }
+
+    /// <summary>Purchases and rewards bring VIP points, and with them a new class now and then.</summary>
+    protected static void PassVipNews()
+    {
+        if (Clock.Frame % 120 != 0)
+            return;
+        Find<VipLevelUpPopup>()?.GoBack();
+        Find<VipBenefitPopup>()?.Close();
     }
 
     protected void CloseHub()

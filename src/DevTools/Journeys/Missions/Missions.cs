@@ -166,56 +166,76 @@ sealed class Missions(Traveller player) : MissionJourney(player)
 
     void Offers()
     {
-        ChangeOnServer(books => books.Bonuses.EpicOpened = 6);
+        ChangeOnServer(books => books.Bonuses.EpicOpened = 3);
         TopDollarBonusPopup game = OpenOffers();
-        Play(game, "normal", tries: 1, hand: [10, 555, 666]);
-        Player.Await("the deluxe offer", () => game.firstPurchaseView.SceneObject.ActiveSelf, Patience);
-        Player.Look("offers-deluxe", 1);
-        Press(game.firstPurchaseView.GetComponentsInChildren<Button>()[^1]);
-        Player.Pass(1);
-        Pay(game.secondPurchaseView.GetComponentInChildren<Button>()!);
-        Play(game, "deluxe", tries: 4, hand: null);
-        AwaitClosed<TopDollarBonusPopup>();
-        Player.Look("rewards", 2);
-        Player.Check("the games left", 1L, MyInfo.RewardsCenter.TopDollarBonusCount);
-        PressCross<RewardsCenterPopup>();
-        AwaitLobby();
+        Play(game, "normal", tries: 1);
+        Press(game.ui.takeButton);
+        CollectDeal(game, "normal");
+        Decline(game.firstPurchaseView);
+        Pay(game.secondPurchaseView.GetComponentInChildren<Button>(true)!);
+
+        // The fifth offer is taken unasked.
+        Play(game, "deluxe", tries: 4);
+        CollectDeal(game, "deluxe");
+        LeaveOffers();
+
+        // A game that was left at its second offer, which holds both special cards.
+        ChangeOnServer(books => books.Bonuses.TopDollar = new() { Dollar = 10_000, Offer = 1, Hand = [10, 555, 666], Picks = [40, 20, 100], Multiplier = 4 });
+        game = OpenOffers();
+        Player.Await("the offer", () => game.ui.takeButton.Interactable, Patience);
+        Player.Look("offers-offer", 0.5);
+        Press(game.ui.takeButton);
+        Press(game.cardPickView.cardInfo[1].button);
+        Player.Look("offers-cards", 1.8);
+        Player.Await("the wheel's result", () => game.feature.topDollarObjects[2].valueText!.Content == "4x", Patience);
+        Player.Look("offers-wheel");
+        CollectDeal(game, "special");
+        Player.Check("the points taken", "200", game.rewardView.topDollarText.Content);
+        Decline(game.firstPurchaseView);
+        Decline(game.secondPurchaseView);
+        LeaveOffers();
     }
 
-    void Play(TopDollarBonusPopup game, string name, int tries, long[]? hand)
+    void Play(TopDollarBonusPopup game, string name, int tries)
     {
         Player.Await("the board", () =>
         {
-            if (Clock.Frame % 120 == 0)
-                Find<VipLevelUpPopup>()?.GoBack();
+            PassVipNews();
             return Traveller.CanTouch(game.ui.playButton);
         }, Patience);
         Player.Look($"offers-{name}", 1);
         Press(game.ui.playButton);
         for (int i = 0; i < tries; i++)
             Press(game.ui.tryButton);
-        if (hand is not null)
+    }
+
+    void CollectDeal(TopDollarBonusPopup game, string name)
+    {
+        Player.Await("the total", () =>
         {
-            // The cards of an offer are chance, so the one with both special cards is laid out and fetched again.
-            Player.Await("the offer", () => game.ui.takeButton.Interactable, Patience);
-            Player.Look("offers-offer", 1.3);
-            ChangeOnServer(books => books.Bonuses.TopDollar!.Hand = hand);
-            game.StopFSM();
-            game.StartFSM();
-            Player.Pass(1);
-            Press(game.ui.takeButton);
-            Player.Await("the cards", () => game.cardPickView.SceneObject.ActiveSelf, Patience);
-            Press(game.cardPickView.cardInfo[1].button);
-            Player.Look("offers-cards", 1.8);
-            Player.Await("the wheel", () => game.wheelView.SceneObject.ActiveSelf, Patience);
-            Player.Await("the wheel's result", () => game.feature.topDollarObjects[2].valueText!.Content.EndsWith('x'), Patience);
-            Player.Look("offers-wheel");
-        }
-        Player.Await("the result", () => game.rewardView.SceneObject.ActiveSelf, 40);
-        Player.Await("the total", () => Traveller.CanTouch(game.rewardView.collectButton), Patience);
+            if (Clock.Frame % 120 == 0 && game.cardPickView.SceneObject.ActiveSelf)
+                game.cardPickView.cardInfo[0].button.clicked.Invoke();
+            return Traveller.CanTouch(game.rewardView.collectButton);
+        }, 60);
         Player.Look($"offers-{name}-result", 0.6);
         Press(game.rewardView.collectButton);
         CheckWallet();
+    }
+
+    void Decline(TopDollarBonusPurchaseView view)
+    {
+        Player.Await("the deluxe offer", () => view.SceneObject.ActiveSelf, Patience);
+        Player.Look("offers-purchase", 1);
+        Press(view.GetComponentsInChildren<Button>()[^1]);
+    }
+
+    void LeaveOffers()
+    {
+        AwaitClosed<TopDollarBonusPopup>();
+        Player.Look("rewards", 2);
+        Player.Check("the games left", 0L, MyInfo.RewardsCenter.TopDollarBonusCount);
+        PressCross<RewardsCenterPopup>();
+        AwaitLobby();
     }
 
     void Daily()

@@ -122,7 +122,7 @@ partial class ClamHarvestPanelPickingLayer
 
     void TotalWinAdd()
     {
-        totalWin.Play(totalWin.startValue, totalWin.endValue, CountTime, EasingFunction.Ease.OutSine, "", "");
+        totalWin.Play(totalWin.startValue, totalWin.endValue, CountTime, EasingFunction.Ease.EaseOutSine, "", "");
         totalWinAddAnimation.SetTrigger();
         addCoinSound.Play();
     }

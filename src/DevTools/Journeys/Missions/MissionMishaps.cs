@@ -1,0 +1,182 @@
+namespace Pelmora.DevTools;
+
+using Keltro.Popup;
+using Keltro.User;
+using Pelmora.Engine;
+using Pelmora.Server;
+using Pelmora.Server.Players;
+
+/// <summary>Claims that are refused, lost or pressed twice, and periods that end while their tab is open: the balances stay the server's.</summary>
+sealed class MissionMishaps(Traveller player) : MissionJourney(player)
+{
+    static readonly FaultKind[] faults = [FaultKind.Refuse, FaultKind.LoseRequest, FaultKind.LoseAnswer];
+
+    public override void Run()
+    {
+        Now = Now.AddDays(2);
+        Player.Press("PLAY AS GUEST", LoadingTime);
+        AwaitPopup<MissionPassPopup>();
+        CloseHub();
+        AwaitLobby();
+        foreach (FaultKind fault in faults)
+        {
+            ClaimInPass(fault);
+            ClaimInBlitz(fault);
+            PickClam(fault);
+            TakeOffer(fault);
+            ClaimDaily(fault);
+        }
+        PressTwice();
+        EndPeriods();
+    }
+
+    void Spoil(FaultKind fault, string request) => Server.Faults.Add(new(fault, request, 9));
+
+    void Recover()
+    {
+        Server.Faults.Clear();
+        for (int i = 0; i < 4 && Shows<MissionPassPopup>(); i++)
+        {
+            Player.Await("the hub can be left", () => !Shows<MissionPassPopup>() || Hub.CanBack(), Patience);
+            Find<MissionPassPopup>()?.GoBack();
+            Player.Pass(1.5);
+        }
+        AwaitLobby();
+        CheckWallet();
+    }
+
+    /// <summary>Step 3 pays coins.</summary>
+    MissionPassPanel OpenPassWithCoins()
+    {
+        ChangeOnServer(books =>
+        {
+            books.Missions.Pass.Step = 3;
+            books.Missions.Pass.FreeTaken.Clear();
+        });
+        return OpenTab<MissionPassPanel>(MissionPassPopupTab.MissionPass);
+    }
+
+    void ClaimInPass(FaultKind fault)
+    {
+        OpenPassWithCoins();
+        Spoil(fault, "ocean_pass_claim");
+        Press(FreeReward(3));
+        Settle();
+        Player.Check($"the step after {fault}", fault == FaultKind.LoseAnswer ? MyMissionPass.Status.Complete : MyMissionPass.Status.Reward, MyInfo.MissionPass.GetFreeInfo(3).status);
+        Recover();
+    }
+
+    void ClaimInBlitz(FaultKind fault)
+    {
+        FulfilBlitzMission(0);
+        ChangeOnServer(books => books.Missions.PointEvent.Step = 2);
+        TidorBlitzPanel panel = OpenTab<TidorBlitzPanel>(MissionPassPopupTab.TidorBlitz);
+        Spoil(fault, "tidor_blitz_mission_claim");
+        Spoil(fault, "tidor_blitz_claim");
+        Press("COLLECT");
+        Settle();
+        Press(panel.pointGauge.clickArea);
+        DismissError($"blitz-{fault}");
+        Recover();
+    }
+
+    void PickClam(FaultKind fault)
+    {
+        // The last clam always holds the prize.
+        ChangeOnServer(books =>
+        {
+            books.Missions.Clams.Silver.Pickaxes = 2;
+            books.Missions.Clams.Silver.Open = 0b1111110;
+        });
+        ClamHarvestPanel panel = OpenTab<ClamHarvestPanel>(MissionPassPopupTab.ClamHarvest);
+        Press(panel.entranceLayer.silverClamBoard.playButtons[0]);
+        Spoil(fault, "silver_harvest");
+        Press(panel.pickingLayer.clamPickers[0].GetComponentInChildren<Button>(true)!);
+        DismissError($"clam-{fault}");
+        Recover();
+    }
+
+    void TakeOffer(FaultKind fault)
+    {
+        // The game that a failure leaves open is the way back in.
+        if (fault == faults[0])
+            ChangeOnServer(books => books.Bonuses.EpicOpened = 3);
+        TopDollarBonusPopup game = OpenOffers();
+        Press(game.ui.playButton);
+        Spoil(fault, "topdollar_bonus");
+        Press(fault == FaultKind.Refuse ? game.ui.tryButton : game.ui.takeButton);
+        DismissError($"offer-{fault}");
+        AwaitClosed<TopDollarBonusPopup>();
+        Player.Pass(2);
+        PressCross<RewardsCenterPopup>();
+        Recover();
+    }
+
+    void ClaimDaily(FaultKind fault)
+    {
+        AskForSpins(step: 1, spins: 1);
+        Enter(1012);
+        Spoil(fault, "daily_quest_claim");
+        SpinUntilFulfilled();
+        DismissError($"daily-{fault}");
+        AwaitEnd("the hub closes");
+        Player.Check($"the day's step after {fault}", fault == FaultKind.LoseAnswer ? 2 : 1, MyInfo.DailyMission.Info!.step);
+
+        // Another mission takes the unclaimed one's place, so that the lobby has nothing to say about it.
+        AskForSpins(step: 1, spins: 50);
+        GoHome();
+        CheckWallet();
+    }
+
+    void PressTwice()
+    {
+        OpenPassWithCoins();
+        long expected = MyInfo.Coin + MyInfo.MissionPass.GetFreeInfo(3).value;
+        Button reward = FreeReward(3);
+        reward.clicked.Invoke();
+        reward.clicked.Invoke();
+        CollectRewards("twice");
+        CloseHub();
+        Player.Check("the coins", expected, MyInfo.Coin);
+    }
+
+    void EndPeriods()
+    {
+        DailyMissionPanel day = OpenTab<DailyMissionPanel>(MissionPassPopupTab.DailyMission);
+        LeapToEnd(() => MyInfo.DailyMission.MissionEndRemainingSec);
+        Player.Await("a new day", () => MyInfo.DailyMission.MissionEndRemainingSec > 3600, Patience);
+        Settle();
+        Player.Check("the first row", "InProgress", day.missionItems[0].animator.State);
+
+        OpenTab<TidorBlitzPanel>(MissionPassPopupTab.TidorBlitz);
+        LeapToEnd(() => MyInfo.TidorBlitz.PointEndRemainingSec);
+        AwaitClosed<MissionPassPopup>();
+        AwaitLobby();
+
+        ClamHarvestPanel clams = OpenTab<ClamHarvestPanel>(MissionPassPopupTab.ClamHarvest);
+        Press(clams.entranceLayer.goldClamBoard.playButtons[1]);
+        Player.Look("clams-later", 1);
+        Player.Check("the layer", ClamHarvestPanelLayerState.Message, clams.GetLatestLayerState());
+        Player.Await("the message goes", () => clams.GetLatestLayerState() == ClamHarvestPanelLayerState.Entrance, Patience);
+        CloseHub();
+
+        // The season ends while the rewards of a claim are shown.
+        OpenPassWithCoins();
+        LeapToEnd(() => MyInfo.MissionPass.EndRemainingSec);
+        Press(FreeReward(3));
+        Player.Await("a new season", () => MyInfo.MissionPass.ClearedStep == 0, Patience);
+        Settle();
+        CheckWallet();
+        LeapToEnd(() => MyInfo.MissionPass.EndRemainingSec);
+        AwaitClosed<MissionPassPopup>();
+        AwaitLobby();
+    }
+
+    /// <summary>Moves the clock to three seconds before an end. The client learns the time with the next answer.</summary>
+    void LeapToEnd(Func<long> remaining)
+    {
+        Now = Now.AddSeconds(remaining() - 3);
+        Hub.contentPanels[0].OnRefresh!();
+        Player.Await("the end is near", () => remaining() <= 3, Patience);
+    }
+}
