@@ -167,7 +167,9 @@ public class BonusTests
         Assert.Equal((0, 0), (offer.mode, offer.extras![17]));
         server.Restart();
         Assert.Equal(offer.extras, ask("enter").extras!);
-        Assert.Equal(1, player.Ask<RewardsCenterResponse>("reward_center").data!.topdollar!.epic_chest_open_cnt);
+
+        // The open game still counts, or a player who lost the connection could not come back to it.
+        Assert.Equal(4, player.Ask<RewardsCenterResponse>("reward_center").data!.topdollar!.epic_chest_open_cnt);
         for (int offers = 1; offers < 5; offers++)
         {
             offer = ask("try");

@@ -121,6 +121,10 @@ public class CatalogueTests
     {
         using TestServer server = new();
         server.Restart(options => options with { Features = options.Features with { WelcomeBack = false, RewardCenter = false, Ads = false, Inbox = false } });
+        server.Restart(options => options with
+        {
+            Features = options.Features with { DailyMissions = false, MissionPass = false, PointEvent = false, ClamHarvest = false, TopDollar = false },
+        });
         TestPlayer player = server.LogIn();
         Assert.Equal(97, catalogue.Length);
         foreach ((string request, Type reply, Dictionary<string, object> keys) in catalogue)

@@ -24,9 +24,9 @@ static class BlitzTab
         panel.missionItemRef = Card(panel);
         panel.Label("NEW MISSIONS IN", 22).At(-96, -282);
         panel.Countdown(out panel.missionEndRemainingText, "00:00:00", 22).At(84, -282);
+        panel.pointRewardTooltip = RewardList(panel);
         panel.Help(panel.OpenInfoPopup);
         panel.Cross(hub.OnCloseButtonClicked);
-        panel.pointRewardTooltip = RewardList(panel);
         return panel;
     }
 

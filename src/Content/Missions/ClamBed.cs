@@ -17,6 +17,7 @@ static class ClamBed
     {
         ClamHarvestPanelPickingLayer layer = panel.Child<ClamHarvestPanelPickingLayer>("picking").Hidden();
         RectTransform stage = layer.Box("stage");
+        stage.Glass(520, 68).At(-20, 266);
         layer.titleVisibleToggle = stage.Choice<ClamHarvestClamType>((box, type) => box.Title($"FIND THE {type} PRIZE".ToUpperInvariant(), 44)).At(-20, 266);
         stage.Countdown(out layer.endRemainingTimeText, "00d 00h 00m", 20).At(370, 262);
         layer.pickaxBoard = stage.Child<ClamHarvestPanelPickaxBoard>("pickaxes").At(-420, 260);
@@ -74,7 +75,7 @@ static class ClamBed
     static void AddPrize(ClamHarvestPanelPickingLayer layer, RectTransform stage, RectTransform screen)
     {
         ClamHarvestPanelClamGotcha gotcha = layer.clamGotcha = stage.Child<ClamHarvestPanelClamGotcha>("prize").Hidden();
-        RectTransform big = gotcha.Box("big clam").At(0, 110);
+        RectTransform big = gotcha.Box("big clam").At(0, 92);
         big.Rays(MissionParts.Warm, 560);
         gotcha.visibleToggle = big.Choice<ClamHarvestClamType>((box, type) => box.Clam(type, 290, isOpen: true, hasPearl: true));
         big.Sparkles(520, 260, 24);

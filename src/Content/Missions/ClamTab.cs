@@ -25,7 +25,8 @@ static class ClamTab
         layer.Headline("CLAM HARVEST", "ffd04a", "0c8a78", 440, 92).At(-280, 264);
         layer.timeVisibleToggle = layer.Choice(["Wait", "InProgress"], (box, name) =>
         {
-            box.Label(name == "Wait" ? "BEGINS IN" : "ENDS IN", 24).Right().At(-104, 0);
+            box.Glass(350, 58).At(-64, 0);
+            box.Label(name == "Wait" ? "BEGINS IN" : "ENDS IN", 24).At(-168, 0);
             box.Countdown(out name == "Wait" ? ref layer.startRemainingTimeText : ref layer.endRemainingTimeText, "00d 00h 00m", 22);
         }).At(280, 256);
         layer.silverClamBoard = Board(layer, ClamHarvestClamType.silver, out RectTransform silver).At(-256, -46);
@@ -47,7 +48,7 @@ static class ClamTab
         ClamHarvestPanelClamBoard board = layer.Child<ClamHarvestPanelClamBoard>($"{type}").Sized(492, 500);
         board.Glass(492, 500);
         Image light = board.Rays(type == ClamHarvestClamType.gold ? MissionParts.Warm : Color.Hex("cfe6ff"), 380).At(0, 80);
-        board.clamStateVisbleToggle = board.Choice(["Close", "Open"], (box, name) => box.Clam(type, 250, name == "Open")).At(0, 96);
+        board.clamStateVisbleToggle = board.Choice(["Close", "Open"], (box, name) => box.Clam(type, name == "Open" ? 200 : 250, name == "Open")).At(0, 96);
         board.Title($"{type} clam".ToUpperInvariant(), 40).At(0, 210);
         board.Amount(RewardArt.Icon(ClamArt.PickaxeOf(type)), "00", out board.pickaxText, 32).At(174, 20);
         board.rewardLayoutGroup = board.Row(6, "rewards").At(0, -76).RectTransform;

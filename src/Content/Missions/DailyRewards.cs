@@ -18,8 +18,8 @@ public static class DailyRewards
         popup.itemRewardPanel = Mission(popup);
 
         DailyMissionPointRewardPanel week = popup.pointRewardPanel = popup.uiRoot.Box("week").Filling().Hidden().Add<DailyMissionPointRewardPanel>();
-        RectTransform content = week.Box("content");
-        Image window = content.Scenic("WEEKLY PRIZE!", Scenery.Palace, 900, 460);
+        RectTransform content = week.Box("content").At(-140, 0);
+        Image window = content.Scenic("WEEKLY PRIZE!", Scenery.Palace, 860, 460);
         window.Title("THE GAUGE IS FULL", 40).At(0, 140);
         week.collectAnimation = week.Animate(Clips(week, content, window, popup)).Playing("Collect");
         bundle.Add(popup);

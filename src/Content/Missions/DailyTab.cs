@@ -131,7 +131,7 @@ static class DailyTab
         gauge.progressSlider = box.Gauge(226, Tone.Gold, 38).At(16, -70);
         gauge.progressText = box.Label("400/400", 23).At(22, -69);
         gauge.crownIcon = box.Icon(RewardType.weekly_point, 68).At(-106, -66).RectTransform;
-        Text words = box.Centred("Every mission brings crowns. Fill the gauge!", 256, 64, 21).At(0, -138);
+        Text words = box.Centred("Every mission brings stars. Fill the gauge!", 256, 64, 21).At(0, -138);
         Text taken = box.Title("COLLECTED", 36).At(0, -138).Hidden();
 
         Component[] parts = [shut, opened, words, taken];
@@ -155,7 +155,7 @@ static class DailyTab
         RectTransform balloon = tooltip.Box("balloon").At(290, 170);
         balloon.Picture(Art.Beak(), 30, 24).At(158, 100).Turned(180);
         balloon.Picture(Art.Balloon(), 440, 190);
-        Text running = balloon.Centred("Finish the missions one by one. Their crowns fill the gauge of the weekly prize.", 400, 100, 23).At(0, 28).Tinted(MissionParts.Ink);
+        Text running = balloon.Centred("Finish the missions one by one. Their stars fill the gauge of the weekly prize.", 400, 100, 23).At(0, 28).Tinted(MissionParts.Ink);
         Text taken = balloon.Centred("You have this week's prize. A new one is on its way.", 400, 100, 23).At(0, 28).Tinted(MissionParts.Ink);
         balloon.Countdown(out tooltip.remainingTimeText, "00d 00h 00m", 22).At(0, -52);
         tooltip.closeButton = tooltip.TouchArea("closer", 1800, 2400).Click(tooltip.OnAnimationEvent, "close");

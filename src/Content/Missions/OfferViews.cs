@@ -16,6 +16,7 @@ static class OfferViews
     {
         TopDollarBonusCardPick view = window.Child<TopDollarBonusCardPick>("card pick").Hidden();
         RectTransform content = view.Box("content");
+        content.Box("dark", 2400, 2400).Shade().Tinted(Color.Hex("030a2890"));
         Image board = content.Scenic("PICK A CARD", Scenery.CasinoNight, 860, 480);
         List<(RectTransform Card, Component Back, Component Front)> cards = [];
         view.cardInfo = [.. Enumerable.Range(0, 3).Select(index =>
@@ -96,7 +97,7 @@ static class OfferViews
     public static TopDollarBonusRewardView Result(Component window, RectTransform screen)
     {
         TopDollarBonusRewardView view = window.Child<TopDollarBonusRewardView>("result").Hidden();
-        RectTransform content = view.Box("content").At(OfferGame.BoardX, -44);
+        RectTransform content = view.Box("content").At(OfferGame.BoardX, -52);
         Image board = content.Picture(Art.Popup(), 670, 530);
         view.normalDisplayList = [board.Ribbon("YOUR DEAL", 480).SceneObject];
         view.deluxeDisplayList = [board.Ribbon("DELUXE DEAL", 480, Tone.Purple).SceneObject, board.Sparkles(600, 440, 20).SceneObject];
@@ -141,7 +142,7 @@ static class OfferViews
         board.Picture(RewardArt.Hoard(200), 170, 170).At(0, 116).Breathing();
         board.Label("WIN UP TO", 30).At(0, 18);
         view.maxWinText = board.Number("9,999,999,999", 72).At(0, -38);
-        board.Centred(words, 720, 40, 25).At(0, -104);
+        board.Glass(740, 50).At(0, -108).Centred(words, 710, 40, 24);
         view.priceFormat = "PLAY FOR $ {0:0.00}";
         view.priceText = board.Button("PLAY FOR $ 9.99", Tone.Green, 380).At(0, -182).Click(view.Purchase).Caption();
         board.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, 14, 14).Click(view.Close);

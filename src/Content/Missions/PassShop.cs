@@ -10,7 +10,7 @@ public static class PassShop
     internal const int MissionPassWorth = 500;
     internal const int SuperPassWorth = 1000;
 
-    static readonly Pass mission = new(MissionPassProductType.MissionPass, "MISSION PASS", "sports-medal", Tone.Blue, MissionPassWorth, "Every reward of the upper lane\nThe vault at its end");
+    static readonly Pass mission = new(MissionPassProductType.MissionPass, "MISSION PASS", "sports-medal", Tone.Blue, MissionPassWorth, "All upper rewards\nThe vault at its end");
     static readonly Pass boost = new(MissionPassProductType.BoostPass, "BOOST PASS", "rocket", Tone.Coral, 750, "All of the Mission Pass\n20 levels at once\n50% more points");
     static readonly Pass super = new(MissionPassProductType.SuperPass, "SUPER PASS", "crown", Tone.Purple, SuperPassWorth, "All of the Boost Pass\n30 more levels\nThe Super Vault");
 
@@ -115,7 +115,7 @@ public static class PassShop
         item.saleView = sale.SceneObject;
         sale.Picture(Art.Button(Tone.Green), 270, 76);
         item.saleText = sale.Label("$ 15.99", 36).At(0, 4);
-        Image tag = sale.Picture(Art.Plate(Tone.Red), 120, 34).At(88, 40).Turned(-6);
+        Image tag = sale.Picture(Art.Plate(Tone.Deep), 120, 34).At(88, 40).Turned(-6);
         item.struckPriceText = tag.Struck("$ 15.99", 21, 84);
         item.beginningAnim = item.Animate(new Clip("Begin", 0.6f).PopsIn(card, 0.1f).Call(0.2f, item.AddExtraBenefits));
         return item;

@@ -19,8 +19,8 @@ static class PassTab
         AddHeader(panel);
         AddLanes(panel);
         AddList(panel);
-        panel.unlockButton = UnlockButton(panel).At(-190, -268);
-        panel.collectAllButton = panel.Button("COLLECT ALL", Tone.Green, 290).At(360, -268).Click(panel.OpenCollectDialog);
+        panel.unlockButton = UnlockButton(panel).At(-178, -264);
+        panel.collectAllButton = panel.Button("COLLECT ALL", Tone.Green, 290).At(360, -264).Click(panel.OpenCollectDialog);
 
         RectTransform flash = panel.Box("flash").At(200, 0);
         flash.Rays(MissionParts.Warm, 800);
@@ -77,7 +77,7 @@ static class PassTab
         panel.nextPageMoveButton = panel.RoundButton("next", Tone.Blue, 54).At(524, ListY).Click(panel.MoveToNextPage);
         panel.leftQuickMoveButton = panel.RoundButton("", Tone.Coral, 62).Named("back to my step").At(-470, ListY).Click(panel.MoveToCurrentProgressItem);
         panel.leftQuickMoveText = panel.leftQuickMoveButton.Label("100", 27).At(0, 3);
-        panel.rightQuickMoveButton = panel.RoundButton("", Tone.Coral, 62).Named("on to my step").At(466, ListY).Click(panel.MoveToCurrentProgressItem);
+        panel.rightQuickMoveButton = panel.RoundButton("", Tone.Coral, 62).Named("on to my step").At(448, ListY).Click(panel.MoveToCurrentProgressItem);
         panel.rightQuickMoveVisibleToggle = panel.rightQuickMoveButton.LevelLook(62, out panel.rightQuickMoveText);
     }
 

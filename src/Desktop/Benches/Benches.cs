@@ -16,7 +16,10 @@ static class Benches
                 Print(ListBench.Run(host));
                 return 0;
             case "machine":
-                Print(MachineBench.Run(host, line));
+                Print(JourneyBench.Machine(host, line));
+                return 0;
+            case "pass":
+                Print(JourneyBench.Pass(host, line));
                 return 0;
             case "lobby":
                 Print(LobbyBench.Run(host));

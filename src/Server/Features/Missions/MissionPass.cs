@@ -29,10 +29,12 @@ static class MissionPass
             all = goal,
             free = free,
             buy = bought,
+
+            // Only what the super pass adds: the game counts it on top of both lanes.
             super = new MissionPassSuperItemData
             {
-                types = [.. MissionPassTable.Bought.Select(prize => prize.Kind.ToString())],
-                values = [.. MissionPassTable.Bought.Select(prize => Prizes.Amount(call, prize))],
+                types = [.. MissionPassTable.Bought.Skip(MissionPassTable.Steps).Select(prize => prize.Kind.ToString())],
+                values = [.. MissionPassTable.Bought.Skip(MissionPassTable.Steps).Select(prize => Prizes.Amount(call, prize))],
             },
         };
     }
