@@ -69,7 +69,7 @@ static class PassSteps
         element.rewardItem = card.RewardItem(86, 108, opens: false).At(0, 0);
         Image padlock = element.Icon("locked", 44).At(46, 56);
         Image tick = element.Picture(Art.RoundButton(Tone.Green, "check", 56), 56, 56).At(0, 14);
-        Image call = element.Picture(Art.Plate(Tone.Coral), 100, 30).At(0, 72);
+        Image call = element.Picture(Art.Plate(Tone.Coral), 120, 36).At(0, 72);
         call.Small("COLLECT", 17).At(0, 1);
         element.button = element.TouchArea("touch", 130, 156).Click(element.OnClickHandler);
         element.unlockSound = element.Sound(Sounds.Unlock);

@@ -139,6 +139,7 @@ public abstract class StartTest : GameTest, IWebTransport
         Content.Add("vip_bonus_badge", Sleeping<VipBonusBadge>("VipBonusBadge"));
         Content.Add(ExtraBenefitsPopup.Bundle, Sleeping<ExtraBenefitsButton>("ExtraBenefitsButton"));
         Content.Add("popup_shop", Sleeping<ShopPopup>("ShopPopup"));
+        Content.Add("popup_missionpass", Sleeping<MissionPassPopup>(nameof(MissionPassPopup)));
         Content.Add("popup_blocked", Wired.Template<BlockedUserPopup>("BlockedUserPopup"));
         Content.Add("popup_exit", Wired.Template<ExitAppPopup>("ExitAppPopup"));
         Content.Add("popup_maintenance", Wired.Template<MaintenancePopup>("MaintenancePopup"));
