@@ -51,7 +51,7 @@ public abstract class GameTest : IDisposable
         Log.Written -= Note;
         if (Directory.Exists(folder))
             Directory.Delete(folder, true);
-        Assert.Empty(errors);
+        Assert.True(errors.Count == 0, string.Join(Environment.NewLine, errors.Take(3)));
         GC.SuppressFinalize(this);
     }
 

@@ -69,8 +69,8 @@ static class PassSteps
         element.rewardItem = card.RewardItem(86, 108, opens: false).At(0, 0);
         Image padlock = element.Icon("locked", 44).At(46, 56);
         Image tick = element.Picture(Art.RoundButton(Tone.Green, "check", 56), 56, 56).At(0, 14);
-        Image call = element.Picture(Art.Plate(Tone.Coral), 120, 36).At(0, 72);
-        call.Small("COLLECT", 17).At(0, 1);
+        Image call = element.Picture(Art.Plate(Tone.Coral), 112, 34).At(0, 72);
+        call.Label("COLLECT", 19).At(0, 1, 96, 26);
         element.button = element.TouchArea("touch", 130, 156).Click(element.OnClickHandler);
         element.unlockSound = element.Sound(Sounds.Unlock);
 

@@ -62,8 +62,8 @@ public abstract class GamePlayTest : GameTest
 
     protected GameServer Server { get; }
 
-    /// <summary>What the server has opened.</summary>
-    protected virtual FeatureTable Features => new();
+    /// <summary>What the server has opened. Missions would interrupt the spins, with bars that only the intro loads.</summary>
+    protected virtual FeatureTable Features => new() { DailyMissions = false, MissionPass = false, PointEvent = false, ClamHarvest = false };
 
     /// <summary>Whether the player closes what the game offers between spins.</summary>
     protected virtual bool ClosesOffers => false;

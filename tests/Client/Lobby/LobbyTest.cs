@@ -28,7 +28,7 @@ public abstract class LobbyTest : PlayerTest
         Popup<ExitAppPopup>("popup_exit"),
         Popup<GameSettingPopup>("popup_game_setting"),
         Popup<InstantMessagePopup>("popup_missionpass_open", "MissionPassOpenPopup"),
-        Popup<MissionPassPopup>("popup_missionpass"),
+        Popup<IdleHub>("popup_missionpass", nameof(MissionPassPopup)),
         Popup<ShopPopup>("popup_shop"),
         Popup<VipLevelUpPopup>("popup_vip_levelup"),
         Popup<IdleWelcomeBack>("popup_welcomeback", nameof(WelcomeBackPopup)),
@@ -174,6 +174,17 @@ public abstract class LobbyTest : PlayerTest
         new(bundle, build => build.Add(Template.Ui<T>(view ?? typeof(T).Name)));
 
     public sealed class Loader : Component;
+
+    public sealed class IdleHub : MissionPassPopup
+    {
+        public override void Open(MissionPassPopupTab tab, bool openingSync, bool interactable)
+        {
+        }
+
+        public override void Close() => PopupSystem.Instance.Close(this);
+
+        protected override void Awake() => root = new SceneObject("root", Transform);
+    }
 
     public sealed class IdleDailyBonus : DailyBonusPopup
     {

@@ -58,7 +58,7 @@ public class MissionPassPopup : PreLoadingPopup
 
     BaseMissionPassContentPanel Selected => contentPanels[tabIndex];
 
-    public void Open(MissionPassPopupTab tab, bool openingSync, bool interactable)
+    public virtual void Open(MissionPassPopupTab tab, bool openingSync, bool interactable)
     {
         tabIndex = (int)tab;
         this.openingSync = openingSync;
