@@ -8,6 +8,7 @@ using Keltro.Popup;
 using Keltro.UI;
 using Keltro.User;
 using Pelmora.Engine;
+using SlotGame;
 using SlotGame.Sound;
 using SlotGame.UI;
 
@@ -85,7 +86,7 @@ OnComplete();
 IEnumerator CoinEffectRoutine(long bonus) {
 onEarnCoins?.Invoke();
 coinText.SetNumber(0L, true);
-coinText.SetNumber(bonus, true, coinDuration, Ease.Linear);
+coinText.SetNumber(bonus, true, coinDuration, EasingFunction.Ease.Linear);
 yield return Wait.Seconds(coinEffectDelay);
 if (SceneObject.FindFirst<TopUI>() is not { } topUI) {
 MyInfo.Coin += bonus;

@@ -2,8 +2,8 @@ namespace Keltro.Lobby.NPC;
 
 using System.Collections;
 using System.Numerics;
+using Keltro.Popup;
 using Pelmora.Engine;
-using SlotGame;
 
 partial class LobbyNPC {
 [AuthoredRecord]

@@ -17,7 +17,6 @@ const int LevelLock = 1, ProgressLock = 2;
 
 public CanvasGroup thumbnailRoot;
 public Text seaNameText;
-public Button itemButton;
 public SceneObject selectView;
 [Plays(IdleTrigger, LockTrigger, UnlockTrigger, EmptyTrigger, IdleButtonTrigger, TooltipButtonTrigger, LockButtonTrigger)] public Animator animator;
 public SceneObject lockTooltip, bonusObject, updateObject, unlockLevelObject;
@@ -71,7 +70,6 @@ UpdateItem();
 public void UpdateItem() {
 bonusObject.SetActive(false);
 updateObject.SetActive(state == State.Update);
-itemButton.Interactable = state is State.Idle or State.Unlocked;
 if (state == State.Unlocked)
 levelFadeAnimation.SetTrigger();
 else
