@@ -3,6 +3,7 @@ namespace Keltro.Popup;
 using System.Collections;
 using System.Globalization;
 using Keltro.Net;
+using Keltro.Net.Client;
 using Keltro.User;
 using Keltro.Util;
 using Pelmora.Engine;
@@ -68,10 +69,17 @@ yield return null;
 IEnumerator LoadSeaItemListRoutine() {
 if (!Ocean.SeaItemSync.Consume() && !isUnsure)
 yield break;
-isUnsure = false;
 myInventory.Clear();
 seaInventory.Clear();
-yield return NetworkSystem.HTTPRequester.SeaItemList(Ocean.CurrentSeaID, true).Take(NetworkSystem.HTTPHandler.Do, OpenErrorPopup);
+IRequest<SeaItemListResponse> list = NetworkSystem.HTTPRequester.SeaItemList(Ocean.CurrentSeaID, true);
+yield return list.Take(NetworkSystem.HTTPHandler.Do);
+if (!list.isSuccess) {
+// The fish have moved, and the sea can't show it without the list: it is asked for once more.
+yield return Popups.Error(list.ErrorText(), ErrorPopup.ActionType.None).WaitForClose();
+list = NetworkSystem.HTTPRequester.SeaItemList(Ocean.CurrentSeaID, true);
+yield return list.Take(NetworkSystem.HTTPHandler.Do, OpenErrorPopup);
+}
+isUnsure = !list.isSuccess;
 yield return NetworkSystem.HTTPRequester.SeaMine().Take(NetworkSystem.HTTPHandler.Do, OpenErrorPopup);
 }
 
@@ -88,6 +96,5 @@ base.Close();
 yield break;
 }
 
-void OpenErrorPopup(string error) =>
-    Popups.Error(error, ErrorPopup.ActionType.None, () => Queue(InventoryPopupState.LoadSeaItemList, InventoryPopupState.Release));
+void OpenErrorPopup(string error) => Popups.Error(error, ErrorPopup.ActionType.None, () => Queue(InventoryPopupState.Release));
 }

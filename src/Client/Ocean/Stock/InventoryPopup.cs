@@ -29,7 +29,7 @@ readonly ItemCountDiff fishCountDiff = new(), swimmerCountDiff = new();
 StateQueue<InventoryPopupState>? stateQueue;
 InventoryItemPool<InventoryItem> inventoryItemPool;
 SceneObjectPool<Transform> spawnEffectPool;
-/// <summary>Whether a move has failed, so that only the server knows what is where.</summary>
+/// <summary>Whether a request has failed, so that only the server knows what is where.</summary>
 bool isUnsure;
 
 internal enum Logged {
@@ -47,7 +47,7 @@ public void Open() {
 if (stateQueue is null)
 Init();
 stateQueue!.Reset();
-Queue(InventoryPopupState.Reset, InventoryPopupState.UpdateContent);
+Queue(InventoryPopupState.Reset, InventoryPopupState.LoadSeaItemList, InventoryPopupState.UpdateContent);
 }
 
 public override void Close() {

@@ -65,7 +65,7 @@ public void OpenInManage(BaseBookInfo bookInfo, ScreenshotLogoAlign logoAlign, A
 nextBookInfo = bookInfo;
 this.logoAlign = logoAlign;
 this.onBack = onBack;
-status?.Setup(bookInfo);
+status?.Setup(bookInfo, isInStore: checkNeedMoreResources is not null);
 stateQueue.Add(DetailPageState.ResetContent);
 }
 

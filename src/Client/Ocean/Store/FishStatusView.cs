@@ -23,7 +23,8 @@ public SceneObject freeView;
 int countInThisSea, countOffset;
 int? countTotal;
 
-public void Setup(BaseBookInfo bookInfo) {
+/// <param name="isInStore">There, what was just bought is not yet in the server's total; elsewhere, fish have only changed places.</param>
+public void Setup(BaseBookInfo bookInfo, bool isInStore) {
 countOffset = 0;
 countTotal = null;
 countVisibleToggle.TurnOnByNameInMultiple(bookInfo.Type switch { SeaItemType.f => FishBoard, SeaItemType.s => SwimmerBoard, _ => "" });
@@ -31,7 +32,7 @@ happinessText.UpdateValueWithSign(bookInfo.Point);
 freeView.SetActive(bookInfo.IsFree);
 FishStoreInventoryItemCost.Draw(bookInfo, coinText, pearlText, ticketText);
 StopAllRoutines();
-StartRoutine(LoadCountRoutine(bookInfo));
+StartRoutine(LoadCountRoutine(bookInfo, isInStore));
 }
 
 public void UpdateCountOffset(int offset) {
@@ -41,7 +42,7 @@ if (countTotal is { } total)
 totalCountText.Content = $"{total + offset}";
 }
 
-IEnumerator LoadCountRoutine(BaseBookInfo bookInfo) {
+IEnumerator LoadCountRoutine(BaseBookInfo bookInfo, bool isInStore) {
 countInThisSea = bookInfo.CountInThisSea;
 UpdateCountOffset(0);
 IRequest<FishInfoResponse> request = NetworkSystem.HTTPRequester.FishInfo(MyInfo.Ocean.CurrentSeaID, bookInfo.ID);
@@ -49,7 +50,7 @@ for (int frame = 0; !request.isDone || !request.isSuccess; frame++) {
 totalCountText.Content = loadingTexts[frame / FramesADot % loadingTexts.Length];
 yield return null;
 }
-countTotal = (request.data!.data?.total ?? 0) + MyInfo.Ocean.SeaItemSync.Count(bookInfo.Type, bookInfo.ID);
+countTotal = (request.data!.data?.total ?? 0) + (isInStore ? MyInfo.Ocean.SeaItemSync.Count(bookInfo.Type, bookInfo.ID) : 0);
 UpdateCountOffset(countOffset);
 totalCountText.SetAlpha(0);
 totalCountText.TweenFade(1, 0.345f).SetEase(Ease.OutCirc);

@@ -39,7 +39,7 @@ view.canvas = lobby.canvas;
 view.fullEffect = place.Glow(SeaParts.Sunlight, 210).Twinkling().SceneObject;
 view.feedButton = place.OrbButton(FoodTin, "FEED").Click(lobby.DoFeed);
 view.feedDisabledButton = place.TouchArea("not hungry").Sized(112, 112).Click(lobby.ShowFeedTime);
-view.feedSlider = place.Gauge(84, Tone.Green, 16).At(0, -62);
+view.feedSlider = place.Gauge(72, Tone.Green, 18).At(0, -22);
 view.notiEffect = place.Sparkles(110, 110).Hidden().SceneObject;
 
 RectTransform notices = place.Box("notices").At(0, 112);

@@ -74,7 +74,7 @@ return board.Number("", 42).At(x, -14, 120, 52);
 static void AddBuying(FishDetailPage page, RectTransform status) {
 page.buyButton = status.Button("BUY", Tone.Green, 280).At(0, -166);
 page.buyDisabledButton = status.TouchArea("why not").At(0, -166, 280, 76).Hidden();
-page.msgTooltip = status.Tooltip(400, 116).At(0, -56);
+page.msgTooltip = status.Tooltip(StatusWidth - 10, 116).At(0, -56);
 page.happyIconSource = page.status!.happinessText.RectTransform;
 page.happyIconTarget = page.Box("story bar").Pinned(Side.Bottom, -StatusRoom / 2, 50);
 page.buySound = page.Sound(Sounds.Collect);

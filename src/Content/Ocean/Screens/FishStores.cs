@@ -17,7 +17,7 @@ public static readonly ContentBundle Store = new("popup_fishstore", bundle => bu
 
 public static readonly ContentBundle Navigator = new("popup_fishnavigator", bundle => {
 FishNaviagtorPopup popup = Template.Ui<FishNaviagtorPopup>("FishNavigatorPopup");
-popup.Backdrop(Scenery.Kelp, 0.5f);
+popup.Backdrop(Scenery.Reef, 0.55f);
 popup.fishDetailPage = FishPages.Add(popup, sells: false);
 popup.leftButton = popup.RoundButton("back").At(-330, -290);
 popup.rightButton = popup.RoundButton("next").At(-100, -290);
@@ -31,7 +31,7 @@ bundle.Add(popup);
 static FishStorePopup Make() {
 FishStorePopup popup = Template.Ui<FishStorePopup>();
 RectTransform all = popup.Box("all").Filling();
-all.Backdrop(Scenery.Kelp, 0.5f);
+all.Backdrop(Scenery.Reef, 0.55f);
 popup.bottomLine = all.Picture(Art.Glow(), 1500, 26).Pinned(Side.Bottom, 0, -8).Tinted(SeaParts.Aqua);
 popup.contentVisibleToggle = all.Box("content").Filling().Add<VisibleToggle>();
 popup.contentVisibleToggle.type = VisibleToggleType.Multiple;
@@ -54,10 +54,11 @@ string[] tabs = ["FISH", "UNIQUE SWIMMERS"];
 ToggleGroup group = root.Row(14, "tabs").At(0, 218).Add<ToggleGroup>();
 popup.toggles = [.. tabs.Select(_ => group.TabToggle(group, 290))];
 popup.tabVisibleToggles = [.. popup.toggles.Zip(tabs, (toggle, words) => toggle.TabLook(words, 290))];
-root.inventoryVisibleToggle = root.Choice(tabs, (box, _) => {
+root.inventoryVisibleToggle = root.Choice(tabs, (box, tab) => {
 FishStoreInventory inventory = box.Add<FishStoreInventory>();
 inventory.listView = box.List<RecyclerListView>(1280, 2 * CardHeight + 30, 10, sideways: true).At(0, -82);
-inventory.listView.margin = new BaseListView.Margin(0, 0, 30, 30);
+// The swimmers are few, and stand in the middle.
+inventory.listView.margin = new BaseListView.Margin(0, 0, tab == tabs[0] ? 30 : 193, 30);
 root.inventories.Add(inventory);
 });
 VerticalLayout pair = root.Item<VerticalLayout>("pair", 216, 2 * CardHeight + 10);

@@ -66,7 +66,7 @@ bundle.Add(popup);
 internal static SeaMissionPopup Mission(SeaPlan plan) {
 SeaMissionPopup popup = Template.Ui<SeaMissionPopup>();
 Image window = popup.Window(MySea.MakeName(plan.Id), 880, 520, canClose: false);
-GuideFigure.PutInto(window.Box("captain").At(-290, 60)).initialAnimation = GuideFigure.Talk;
+GuideFigure.PutInto(window.Box("captain").At(-292, 60).Scaled(0.88f)).initialAnimation = GuideFigure.Talk;
 window.Picture(Art.Balloon(), 560, 130).At(110, 115).RectTransform.Said(plan.Intro, 24);
 window.Words(plan.Mission, 540, 70, 24).At(110, 0);
 SeaMissionPopupButton foot = window.Add<SeaMissionPopupButton>();

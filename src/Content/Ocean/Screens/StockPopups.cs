@@ -40,7 +40,7 @@ popup.spawnEffectRef.Glow(SeaParts.Aqua, 220);
 popup.spawnEffectRef.Sparkles(120, 120, 50);
 
 FishDetailPage page = popup.fishDetailPage = FishPages.Add(popup, sells: false).Hidden();
-page.Backdrop(Scenery.Kelp, 0.5f).Transform.SetAsFirstSibling();
+page.Backdrop(Scenery.Reef, 0.55f).Transform.SetAsFirstSibling();
 page.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, -16, -10).Click(page.Back);
 page.storyView.openButton!.Click(popup.OnFishStoryButtonClick);
 page.shareButton!.Click(popup.OnFishShareButtonClick);

@@ -42,7 +42,7 @@ way.Picture(HudParts.Disc(13)).Tinted(SeaParts.Sunlight).At(x, -15 - 35 * MathF.
 way.Picture(Art.Icon(icon, 110)).At(0, 185).Swaying(7);
 return new() {
 title = Art.Logo(new Theme(title) { Accent = Color.Hex("ffe052"), Main = Color.Hex("1156c2") }, 640, 110),
-bg = spare.Backdrop(place, 0.35f).SceneObject,
+bg = spare.Backdrop(place, 0.12f).SceneObject,
 decoration = way.SceneObject,
 };
 }

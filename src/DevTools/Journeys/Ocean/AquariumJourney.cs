@@ -9,6 +9,8 @@ using Keltro.UI;
 using Keltro.User;
 using Keltro.Util;
 using Pelmora.Engine;
+using Pelmora.Server.Data;
+using Pelmora.Server.Data.Seas;
 using SlotGame.Popup;
 
 /// <summary>All that there is to do in the aquarium, from the empty first sea to the second, and back to a machine.</summary>
@@ -17,10 +19,14 @@ const int FreeFish = 18, Slot = 1008;
 
 readonly HashSet<Type> shown = [];
 
+public override void Prepare(Pelmora.Server.Players.Player newcomer) {
+base.Prepare(newcomer);
+newcomer.Level = SeaTable.At(1).Level - 1;
+}
+
 public override void Run() {
 LogInAsGuest();
-Player.Look("lobby");
-GoToSea();
+Unlock();
 WipeGlass();
 Player.Look("clean", 1);
 AwaitSea();
@@ -35,6 +41,16 @@ TellStory();
 ReturnToFirstSea();
 VisitMachine();
 Restart();
+}
+
+void Unlock() {
+Enter(Slot);
+ChangeOnServer(books => books.Experience = books.LevelBegan + LevelTable.At(books.Level).Experience - 1);
+PressSpin(0);
+AwaitAsPlayer("the invitation", () => SceneObject.FindFirst<UnlockSeaPopup>() is not null, LongestSpin);
+Player.Look("invitation", 1);
+ChangeOnServer(books => books.Level = Level);
+Press("CHECK IT OUT");
 }
 
 void LookOnce(PopupBehaviour popup) {
@@ -84,7 +100,8 @@ CheckSea();
 void MoveFish() {
 InventoryPopup inventory = Open<InventoryPopup>("MY FISH");
 Player.Await("the how-to", () => SceneObject.FindFirst<InstantMessagePopup>() is not null, Patience);
-AwaitAsPlayer("the how-to is read", () => SceneObject.FindFirst<InstantMessagePopup>() is null, 30);
+Press(SceneObject.FindFirst<InstantMessagePopup>()!.GetComponentsInChildren<Button>()[^1]);
+AwaitClosed<InstantMessagePopup>();
 Move(inventory.seaInventory, SeaItemType.f, 2);
 Move(inventory.seaInventory, SeaItemType.f, 2);
 Move(inventory.seaInventory, SeaItemType.s, Swimmer);
@@ -126,7 +143,7 @@ Player.Host.Input.SetFinger(1, false, place);
 Player.Await("a school comes to the glass", () => SceneObject.FindAll<FlockAgent>().Exists(agent => agent.Transform.Position.Z < -6), 30);
 Player.Look("school", 1);
 Player.Press("the menus", SceneObject.FindFirst<LeftViewToggle>()!, Patience);
-Press(SceneObject.FindFirst<LeftShareButton>()!.GetComponent<Button>()!);
+WhileDrawn(() => Press(SceneObject.FindFirst<LeftShareButton>()!.GetComponent<Button>()!));
 Player.Check("the shared picture", true, File.Exists(AwaitPopup<ShareSheetPopup>().place.Content));
 Player.Look("share", 1);
 PressCross<ShareSheetPopup>();
@@ -144,13 +161,13 @@ if (pair == 0)
 Player.Look("vote", 0.5);
 }
 Player.Await("the votes are paid", () => contest.content.rewardAnim.State == SocialPopupContent.CompleteTrigger, Patience);
-Player.Check("the votes' coins", before + Pelmora.Server.Data.Seas.ContestTable.Reward, MyInfo.Coin);
+Player.Check("the votes' coins", before + ContestTable.Reward, MyInfo.Coin);
 Press("RANK");
 Player.Look("rank", 0.3);
 TakePicture(contest);
 contest.capture.inputText.Content = "My first reef";
 Player.Look("framing", 0.2);
-Press("SUBMIT");
+WhileDrawn(() => Press("SUBMIT"));
 AwaitClosed<SocialPopup>();
 
 contest = Open<SocialPopup>("CONTEST");
@@ -169,7 +186,7 @@ Player.Look("map", 0.5);
 PressCross<StoryMapPopup>();
 Open<FishStorePopup>("STORE");
 Press("FISH");
-for (int id = 3; id <= 12; id++) {
+for (int id = 3; id <= 11; id++) {
 OpenFish(id);
 Buy(3);
 PressStoreCross();
@@ -181,9 +198,9 @@ Player.Check("the stars", 2, Ocean.CurrentStar);
 CheckSea();
 
 // The rest is won at a machine, and waits at the next visit.
-Press("LOBBY");
-AwaitLobby();
-ChangeOnServer(books => books.Seas.Catch.Change(13, 2));
+GoToLobby();
+Player.Look("lobby");
+ChangeOnServer(books => books.Seas.Catch.Change(13, 3));
 GoToSea();
 AwaitSea(LookOnce);
 Player.Check("the sea", 2, Ocean.CurrentSeaID);
@@ -204,18 +221,15 @@ CheckSea();
 }
 
 void VisitMachine() {
-Press("LOBBY");
-AwaitLobby();
-Enter(Slot);
-Spin();
-GoToSea();
-// What the spin has won belongs to the second sea, and takes the player there.
-AwaitSea();
-Player.Look("from-machine");
 Press("BACK");
 AwaitMachine();
 Player.Check("the machine", $"{Slot}", MyInfo.SlotGame.currentSlotID);
 CheckWallet();
+}
+
+void GoToLobby() {
+Press(Manager.GetComponentsInChildren<Button>().First(button => button.Name == "home"));
+AwaitLobby();
 }
 
 void Restart() {

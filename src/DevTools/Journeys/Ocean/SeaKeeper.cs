@@ -15,6 +15,9 @@ using SlotGame.Popup;
 abstract class SeaKeeper(Traveller player) : RewardJourney(player) {
 protected const int Small = 1, Swimmer = 101;
 
+/// <summary>High enough for the second sea.</summary>
+protected const int Level = 24;
+
 protected static OceanManager Manager => SceneObject.FindFirst<OceanManager>()!;
 
 protected static MyOcean Ocean => MyInfo.Ocean;
@@ -28,7 +31,7 @@ Features = usual.Features with { Notices = false, WelcomeBack = false, DailyMiss
 };
 
 public override void Prepare(Pelmora.Server.Players.Player newcomer) {
-newcomer.Level = 24;
+newcomer.Level = Level;
 newcomer.Pearls = 20_000;
 newcomer.Tickets = 30;
 newcomer.Coins = 20_000_000;
@@ -82,8 +85,9 @@ Player.Await("its page", () => store.FishDetailPage.IsActiveAndEnabled, Patience
 }
 
 protected void Buy(int count) {
+FishDetailPage page = AwaitPopup<FishStorePopup>().FishDetailPage;
 for (int i = 0; i < count; i++)
-Player.Press("BUY", Patience);
+Player.Press("the buy button", page.buyButton!.Interactable ? page.buyButton : page.buyDisabledButton!, Patience);
 }
 
 /// <summary>The store's cross leads from a fish's page to the list, and from there out.</summary>
@@ -99,10 +103,19 @@ Player.Pass(0.5);
 
 protected void Vote(SocialPopup contest) => Press(contest.content.left.button);
 
+/// <summary>A tour skips the drawing of most frames, but the game's own camera needs them.</summary>
+protected void WhileDrawn(Action shoot) {
+bool drewAll = Player.Host.DrawsAll;
+Player.Host.DrawsAll = true;
+shoot();
+Player.Pass(0.7);
+Player.Host.DrawsAll = drewAll;
+}
+
 protected void TakePicture(SocialPopup contest) {
 Press("TAKE A PICTURE");
 Player.Look("camera", 0.6);
-Press(contest.capture.captureScreen.GetComponentInChildren<Button>()!);
+WhileDrawn(() => Press(contest.capture.captureScreen.GetComponentInChildren<Button>()!));
 Player.Await("the picture", () => contest.capture.IsEditMode, Patience);
 Player.Pass(1.2);
 }
