@@ -9,124 +9,135 @@ using Keltro.User;
 using Pelmora.Engine;
 
 /// <summary>Runs the aquarium: enters the sea, attends to whatever comes up while the player is there, and leaves for another sea.</summary>
-public partial class OceanManager : Component {
-public RectTransform commonUiRoot;
-public OceanLobby oceanLobby;
-public OceanView oceanView;
-public CleanBonusView cleanBonusView;
-public SceneObject raycastBlock;
-public LobbyNpcManager npcManager;
+public partial class OceanManager : Component
+{
+    public RectTransform commonUiRoot;
+    public OceanLobby oceanLobby;
+    public OceanView oceanView;
+    public CleanBonusView cleanBonusView;
+    public SceneObject raycastBlock;
+    public LobbyNpcManager npcManager;
 
-readonly Dictionary<CheckOnceState, bool> checkOnceStates = [];
-int changeSeaID = -1;
-TopUI? topUI;
+    readonly Dictionary<CheckOnceState, bool> checkOnceStates = [];
+    int changeSeaID = -1;
+    TopUI? topUI;
 
-public enum State {
-None = 0,
-Enter = 1,
-Execute = 2,
-ChangeSea = 3,
-}
+    public enum State
+    {
+        None = 0,
+        Enter = 1,
+        Execute = 2,
+        ChangeSea = 3,
+    }
 
-/// <summary>Things that happen once for each time that they are asked for.</summary>
-public enum CheckOnceState {
-RewardCoin = 0,
-FeedFood = 1,
-ShowFeedNoti = 2,
-ShowFeedNotiNeedFish = 3,
-HiddenStoryReplay = 4,
-IntroReplay = 5,
-CasinoBonus = 6,
-ShowAdminEvent = 7,
-VipResetNotice = 8,
-}
+    /// <summary>Things that happen once for each time that they are asked for.</summary>
+    public enum CheckOnceState
+    {
+        RewardCoin = 0,
+        FeedFood = 1,
+        ShowFeedNoti = 2,
+        ShowFeedNotiNeedFish = 3,
+        HiddenStoryReplay = 4,
+        IntroReplay = 5,
+        CasinoBonus = 6,
+        ShowAdminEvent = 7,
+        VipResetNotice = 8,
+    }
 
-public State CurrentState { get; private set; }
+    public State CurrentState { get; private set; }
 
-public OceanLobby OceanLobby => oceanLobby;
+    public OceanLobby OceanLobby => oceanLobby;
 
-public OceanView OceanView => oceanView;
+    public OceanView OceanView => oceanView;
 
-public LobbyNpcManager NpcManager => npcManager;
+    public LobbyNpcManager NpcManager => npcManager;
 
-/// <summary>Borrowed for as long as the scene lasts.</summary>
-public TopUI? TopUI => topUI;
+    /// <summary>Borrowed for as long as the scene lasts.</summary>
+    public TopUI? TopUI => topUI;
 
-public bool Interactable {
-get => !raycastBlock.ActiveSelf;
-set => raycastBlock.SetActive(!value);
-}
+    public bool Interactable
+    {
+        get => !raycastBlock.ActiveSelf;
+        set => raycastBlock.SetActive(!value);
+    }
 
-static MyOcean Ocean => MyInfo.Ocean;
+    static MyOcean Ocean => MyInfo.Ocean;
 
-public void Initialize() {
-MyInfo.Position = MyInfo.POSITION_LOBBY_OCEAN;
-topUI = TopUISystem.Instance.Get(commonUiRoot, true, true);
-topUI.OceanLobbyStyle();
-topUI.Hide(false);
-oceanView.Setup(Ocean.CurrentSeaID, IsFirstVisitToSea);
-cleanBonusView.SceneObject.SetActive(false);
-checkOnceStates.Clear();
-oceanLobby.Initialize(this);
-oceanLobby.Hide(false);
-StartFSM();
-}
+    public void Initialize()
+    {
+        MyInfo.Position = MyInfo.POSITION_LOBBY_OCEAN;
+        topUI = TopUISystem.Instance.Get(commonUiRoot, true, true);
+        topUI.OceanLobbyStyle();
+        topUI.Hide(false);
+        oceanView.Setup(Ocean.CurrentSeaID, IsFirstVisitToSea);
+        cleanBonusView.SceneObject.SetActive(false);
+        checkOnceStates.Clear();
+        oceanLobby.Initialize(this);
+        oceanLobby.Hide(false);
+        StartFSM();
+    }
 
-public void OnSceneExit() {
-BorrowedParts.Return(ref topUI);
-AdminNoticeSystem.Instance.ClearOceanFlag();
-}
+    public void OnSceneExit()
+    {
+        BorrowedParts.Return(ref topUI);
+        AdminNoticeSystem.Instance.ClearOceanFlag();
+    }
 
-public void SetState(State state) => CurrentState = state;
+    public void SetState(State state) => CurrentState = state;
 
-public bool IsInExecuteOcean() => CurrentState == State.Execute && !TutorialSystem.Instance.IsInPlay;
+    public bool IsInExecuteOcean() => CurrentState == State.Execute && !TutorialSystem.Instance.IsInPlay;
 
-public bool CanBack() => Interactable && CurrentState == State.Execute;
+    public bool CanBack() => Interactable && CurrentState == State.Execute;
 
-public bool HasNpcAnyInfo() => npcManager.CurrentRunType > LobbyNpcRunType.Smalltalk;
+    public bool HasNpcAnyInfo() => npcManager.CurrentRunType > LobbyNpcRunType.Smalltalk;
 
-public bool IsFirstVisitToSea() =>
-    Ocean.CurrentSeaStory.Point == 0 && MyInfo.Tutorial.IsComplete(TutorialChapter.PlaySlot) && Ocean.IsFirstVisitToCurrentSea && Ocean.CurrentSeaID > 1;
+    public bool IsFirstVisitToSea() =>
+        Ocean.CurrentSeaStory.Point == 0 && MyInfo.Tutorial.IsComplete(TutorialChapter.PlaySlot) && Ocean.IsFirstVisitToCurrentSea && Ocean.CurrentSeaID > 1;
 
-public void SaveFirstVisitToSea() => Ocean.IsFirstVisitToCurrentSea = false;
+    public void SaveFirstVisitToSea() => Ocean.IsFirstVisitToCurrentSea = false;
 
-public void SetCheckOnceState(CheckOnceState check, bool value) => checkOnceStates[check] = value;
+    public void SetCheckOnceState(CheckOnceState check, bool value) => checkOnceStates[check] = value;
 
-public bool ConsumeCheckOnceState(CheckOnceState check) => checkOnceStates.Remove(check, out bool isArmed) && isArmed;
+    public bool ConsumeCheckOnceState(CheckOnceState check) => checkOnceStates.Remove(check, out bool isArmed) && isArmed;
 
-public void ChangeSea(int seaID) {
-if (CurrentState != State.Execute || seaID == Ocean.CurrentSeaID)
-return;
-changeSeaID = seaID;
-SetState(State.ChangeSea);
-}
+    public void ChangeSea(int seaID)
+    {
+        if (CurrentState != State.Execute || seaID == Ocean.CurrentSeaID)
+            return;
+        changeSeaID = seaID;
+        SetState(State.ChangeSea);
+    }
 
-public void Feed() {
-SetCheckOnceState(Ocean.CurrentFishCount != 0 ? CheckOnceState.FeedFood : CheckOnceState.ShowFeedNotiNeedFish, true);
-SetCheckOnceState(CheckOnceState.ShowFeedNoti, false);
-}
+    public void Feed()
+    {
+        SetCheckOnceState(Ocean.CurrentFishCount != 0 ? CheckOnceState.FeedFood : CheckOnceState.ShowFeedNotiNeedFish, true);
+        SetCheckOnceState(CheckOnceState.ShowFeedNoti, false);
+    }
 
-public void SetHiddenStoryReplay() => SetCheckOnceState(CheckOnceState.HiddenStoryReplay, true);
+    public void SetHiddenStoryReplay() => SetCheckOnceState(CheckOnceState.HiddenStoryReplay, true);
 
-public void PrepareIntroReplay() => Ocean.ClearSeaVisit();
+    public void PrepareIntroReplay() => Ocean.ClearSeaVisit();
 
-public void ShowIntroReplay() {
-oceanView.Sea?.SetupIntro();
-SetCheckOnceState(CheckOnceState.IntroReplay, true);
-}
+    public void ShowIntroReplay()
+    {
+        oceanView.Sea?.SetupIntro();
+        SetCheckOnceState(CheckOnceState.IntroReplay, true);
+    }
 
-void HideMenus() {
-oceanLobby.Hide(true);
-npcManager.Hide();
-topUI?.Hide(true);
-}
+    void HideMenus()
+    {
+        oceanLobby.Hide(true);
+        npcManager.Hide();
+        topUI?.Hide(true);
+    }
 
-void ShowMenus() {
-oceanLobby.Show(true);
-npcManager.Show();
-topUI?.Show(true);
-}
+    void ShowMenus()
+    {
+        oceanLobby.Show(true);
+        npcManager.Show();
+        topUI?.Show(true);
+    }
 
-/// <summary>Does nothing while the guide is busy already.</summary>
-void StartSmalltalk() => npcManager.Run(LobbyNpcRunType.Smalltalk, true, null);
+    /// <summary>Does nothing while the guide is busy already.</summary>
+    void StartSmalltalk() => npcManager.Run(LobbyNpcRunType.Smalltalk, true, null);
 }

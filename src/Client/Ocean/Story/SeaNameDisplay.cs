@@ -4,21 +4,23 @@ using Keltro.User;
 using Pelmora.Engine;
 
 /// <summary>Keeps a text showing the number of the current sea.</summary>
-public class SeaNameDisplay : Component {
-public Text nativeText;
+public class SeaNameDisplay : Component
+{
+    public Text nativeText;
 
-MyOcean? ocean;
+    MyOcean? ocean;
 
-public void UpdateText() => nativeText.Content = $"{MyInfo.Ocean.CurrentSeaID}";
+    public void UpdateText() => nativeText.Content = $"{MyInfo.Ocean.CurrentSeaID}";
 
-protected override void Awake() {
-ocean = MyInfo.Ocean;
-ocean.OnCurrentSeaChanged += OnSeaChangedHandler;
-}
+    protected override void Awake()
+    {
+        ocean = MyInfo.Ocean;
+        ocean.OnCurrentSeaChanged += OnSeaChangedHandler;
+    }
 
-protected override void OnEnable() => UpdateText();
+    protected override void OnEnable() => UpdateText();
 
-protected override void OnDestroy() => ocean?.OnCurrentSeaChanged -= OnSeaChangedHandler;
+    protected override void OnDestroy() => ocean?.OnCurrentSeaChanged -= OnSeaChangedHandler;
 
-void OnSeaChangedHandler(int seaID, string seaName, int star) => UpdateText();
+    void OnSeaChangedHandler(int seaID, string seaName, int star) => UpdateText();
 }
