@@ -62,8 +62,8 @@ public abstract class GamePlayTest : GameTest
 
     protected GameServer Server { get; }
 
-    /// <summary>What the server has opened.</summary>
-    protected virtual FeatureTable Features => new();
+    /// <summary>What the server has opened. The sea needs services that only a whole start sets up.</summary>
+    protected virtual FeatureTable Features => new() { Ocean = false, RandomBonus = false };
 
     /// <summary>Whether the player closes what the game offers between spins.</summary>
     protected virtual bool ClosesOffers => false;

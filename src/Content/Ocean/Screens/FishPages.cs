@@ -56,7 +56,7 @@ static class FishPages
             if (name == FishStatusView.SwimmerBoard)
             {
                 board.Title("UNIQUE SWIMMER", 30).At(0, 18);
-                board.Small("Only one lives in each sea.", 20).At(0, -20);
+                board.Small("Only one lives in each sea.", 20).At(0, -20, 300, 30);
                 return;
             }
             status.seaCountText = Count(board, "IN THIS SEA", -80);
@@ -73,7 +73,7 @@ static class FishPages
 
     static Text Count(RectTransform board, string words, float x)
     {
-        board.Small(words, 18).At(x, 27);
+        board.Small(words, 18).At(x, 27, 150, 28);
         return board.Number("", 42).At(x, -14, 120, 52);
     }
 

@@ -36,7 +36,7 @@ public static class StockPopups
         popup.myInventory = Row(window, "YOUR FISH", Tone.Blue, -110);
         popup.capacityText = window.Label("88/88", 38).At(-495, 70, 150, 48);
         window.Button("STORE", Tone.Green, 156).At(-495, -138).Click(popup.OpenGrow);
-        window.Small("Tap a fish to move it to the other row.", 19).Tinted(SeaParts.Aqua).At(80, -10);
+        window.Small("Tap a fish to move it to the other row.", 19).Tinted(SeaParts.Aqua).At(80, -10, 600, 28);
         popup.capacityTooltip = window.Tooltip(340, 90).At(-420, 215);
         popup.inventoryItemRefs = [.. cardWidths.Select(width => Card(popup, width))];
         popup.spawnEffectRef = popup.Box("arrival").Hidden();
