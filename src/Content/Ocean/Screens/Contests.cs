@@ -44,7 +44,7 @@ public static class Contests
     {
         SocialPopup popup = Template.Ui<SocialPopup>();
         RectTransform all = popup.Box("all").Filling();
-        popup.popupbg = all.Backdrop(Scenery.Palace, 0.45f).SceneObject;
+        popup.popupbg = all.Backdrop(Scenery.Reef, 0.55f).SceneObject;
         popup.content = Content(all, popup);
         popup.capture = Camera(all);
         popup.closeButton = all.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, -16, -12).Click(popup.Close).SceneObject;

@@ -2,6 +2,7 @@ namespace Pelmora.DevTools;
 
 using System.Numerics;
 using Keltro.Lobby;
+using Keltro.Lobby.NPC;
 using Keltro.Ocean;
 using Keltro.Popup;
 using Keltro.Scene;
@@ -39,11 +40,13 @@ sealed class AquariumJourney(Traveller player) : SeaKeeper(player)
         MoveFish();
         Feed();
         CallSchool();
+        Chat();
         EnterContest();
         TellStory();
         ReturnToFirstSea();
         VisitMachine();
         Restart();
+        WinAfterTheStory();
     }
 
     void Unlock()
@@ -165,6 +168,42 @@ sealed class AquariumJourney(Traveller player) : SeaKeeper(player)
 
         bool IsInView(FlockAgent agent) =>
             agent.SceneObject.Layer == Layers.IndexOf(Keltro.DrawingLayers.Fish) && camera.WorldToViewport(agent.Transform.Position) is { X: > 0.25f and < 0.75f, Y: > 0.2f and < 0.8f };
+    }
+
+    void Chat()
+    {
+        LobbyNpcManager guide = Manager.NpcManager;
+        Player.Await("the guide drops by", () => guide.chatterboxNPC.IsActiveAndEnabled, 900);
+        Player.Look("guide-swims", 2.2);
+        Player.Look("guide-chats", 3);
+    }
+
+    /// <summary>Fish that come to a finished sea wait for the next one, or lead the player there.</summary>
+    void WinAfterTheStory()
+    {
+        ComeBackWithFish(SeaTable.At(2).Level - 1);
+        Press("LET THEM IN");
+        Player.Await("the map", AwaitPopup<StoryMapPopup>().CanBack, Patience);
+        Player.Look("pre-secured", 1.5);
+        PressCross<StoryMapPopup>();
+        AwaitSea();
+        Player.Check("the sea", 1, Ocean.CurrentSeaID);
+        CheckSea();
+        ComeBackWithFish(Level);
+        AwaitSea();
+        Player.Check("the sea", 2, Ocean.CurrentSeaID);
+        CheckSea();
+    }
+
+    void ComeBackWithFish(int level)
+    {
+        GoToLobby();
+        ChangeOnServer(books =>
+        {
+            books.Level = level;
+            books.Seas.Catch.Change(Small, 1);
+        });
+        GoToSea();
     }
 
     void EnterContest()
