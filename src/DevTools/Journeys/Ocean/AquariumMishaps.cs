@@ -41,6 +41,7 @@ sealed class AquariumMishaps(Traveller player) : SeaKeeper(player)
     new("swimmer_list", () => Press("STORE")),
     new("fish_info", () => Shop(Small, 0), IsTold: false, Then: PressStoreCross),
     new("fish_buy", () => Shop(Small, 3), Then: PressStoreCross),
+    new("fish_buy", BuyAndPause, IsTold: false, Then: LeaveFishAndStore),
     new("swimmer_buy", () => Shop(Swimmer, 1), Then: PressStoreCross),
     new("item_move", TakeOneOut),
     new("item_list", TakeOneOut, Changes: true),
@@ -50,6 +51,7 @@ sealed class AquariumMishaps(Traveller player) : SeaKeeper(player)
     new("vote", () => Vote(Open<SocialPopup>("CONTEST"))),
     new("vote_score", () => AskInContest("MY SCORE")),
     new("vote_capture", SubmitPicture, Then: LeaveCamera),
+    new("sea_story", BuyAndLeave, Changes: true),
 ];
 
     void Meet(FaultKind fault, Mishap mishap)
@@ -73,9 +75,8 @@ sealed class AquariumMishaps(Traveller player) : SeaKeeper(player)
     void FailToClaim(FaultKind fault)
     {
         Doing = $"sea_story_claim, {fault}";
-        Shop(Small, 1);
         Server.Faults.Add(new(fault, "sea_story_claim", AllTries));
-        PressStoreCross();
+        BuyAndLeave();
         Dismiss();
         AwaitLobby();
         GoToSea();
@@ -115,6 +116,28 @@ sealed class AquariumMishaps(Traveller player) : SeaKeeper(player)
         Press(id == Swimmer ? "UNIQUE SWIMMERS" : "FISH");
         OpenFish(id);
         Buy(count);
+        PressStoreCross();
+    }
+
+    void BuyAndLeave()
+    {
+        Shop(Small, 1);
+        PressStoreCross();
+    }
+
+    void BuyAndPause()
+    {
+        FishStorePopup store = Open<FishStorePopup>("STORE");
+        Press("FISH");
+        OpenFish(Small);
+        Buy(2);
+        store.SceneObject.Send("OnApplicationPause", true);
+        CheckWallet();
+    }
+
+    void LeaveFishAndStore()
+    {
+        PressStoreCross();
         PressStoreCross();
     }
 

@@ -50,6 +50,9 @@ abstract class SeaKeeper(Traveller player) : RewardJourney(player)
         {
             Player.Await("the sea comes to rest", () => Clock.RealNow < end, 0);
             Player.Pass(0.25);
+            // A popup that is kept comes again as the same one.
+            if (PopupSystem.Instance.Count == 0)
+                seen = null;
             if (SceneObject.FindAll<PopupBehaviour>().LastOrDefault() is { } popup && popup != seen)
             {
                 seen = popup;
