@@ -120,7 +120,7 @@ public class CatalogueTests
     public void EveryRequestIsAnsweredInItsShape()
     {
         using TestServer server = new();
-        server.Restart(options => options with { Features = options.Features with { WelcomeBack = false, RewardCenter = false, Ads = false, Inbox = false } });
+        server.Restart(options => options with { Features = options.Features with { WelcomeBack = false, RewardCenter = false, Ads = false, Inbox = false, Ocean = false, Contest = false } });
         server.Restart(options => options with
         {
             Features = options.Features with { DailyMissions = false, MissionPass = false, PointEvent = false, ClamHarvest = false, TopDollar = false },

@@ -354,6 +354,7 @@ public class MissionTests
     public void WithoutASeaQuestsPayCoinsAlone()
     {
         using TestServer server = new();
+        server.Restart(options => options with { Features = options.Features with { Ocean = false } });
         TestPlayer player = server.LogIn();
         player.Enter(Machine);
         for (int quest = 0; quest < 6; quest++)

@@ -28,21 +28,23 @@ public class SeaTests
         Assert.Equal(0, Buy(player, FishTable.Free, 1).ret);
         Assert.Equal(purse, new Purse(player));
         SeaItemBuyResponse paid = Buy(player, 2, 3);
-        Assert.Equal((purse.Coins - 187_500, purse.Pearls - 375), (paid.user!.coin, paid.user.pearl));
+        Assert.Equal((purse.Coins - 165_000, purse.Pearls - 330), (paid.user!.coin, paid.user.pearl));
         Assert.Equal(0, player.Ask<SeaItemBuyResponse>("swimmer_buy", new() { ["id"] = Swimmer }).ret);
-        Assert.Equal(purse with { Coins = purse.Coins - 187_500, Pearls = purse.Pearls - 1_375, Tickets = purse.Tickets - 5 }, new Purse(player));
+        Assert.Equal(purse with { Coins = purse.Coins - 165_000, Pearls = purse.Pearls - 530, Tickets = purse.Tickets - 5 }, new Purse(player));
 
         MyOcean ocean = Look(player);
         Assert.Equal(0, ocean.CurrentFishCount);
-        Assert.Equal((575, 5), (ocean.CurrentSeaStory.GetCollection()!.point, ocean.CurrentSeaStory.GetCollection()!.totalItemCount));
+        Assert.Equal((830, 5), (ocean.CurrentSeaStory.GetCollection()!.point, ocean.CurrentSeaStory.GetCollection()!.totalItemCount));
         long coins = player.Coins;
         SeaStoryClaimData claim = Claim(player);
-        Assert.Equal((300_000, 2, 575, 0), (claim.reward, claim.step, claim.point, claim.not_claimed_point));
-        Assert.Equal(coins + 300_000, player.Coins);
+        Assert.Equal((300_000, 2, 300, 530), (claim.reward, claim.step, claim.point, claim.not_claimed_point));
+        claim = Claim(player);
+        Assert.Equal((300_000, 3, 830, 0), (claim.reward, claim.step, claim.point, claim.not_claimed_point));
+        Assert.Equal(coins + 600_000, player.Coins);
         Assert.Equal("nothing to claim", Ask(player, "sea_story_claim").error);
 
         ocean = Look(player);
-        Assert.Equal((5, 575, false), (ocean.CurrentFishCount, ocean.CurrentSeaStory.Point, ocean.CurrentSeaStory.HasCollection));
+        Assert.Equal((5, 830, false), (ocean.CurrentFishCount, ocean.CurrentSeaStory.Point, ocean.CurrentSeaStory.HasCollection));
         Assert.Equal((3, true), (ocean.GetCurrentSea()!.GetManageableItemCount(SeaItemType.f, 2), ocean.GetCurrentSea()!.Exists(SeaItemType.s, Swimmer)));
         Assert.Null(ocean.Book.GetFreeBookInfo(SeaItemType.f));
         FishInfoData count = player.Ask<FishInfoResponse>("fish_info", new() { ["sea"] = 1, ["fish"] = 2 }).data!;
@@ -55,7 +57,7 @@ public class SeaTests
     {
         using TestServer server = Open();
         TestPlayer player = LogIn(server, player => player.VipPoints = 1_000);
-        Buy(player, 14, 21);
+        Buy(player, 11, 21);
         MySeaStory story = Look(player).CurrentSeaStory;
         long before = player.Coins, paid = 0;
         List<long> reached = [];
@@ -89,9 +91,9 @@ public class SeaTests
         Change(server, player, player => player.Seas.Catch.Change(4, 5));
         MyOcean ocean = Look(player);
         Assert.Equal((3, 2, 2, 1), (ocean.CurrentStar, ocean.LatestSeaID, ocean.PresecuredSeaID, ocean.CanEnterThisSea(2)));
-        Assert.Equal(200, ocean.CurrentSeaStory.GetCollection()!.point);
+        Assert.Equal(650, ocean.CurrentSeaStory.GetCollection()!.point);
         Assert.Equal((0, 0), (Claim(player).point, Look(player).CurrentSeaStory.GetCollection()?.point ?? 0));
-        Assert.Equal(5, Look(player).GetSea(2)!.PresecuredInfo.currValue);
+        Assert.Equal(1_550 * 100f / 10_500, Look(player).GetSea(2)!.PresecuredInfo.currValue, 0.001f);
 
         // It opens: the catch goes there, and so do the points.
         Change(server, player, player =>
@@ -103,8 +105,8 @@ public class SeaTests
         Assert.Equal(2, player.Ask<ProfileResponse>("profile").data!.seas);
         Assert.Equal(0, Ask(player, "sea_move", 2).ret);
         ocean = Look(player);
-        Assert.Equal((2, 0, 340, 1), (ocean.CurrentSeaID, ocean.CurrentFishCount, ocean.CurrentSeaStory.GetCollection()!.point, ocean.CurrentSeaStory.GetCollection()!.totalItemCount));
-        Assert.Equal((300_000, 340), (Claim(player, 2).reward, Look(player).CurrentSeaStory.Point));
+        Assert.Equal((2, 0, 1_680, 1), (ocean.CurrentSeaID, ocean.CurrentFishCount, ocean.CurrentSeaStory.GetCollection()!.point, ocean.CurrentSeaStory.GetCollection()!.totalItemCount));
+        Assert.Equal((300_000, 525), (Claim(player, 2).reward, Look(player).CurrentSeaStory.Point));
     }
 
     [Fact]

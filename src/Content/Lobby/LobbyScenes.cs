@@ -99,7 +99,7 @@ public static class LobbyScenes
         return effect.Hidden().SceneObject;
     }
 
-    static RectTransform AddCanvas(Component parent, Camera camera, string name, int order)
+    internal static RectTransform AddCanvas(Component parent, Camera camera, string name, int order)
     {
         Canvas canvas = Template.Ui<Canvas>(name);
         canvas.Transform.SetParent(parent.Transform, false);
@@ -109,7 +109,7 @@ public static class LobbyScenes
         return canvas.RectTransform;
     }
 
-    static RectTransform SafeArea(Component parent, string name)
+    internal static RectTransform SafeArea(Component parent, string name)
     {
         SafePanel area = parent.Child<SafePanel>(name);
         area.RectTransform.Stretch();

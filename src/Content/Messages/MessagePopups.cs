@@ -19,8 +19,6 @@ public static class MessagePopups
         bundle.Add(popup);
     });
 
-    public static readonly ContentBundle Inventory = new("popup_inventory", bundle => bundle.Add(InventoryHowto.Make()));
-
     public static readonly ContentBundle MissionPassOpen = new("popup_missionpass_open", bundle => bundle.Add(MissionPassNews.Make()));
 
     public static readonly ContentBundle TidorBlitz = new("popup_tidorblitz_info", bundle => bundle.Add(TidorBlitzHelp.Make()));

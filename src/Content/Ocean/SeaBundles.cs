@@ -8,7 +8,7 @@ using Pelmora.Engine;
 /// <summary>A bundle for each sea.</summary>
 public static class SeaBundles
 {
-    public static readonly ContentBundle[] All = [.. Seas.All.Select(plan => new ContentBundle(Keltro.Util.AssetBundleName.Sea(plan.Id), bundle => bundle.Add(Sea(plan))))];
+    public static readonly ContentBundle[] All = [.. Seas.All.Select(plan => new ContentBundle(Keltro.Util.AssetBundleName.Sea(plan.Id), bundle => Fill(bundle, plan)))];
 
     /// <summary>A way through these points at an even pace.</summary>
     /// <param name="isRound">It leads back to its start, and is swum for ever.</param>
@@ -20,6 +20,13 @@ public static class SeaBundles
         waypoint.repeat = isRound ? FlockWaypointRepeat.LoopInOrder : FlockWaypointRepeat.None;
         waypoint.pathPresets = [new PathPreset { splinePath = spline, nodes = [new(seconds, spline.Length)], totalDuration = seconds, totalDistance = spline.Length }];
         return waypoint;
+    }
+
+    static void Fill(BundleBuild bundle, SeaPlan plan)
+    {
+        bundle.Add(Sea(plan));
+        bundle.Add(SeaPopups.Mission(plan));
+        bundle.Add(SeaPopups.Banner(plan));
     }
 
     static Sea2D Sea(SeaPlan plan)

@@ -17,6 +17,8 @@ abstract class JourneyHost(EngineHost host) : IJourneyHost
 
     public virtual bool IsShow => false;
 
+    public bool DrawsAll { get; set; }
+
     public abstract void Step();
 
     public virtual void Look(string label)

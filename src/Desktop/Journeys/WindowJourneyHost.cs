@@ -20,9 +20,6 @@ sealed class WindowJourneyHost : JourneyHost
         host.World.On(FramePhase.Draw, KeepPicture);
     }
 
-    /// <summary>Also the frames between the pictures.</summary>
-    public bool DrawsAll { get; init; }
-
     public override DateTimeOffset UtcNow
     {
         get => host.DrivenTime!.Value;

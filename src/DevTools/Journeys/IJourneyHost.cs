@@ -19,6 +19,9 @@ public interface IJourneyHost
     /// <summary>Only what is worth seeing is wanted, not every proof.</summary>
     bool IsShow { get; }
 
+    /// <summary>Whether also the frames are drawn that nobody looks at.</summary>
+    bool DrawsAll { get; set; }
+
     /// <summary>Runs one frame.</summary>
     void Step();
 

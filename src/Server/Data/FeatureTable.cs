@@ -6,7 +6,7 @@ namespace Pelmora.Server.Data;
 /// </summary>
 public sealed record FeatureTable
 {
-    public bool Ocean { get; init; }
+    public bool Ocean { get; init; } = true;
     public bool DailyMissions { get; init; } = true;
     public bool MissionPass { get; init; } = true;
     public bool PointEvent { get; init; } = true;
@@ -14,7 +14,7 @@ public sealed record FeatureTable
     public bool SpinQuest { get; init; } = true;
     public bool QuestClam { get; init; } = true;
     public bool Challenges { get; init; } = true;
-    public bool RandomBonus { get; init; }
+    public bool RandomBonus { get; init; } = true;
     public bool DailyBonus { get; init; } = true;
     public bool WelcomeBack { get; init; } = true;
     public bool RewardCenter { get; init; } = true;
@@ -26,7 +26,7 @@ public sealed record FeatureTable
     public bool Offers { get; init; } = true;
     public bool Coupons { get; init; } = true;
     public bool Notices { get; init; } = true;
-    public bool Contest { get; init; }
+    public bool Contest { get; init; } = true;
     public bool FanPage { get; init; } = true;
 
     /// <summary>Signing in with the test profiles, and inviting them.</summary>

@@ -6,6 +6,7 @@ using Pelmora.Engine;
 using Pelmora.Server.Backend;
 using Pelmora.Server.Data;
 using Pelmora.Server.Data.Accounts;
+using Pelmora.Server.Features.Seas;
 using Pelmora.Server.Requests;
 
 /// <summary>Which address leads where. It doesn't matter here how a request came in.</summary>
@@ -58,7 +59,8 @@ public sealed class Routes(ServerContext server)
     WebReply ShowPage(string name, Dictionary<string, string> query) =>
         (HelpPages.Find(name, query) ?? AccountPages.Find(server, name, query)) is { } page ? Reply(Page, page.ToString()) : NotFound;
 
-    WebReply Picture(string name) => server.Options.Bundles.ReadPicture(name) is { } png ? new WebReply(200, png, "image/png") : NotFound;
+    WebReply Picture(string name) =>
+        server.Options.Bundles.ReadPicture(name) is { } png ? new WebReply(200, png, "image/png") : SeaPictures.Serve(server.Options.DataFolder, name) ?? NotFound;
 
     WebReply Locked(Func<object?> answer)
     {

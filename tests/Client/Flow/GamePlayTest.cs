@@ -49,7 +49,9 @@ public abstract class GamePlayTest : GameTest
             Clock = () => Host.UtcNow,
             Seed = 1,
             Bundles = content,
-            Features = Features,
+
+            // Missions would interrupt the spins, with bars that only the intro loads.
+            Features = Features with { DailyMissions = false, MissionPass = false, PointEvent = false, ClamHarvest = false },
             Newcomer = player =>
             {
                 Pelmora.DevTools.Journey.SpareOffers(player);
@@ -62,8 +64,8 @@ public abstract class GamePlayTest : GameTest
 
     protected GameServer Server { get; }
 
-    /// <summary>What the server has opened. Missions would interrupt the spins, with bars that only the intro loads.</summary>
-    protected virtual FeatureTable Features => new() { DailyMissions = false, MissionPass = false, PointEvent = false, ClamHarvest = false };
+    /// <summary>What the server has opened. The sea needs services that only a whole start sets up.</summary>
+    protected virtual FeatureTable Features => new() { Ocean = false, RandomBonus = false };
 
     /// <summary>Whether the player closes what the game offers between spins.</summary>
     protected virtual bool ClosesOffers => false;

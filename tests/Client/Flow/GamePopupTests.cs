@@ -105,6 +105,8 @@ public class GamePopupTests : GamePlayTest
     public void The_way_to_a_new_sea_is_gone_once(float delay, int seconds)
     {
         LoadingScreenSystem.Instance.PreloadAndCaching(Assert.True);
+        Keltro.Ocean.SeaSystem.Instance.Initialize();
+        Scenes.Source = name => SceneObject.Blueprint(name);
         List<string> scenes = [];
         Scenes.Loaded += scenes.Add;
         Popups.BackToLobby("A new sea", delay);

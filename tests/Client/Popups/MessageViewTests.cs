@@ -19,7 +19,7 @@ public class MessageViewTests : GameTest
     /// <summary>Drawn pictures stay from run to run.</summary>
     static readonly ContentStore content = new(
         Checkout.ContentFolder("messages"),
-        [SharedBundle.Bundle, MessagePopups.UniqueWarning, MessagePopups.Inventory, MessagePopups.MissionPassOpen, MessagePopups.TidorBlitz, MessagePopups.CollectAll, MessagePopups.Highlight],
+        [SharedBundle.Bundle, MessagePopups.UniqueWarning, StockPopups.Bundle, MessagePopups.MissionPassOpen, MessagePopups.TidorBlitz, MessagePopups.CollectAll, MessagePopups.Highlight],
         $"{typeof(MessagePopups).Module.ModuleVersionId} {typeof(Popups).Module.ModuleVersionId}");
 
     readonly IWebTransport network = Web.Transport;

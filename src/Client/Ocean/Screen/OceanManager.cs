@@ -1,12 +1,27 @@
 namespace Keltro.Lobby;
 
-using System.Collections;
+using Keltro.Lobby.NPC;
 using Keltro.Ocean;
+using Keltro.Popup;
+using Keltro.Tutorial;
+using Keltro.UI;
+using Keltro.User;
 using Pelmora.Engine;
 
-/// <summary>Runs the aquarium scene.</summary>
-public class OceanManager : Component
+/// <summary>Runs the aquarium: enters the sea, attends to whatever comes up while the player is there, and leaves for another sea.</summary>
+public partial class OceanManager : Component
 {
+    public RectTransform commonUiRoot;
+    public OceanLobby oceanLobby;
+    public OceanView oceanView;
+    public CleanBonusView cleanBonusView;
+    public SceneObject raycastBlock;
+    public LobbyNpcManager npcManager;
+
+    readonly Dictionary<CheckOnceState, bool> checkOnceStates = [];
+    int changeSeaID = -1;
+    TopUI? topUI;
+
     public enum State
     {
         None = 0,
@@ -15,8 +30,19 @@ public class OceanManager : Component
         ChangeSea = 3,
     }
 
-    [Authored] OceanLobby oceanLobby = null!;
-    [Authored] OceanView oceanView = null!;
+    /// <summary>Things that happen once for each time that they are asked for.</summary>
+    public enum CheckOnceState
+    {
+        RewardCoin = 0,
+        FeedFood = 1,
+        ShowFeedNoti = 2,
+        ShowFeedNotiNeedFish = 3,
+        HiddenStoryReplay = 4,
+        IntroReplay = 5,
+        CasinoBonus = 6,
+        ShowAdminEvent = 7,
+        VipResetNotice = 8,
+    }
 
     public State CurrentState { get; private set; }
 
@@ -24,11 +50,94 @@ public class OceanManager : Component
 
     public OceanView OceanView => oceanView;
 
-    public bool IsSeaStoryRewardRunning => false;
+    public LobbyNpcManager NpcManager => npcManager;
 
-    /// <summary>Claims what the sea's story has collected, and shows it.</summary>
-    public IEnumerator SeaStoryReward()
+    /// <summary>Borrowed for as long as the scene lasts.</summary>
+    public TopUI? TopUI => topUI;
+
+    public bool Interactable
     {
-        yield break;
+        get => !raycastBlock.ActiveSelf;
+        set => raycastBlock.SetActive(!value);
     }
+
+    static MyOcean Ocean => MyInfo.Ocean;
+
+    public void Initialize()
+    {
+        MyInfo.Position = MyInfo.POSITION_LOBBY_OCEAN;
+        topUI = TopUISystem.Instance.Get(commonUiRoot, true, true);
+        topUI.OceanLobbyStyle();
+        topUI.Hide(false);
+        oceanView.Setup(Ocean.CurrentSeaID, IsFirstVisitToSea);
+        cleanBonusView.SceneObject.SetActive(false);
+        checkOnceStates.Clear();
+        oceanLobby.Initialize(this);
+        oceanLobby.Hide(false);
+        StartFSM();
+    }
+
+    public void OnSceneExit()
+    {
+        BorrowedParts.Return(ref topUI);
+        AdminNoticeSystem.Instance.ClearOceanFlag();
+    }
+
+    public void SetState(State state) => CurrentState = state;
+
+    public bool IsInExecuteOcean() => CurrentState == State.Execute && !TutorialSystem.Instance.IsInPlay;
+
+    public bool CanBack() => Interactable && CurrentState == State.Execute;
+
+    public bool HasNpcAnyInfo() => npcManager.CurrentRunType > LobbyNpcRunType.Smalltalk;
+
+    public bool IsFirstVisitToSea() =>
+        Ocean.CurrentSeaStory.Point == 0 && MyInfo.Tutorial.IsComplete(TutorialChapter.PlaySlot) && Ocean.IsFirstVisitToCurrentSea && Ocean.CurrentSeaID > 1;
+
+    public void SaveFirstVisitToSea() => Ocean.IsFirstVisitToCurrentSea = false;
+
+    public void SetCheckOnceState(CheckOnceState check, bool value) => checkOnceStates[check] = value;
+
+    public bool ConsumeCheckOnceState(CheckOnceState check) => checkOnceStates.Remove(check, out bool isArmed) && isArmed;
+
+    public void ChangeSea(int seaID)
+    {
+        if (CurrentState != State.Execute || seaID == Ocean.CurrentSeaID)
+            return;
+        changeSeaID = seaID;
+        SetState(State.ChangeSea);
+    }
+
+    public void Feed()
+    {
+        SetCheckOnceState(Ocean.CurrentFishCount != 0 ? CheckOnceState.FeedFood : CheckOnceState.ShowFeedNotiNeedFish, true);
+        SetCheckOnceState(CheckOnceState.ShowFeedNoti, false);
+    }
+
+    public void SetHiddenStoryReplay() => SetCheckOnceState(CheckOnceState.HiddenStoryReplay, true);
+
+    public void PrepareIntroReplay() => Ocean.ClearSeaVisit();
+
+    public void ShowIntroReplay()
+    {
+        oceanView.Sea?.SetupIntro();
+        SetCheckOnceState(CheckOnceState.IntroReplay, true);
+    }
+
+    void HideMenus()
+    {
+        oceanLobby.Hide(true);
+        npcManager.Hide();
+        topUI?.Hide(true);
+    }
+
+    void ShowMenus()
+    {
+        oceanLobby.Show(true);
+        npcManager.Show();
+        topUI?.Show(true);
+    }
+
+    /// <summary>Does nothing while the guide is busy already.</summary>
+    void StartSmalltalk() => npcManager.Run(LobbyNpcRunType.Smalltalk, true, null);
 }

@@ -30,6 +30,9 @@ public sealed partial class Sea2D
 
     public AnimatorParser? StarAnimation => starAnimation;
 
+    /// <summary>Whether the sea stands as it does before its intro.</summary>
+    public bool AwaitsIntro { get; private set; }
+
     /// <summary>Puts the intro back into its waiting pose.</summary>
     public void SetupIntro() => TriggerIntro(TRIGGER_FIRST_STAY);
 
@@ -87,8 +90,8 @@ public sealed partial class Sea2D
 
     void SetInitialTrigger(bool isFirstVisit, bool isStoryTold)
     {
-        bool awaitsIntro = isFirstVisit && firstAnimation?.ContainsParameter(TRIGGER_FIRST_STAY) == true;
-        starAnimation?.SetTrigger(awaitsIntro ? TRIGGER_FIRST_STAY : isStoryTold ? TRIGGER_ON : TRIGGER_OFF);
+        AwaitsIntro = isFirstVisit && firstAnimation?.ContainsParameter(TRIGGER_FIRST_STAY) == true;
+        starAnimation?.SetTrigger(AwaitsIntro ? TRIGGER_FIRST_STAY : isStoryTold ? TRIGGER_ON : TRIGGER_OFF);
     }
 
     bool TriggerIntro(string trigger)
@@ -96,6 +99,7 @@ public sealed partial class Sea2D
         if (firstAnimation?.ContainsParameter(trigger) != true)
             return false;
         firstAnimation.SetTrigger(trigger);
+        AwaitsIntro = trigger == TRIGGER_FIRST_STAY;
         return true;
     }
 }

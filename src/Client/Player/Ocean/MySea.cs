@@ -94,6 +94,13 @@ public class MySea
             MaxCapacity = sea.capa;
     }
 
+    /// <summary>For a step that was reached since the server last listed the seas.</summary>
+    public void UpdateStep(int reached)
+    {
+        step = reached;
+        IsInProgress = step < LastStep;
+    }
+
     public bool Exists(SeaItemType type, int id) => ItemInfoDict.ContainsKey(SeaItemInfo.MakeKey(type, id));
 
     public int GetManageableItemCount(SeaItemType type, int id) => ItemInfoDict.GetValueOrDefault(SeaItemInfo.MakeKey(type, id))?.Count ?? 0;

@@ -12,11 +12,13 @@ public static partial class Art
     public static Sprite FishSkin(FishKind kind) => Pixels($"skin-{kind.Id}", BodyShape.SkinSize, BodyShape.SkinSize, new FishPainter(kind).Skin);
 
     /// <summary>The kind from the side, looking left.</summary>
-    public static Sprite FishIcon(FishKind kind) => Draw($"fish-icon-{kind.Id}", IconWidth, IconHeight, canvas =>
+    public static Sprite FishIcon(FishKind kind) => Draw($"fish-icon-{kind.Id}", IconWidth, IconHeight, canvas => DrawFishIcon(canvas, kind, 3));
+
+    internal static void DrawFishIcon(SkiaSharp.SKCanvas canvas, FishKind kind, int density)
     {
         FishPainter painter = new(kind);
-        Paint(canvas, IconWidth, IconHeight, 3, (u, v) => painter.Icon(u, v, IconWidth / IconHeight));
-    });
+        Paint(canvas, IconWidth, IconHeight, density, (u, v) => painter.Icon(u, v, IconWidth / IconHeight));
+    }
 
     /// <summary>Modelled at twice its size, for smooth edges.</summary>
     public static Sprite Sculpted(Sculpture piece)

@@ -113,7 +113,7 @@ public static partial class Looks1017
         Transform ship = parts.Child<Transform>("ship").At(0, -70);
         Shine(ship.Sprite(Art.Glow(), 1), "7de8ff").Scaled(6);
         ship.Sprite(Art1017.Ship(440), 3);
-        ship.Sprite(Art.Icon(cabinet.Theme.HeroIcon, 130), 2).At(-104, -36);
+        ship.Sprite(Art.Icon(cabinet.Theme.HeroIcon, 130), 4).At(6, 54);
         SpriteRenderer name = parts.Sprite(Art.Logo(cabinet.Theme, 640, 170), 4, "name").At(0, 190), call = parts.Sprite(Art1017.Sign("SET SAIL!", 620, 150), 4, "call").At(0, 190);
         machine.introAnimation = (SkeletonAnimation)new Figure("voyage", parts)
             .Moves(Cross("intro", machine.introWaitingTime, name, call, 0), Cross("gauge", machine.bonusIntroTime, call, name, 0.65f)).PutInto(intro, Order + 1);

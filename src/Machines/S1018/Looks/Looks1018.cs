@@ -92,7 +92,7 @@ public static partial class Looks1018
         Image key = gauge.Picture(Art.Icon("old-key:gold", 84)).At(0, 20);
         machine.bonusParticleTarget = key.Transform;
         machine.bonusKeyValueText = gauge.Label("50/50", 32).At(0, -90, 140, 38);
-        Text hint = body.Words("THE BOXES THAT YOU OPEN MULTIPLY THIS PRIZE", 136, 200, 24).At(0, -70);
+        Text hint = body.Words("YOUR BOXES ADD UP AND MULTIPLY THIS PRIZE", 136, 200, 24).At(0, -70);
         machine.bonusSideUIAnimator = panel.Animate(
             Panel("Rest", 0.1f, true),
             Panel(TRIGGER_PICK_KEY_COLLECT, 0.5f, true).Pulse(key, 1.5f).Pulse(box, 1.15f),

@@ -10,7 +10,7 @@ using Pelmora.Server.Requests;
 
 /// <summary>
 /// The weekly contest of sea pictures. Each day the player chooses between the pictures of others, and gets a reward at the end;
-/// the others vote for the player's own. Pictures have no addresses yet, because nothing serves them.
+/// the others vote for the player's own.
 /// </summary>
 static class SeaContest
 {
@@ -35,7 +35,7 @@ static class SeaContest
                 nick = Rivals.Names[rival],
                 pic_num = 1 + rival % Rivals.Pictures,
                 pic_url = "",
-                sea_url = "",
+                sea_url = call.Server.PictureUrl($"rival-sea-{rival}"),
                 pic_title = ContestTable.Titles[rival % ContestTable.Titles.Length],
             })],
         };
@@ -82,7 +82,7 @@ static class SeaContest
         List<ContestState.Entry> entries = call.Player.Seas.Contest.Entries;
         return new VoteScoreResponse
         {
-            pic_url = [.. entries.Select(_ => "")],
+            pic_url = [.. entries.Select(entry => call.Server.PictureUrl(SeaPictures.NameOf(call.Player.Id, entry)))],
             pic_title = [.. entries.Select(entry => entry.Title)],
             sea_score = [.. entries.Select(entry => CountVotes(entry, call.Now))],
             exist_sea = FindSeasOfThisWeek(call),

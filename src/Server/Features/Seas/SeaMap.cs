@@ -67,9 +67,9 @@ static class SeaMap
 
     static SeaData Describe(Player player, int sea)
     {
-        Aquarium? aquarium = player.Seas.Aquariums.GetValueOrDefault(sea);
+        Aquarium? aquarium = sea == SeaTable.Coming ? null : player.Seas.At(sea);
         bool isOpen = IsOpen(player, sea);
-        long story = SeaStoryTable.Points[^1];
+        long story = SeaStoryTable.PointsOf(sea)[^1];
         return new SeaData
         {
             sea = sea,

@@ -16,5 +16,17 @@ static class SeaPictures
 
     /// <summary>The name is made of numbers alone, so that it can't lead anywhere else.</summary>
     public static void Keep(string dataFolder, long player, int sea, byte[] picture) =>
-        SafeFile.Write(Path.Combine(dataFolder, "sea-pictures", $"{player}-{sea}"), picture);
+        SafeFile.Write(PathOf(dataFolder, player, sea), picture);
+
+    /// <summary>With its time, so that no cache holds on to a picture that was replaced.</summary>
+    public static string NameOf(long player, ContestState.Entry entry) => $"entry-{player}-{entry.Sea}-{entry.Time}";
+
+    /// <summary>Entries are there for everybody to see. Only the numbers of a name reach the path.</summary>
+    public static WebReply? Serve(string dataFolder, string name) =>
+        name.Split('-') is ["entry", string owner, string number, _] && long.TryParse(owner, out long player) && int.TryParse(number, out int sea)
+        && SafeFile.Read(PathOf(dataFolder, player, sea)) is { } file
+            ? new WebReply(200, file, file.AsSpan().StartsWith(beginnings[0]) ? "image/jpeg" : "image/png")
+            : null;
+
+    static string PathOf(string dataFolder, long player, int sea) => Path.Combine(dataFolder, "sea-pictures", $"{player}-{sea}");
 }

@@ -32,7 +32,13 @@ public sealed class SeaState
 
     public ContestState Contest { get; set; } = new();
 
-    public Aquarium At(int sea) => Aquariums.TryGetValue(sea, out Aquarium? aquarium) ? aquarium : Aquariums[sea] = new Aquarium();
+    public Aquarium At(int sea)
+    {
+        if (!Aquariums.TryGetValue(sea, out Aquarium? aquarium))
+            Aquariums[sea] = aquarium = new Aquarium();
+        aquarium.Sea = sea;
+        return aquarium;
+    }
 
     /// <summary>All that the player has of a kind. Those that weren't welcomed yet don't count.</summary>
     public int CountOf(int id) => Stock.CountOf(id) + Aquariums.Values.Sum(aquarium => aquarium.Life.CountOf(id));

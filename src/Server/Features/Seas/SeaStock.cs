@@ -51,7 +51,7 @@ static class SeaStock
             throw SeaRefusals.FullSea;
         return new SeaItemMoveResponse
         {
-            data = new SeaItemMoveData { hp = life.Points, star1_hp = SeaStoryTable.Points[SeaStoryTable.StepsPerStar - 1], clear = [] },
+            data = new SeaItemMoveData { hp = life.Points, star1_hp = seas.At(sea).Goals[SeaStoryTable.StepsPerStar - 1], clear = [] },
         };
     }
 

@@ -24,7 +24,7 @@ static class SeaStory
         {
             data = new SeaStoryData
             {
-                points = SeaStoryTable.Points,
+                points = aquarium.Goals,
                 rewards = SeaStoryTable.Rewards,
                 step = NumberOf(aquarium.Step),
                 point = aquarium.StoryPoints,
@@ -66,7 +66,7 @@ static class SeaStory
         SeaState seas = player.Seas;
         int step = aquarium.Step;
         long reached = aquarium.StoryPoints + seas.SparePoints;
-        long most = step + 1 == SeaStoryTable.Points.Length || reached >= SeaStoryTable.Points[step + 1] ? SeaStoryTable.Points[step] : reached;
+        long most = step + 1 == SeaStoryTable.Points.Length || reached >= aquarium.Goals[step + 1] ? aquarium.Goals[step] : reached;
         seas.SparePoints = Math.Max(0, reached - most);
         aquarium.StoryPoints = Math.Min(reached, most);
         if (aquarium.Step > step)

@@ -1,0 +1,101 @@
+namespace Pelmora.Content;
+
+using System.Numerics;
+using Keltro.Popup;
+using Pelmora.Engine;
+using SlotGame.UI;
+
+/// <summary>The map of the seas: portholes on a dotted way.</summary>
+public static class StoryMaps
+{
+    const float ThumbnailScale = 0.84f;
+
+    static readonly Vector2[] places = [new(-405, 20), new(0, -50), new(405, 20)];
+
+    public static readonly ContentBundle Bundle = new("popup_storymap", bundle => bundle.Add(Make()));
+
+    static StoryMapPopup Make()
+    {
+        StoryMapPopup popup = Template.Ui<StoryMapPopup>();
+        RectTransform all = popup.Box("all").Filling(), spare = popup.Box("spare").Hidden();
+        popup.bgRoot = all.Box("grounds");
+        RectTransform content = all.Box("content").Filling();
+        popup.canvasGroup = content.GetComponent<CanvasGroup>()!;
+        popup.listView = content.Pages<ListView>(1280, 600).At(0, -20);
+        popup.title = content.Box("titles").At(0, 285).Add<StoryMapPopupTitle>();
+        popup.title.listView = popup.title.Pages<RecyclerListView>(900, 130);
+        popup.title.listView.enableDrag = false;
+        popup.pageIndicatorRoot = content.Row(12, "dots").At(0, -325).Transform;
+        popup.pageIndicatorReference = spare.PageDot();
+        content.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, -16, -12).Click(popup.Close);
+        popup.chapterInfos = [Chapter(spare, "THE SUNLIT SEAS", Scenery.Lagoon, "sailboat")];
+        popup.defaultChapter = Chapter(spare, "UNCHARTED WATERS", Scenery.Trench, "compass");
+        StoryMapPopupListItemGroup page = popup.listItemGroupRef = spare.Item<StoryMapPopupListItemGroup>("page", 1280, 600);
+        page.decorationRoot = page.Box("decoration");
+        page.items = [.. places.Select(place => Sea(page).At(place.X, place.Y))];
+        popup.FadesIn(all);
+        return popup;
+    }
+
+    static StoryMapPopup.ChapterInfo Chapter(RectTransform spare, string title, Scenery place, string icon)
+    {
+        RectTransform way = spare.Box("way");
+        for (float x = -630; x < 640; x += 30)
+            way.Picture(HudParts.Disc(13)).Tinted(SeaParts.Sunlight).At(x, -15 - 35 * MathF.Cos(x / places[2].X * MathF.PI));
+        way.Picture(Art.Icon(icon, 110)).At(0, 185).Swaying(7);
+        return new()
+        {
+            title = Art.Logo(new Theme(title) { Accent = Color.Hex("ffe052"), Main = Color.Hex("1156c2") }, 640, 110),
+            bg = spare.Backdrop(place, 0.12f).SceneObject,
+            decoration = way.SceneObject,
+        };
+    }
+
+    static StoryMapPopupListItem Sea(Component page)
+    {
+        const float Width = SeaThumbnails.Width * ThumbnailScale, Height = SeaThumbnails.Height * ThumbnailScale;
+        StoryMapPopupListItem item = page.Box("sea", Width, Height).Add<StoryMapPopupListItem>();
+        RectTransform body = item.Box("body"), here = body.Box("here");
+        here.Glow(SeaParts.Sunlight, 560).Twinkling(0.6f);
+        here.Speech("marker", 190, 54).Said("YOU ARE HERE", 20).Transform.Parent!.Parent!.At(0, Height / 2 + 78);
+        item.selectView = here.SceneObject;
+        item.thumbnailRoot = body.Box("thumbnail").Scaled(ThumbnailScale).GetComponent<CanvasGroup>()!;
+        Image shade = body.Picture(SeaParts.Pane(Tone.Deep), Width - 14, Height - 14).Named("shade"), padlock = body.Picture(Art.Icon("locked", 100), "padlock").At(0, 20);
+        RectTransform stars = body.Box("stars").At(0, Height / 2);
+        SceneObject[] won = [.. Enumerable.Range(-1, 3).Select(i => stars.Picture(Art.Star(Tone.Deep, 60)).At(i * 62, i == 0 ? 10 : 0).Picture(Art.Star(Tone.Gold, 60)).SceneObject)];
+        item.star1 = won[0];
+        item.star2 = won[1];
+        item.star3 = won[2];
+        item.seaNameText = body.Title("", 32).At(0, -Height / 2 - 20, Width, 42);
+        Text level = item.unlockLevelText = body.Label("LV.100", 36).At(0, -56);
+        item.unlockLevelObject = level.Hidden().SceneObject;
+        item.levelFadeAnimation = level.Animate(new Clip("Stay", 0.1f).Fade(level, 1, 1), new Clip("Fade", 0.5f).Fade(level, 1, 0)).Playing("Fade");
+
+        RectTransform bonus = body.Box("bonus").At(0, -Height / 2 - 70);
+        bonus.Amount(Art.Coin(), "88,888,888", out item.bonusText, 26);
+        Text secured = item.presecuredValueText = bonus.Label("Pre-secured 100.00%", 22).At(0, -40);
+        item.presecuredValueAnimation = secured.Animate(new Clip("Stay", 0.1f), new Clip("Grow", 0.6f).Pulse(secured, 1.3f)).Playing("Grow");
+        item.bonusObject = bonus.SceneObject;
+        item.TouchArea("enter").Sized(Width, Height).Click(item.Click);
+        item.updateObject = item.Button("UPDATE").At(0, -70).Click(item.OnUpdateButtonClicked).Hidden().SceneObject;
+        RectTransform why = item.Speech("why", 300, 84);
+        why.Said("Finish the story of the sea before this one.");
+        Transform tooltip = why.Parent!.At(0, 120).Hidden();
+        item.lockTooltip = tooltip.SceneObject;
+        item.unlockSFX = page.Sound(Sounds.Unlock);
+        item.lockButtonSound = item.Sound(Sounds.Error);
+        item.addPointSound = item.Sound(Sounds.CountEnd);
+
+        item.animator = item.Animate(
+            new Clip(StoryMapPopupListItem.IdleTrigger, 0.1f).Hide(shade).Hide(padlock).Show(stars),
+            new Clip(StoryMapPopupListItem.LockTrigger, 0.1f).Show(shade).Show(padlock).Hide(stars),
+            new Clip(StoryMapPopupListItem.EmptyTrigger, 0.1f).Hide(shade).Hide(padlock).Hide(stars),
+            Rattle(StoryMapPopupListItem.UnlockTrigger, 1.1f).Scale(padlock, 1, 2.2f, start: 0.5f).Fade(padlock, 1, 0, start: 0.5f).Fade(shade, 1, 0, start: 0.5f).Pulse(body, 1.12f, 0.5f),
+            new Clip(StoryMapPopupListItem.IdleButtonTrigger).Pulse(body, 0.94f),
+            Rattle(StoryMapPopupListItem.LockButtonTrigger, 0.5f),
+            Rattle(StoryMapPopupListItem.TooltipButtonTrigger, 2.6f).Along(tooltip, AnimatedProperty.Active, (0, 1), (2.5f, 1), (2.51f, 0)));
+        return item;
+
+        Clip Rattle(string name, float seconds) => new Clip(name, seconds).Along(padlock, AnimatedProperty.RotationZ, (0, 0), (0.1f, 14), (0.2f, -14), (0.3f, 10), (0.4f, -6), (0.5f, 0));
+    }
+}

@@ -1,0 +1,171 @@
+namespace Pelmora.DevTools;
+
+using Keltro.Lobby;
+using Keltro.Popup;
+using Keltro.User;
+using Pelmora.Engine;
+using Pelmora.Server;
+using SlotGame.Popup;
+
+/// <summary>Each request of the aquarium is refused and is lost: nothing is gained or lost by it, and the player can go on.</summary>
+sealed class AquariumMishaps(Traveller player) : SeaKeeper(player)
+{
+    const int AllTries = 9;
+
+    public override void Prepare(Pelmora.Server.Players.Player newcomer)
+    {
+        base.Prepare(newcomer);
+        newcomer.Settings[InventoryPopup.KEY_HOWTO_OPEN_COUNT] = "1";
+        newcomer.Seas.At(1).Life.Change(Small, 12);
+    }
+
+    public override void Run()
+    {
+        LogInAsGuest();
+        foreach (FaultKind fault in (FaultKind[])[FaultKind.Refuse, FaultKind.LoseRequest])
+        {
+            ChangeOnServer(books => books.Seas.CleanedAt = books.Seas.FedAt = 0);
+            GoToSea();
+            foreach (Mishap mishap in Table())
+                Meet(fault, mishap);
+            FailToClaim(fault);
+            FailToMove(fault);
+        }
+    }
+
+    Mishap[] Table() => [
+        new("ocean_bonus_claim", WipeGlass),
+    new("ocean_bonus_claim", () => Press("FEED")),
+    new("ocean_bonus", () => Press("FEED"), Changes: true),
+    new("fish_list", () => Press("STORE")),
+    new("swimmer_list", () => Press("STORE")),
+    new("fish_info", () => Shop(Small, 0), IsTold: false, Then: PressStoreCross),
+    new("fish_buy", () => Shop(Small, 3), Then: PressStoreCross),
+    new("fish_buy", BuyAndPause, IsTold: false, Then: LeaveFishAndStore),
+    new("swimmer_buy", () => Shop(Swimmer, 1), Then: PressStoreCross),
+    new("item_move", TakeOneOut),
+    new("item_list", TakeOneOut, Changes: true),
+    new("sea_mine", TakeOneOut, Changes: true),
+    new("sea_list", () => Press("MAP")),
+    new("vote_open", () => Press("CONTEST")),
+    new("vote", () => Vote(Open<SocialPopup>("CONTEST"))),
+    new("vote_score", () => AskInContest("MY SCORE")),
+    new("vote_capture", SubmitPicture, Then: LeaveCamera),
+    new("sea_story", BuyAndLeave, Changes: true),
+];
+
+    void Meet(FaultKind fault, Mishap mishap)
+    {
+        Doing = $"{mishap.Request}, {fault}";
+        if (mishap.Act == WipeGlass)
+            Player.Await("the sea", () => SceneObject.FindFirst<CleanBonusView>() is not null, LoadingTime);
+        string before = Books();
+        Server.Faults.Add(new(fault, mishap.Request, AllTries));
+        mishap.Act();
+        if (mishap.IsTold)
+            Dismiss();
+        Server.Faults.Clear();
+        mishap.Then?.Invoke();
+        AwaitSea();
+        if (!mishap.Changes)
+            Player.Check("the books", before, Books());
+        CheckSea();
+    }
+
+    void FailToClaim(FaultKind fault)
+    {
+        Doing = $"sea_story_claim, {fault}";
+        Server.Faults.Add(new(fault, "sea_story_claim", AllTries));
+        BuyAndLeave();
+        Dismiss();
+        AwaitLobby();
+        GoToSea();
+        WipeGlass();
+        AwaitSea();
+        CheckSea();
+        Player.Check("the fish that waits", 0, ReadOnServer(books => books.Seas.Catch.Total));
+    }
+
+    void FailToMove(FaultKind fault)
+    {
+        Doing = $"sea_move, {fault}";
+        string before = Books();
+        Server.Faults.Add(new(fault, "sea_move", AllTries));
+        Manager.ChangeSea(2);
+        AwaitLobby();
+        Server.Faults.Clear();
+        Player.Check("the books", before, Books());
+        Player.Check("the sea", 1, Ocean.CurrentSeaID);
+    }
+
+    string Books() => FishOnServer(1) + ReadOnServer(books => $" {books.Coins} {books.Pearls} {books.Tickets} {books.Seas.Stock.Total} {books.Seas.Catch.Total}");
+
+    void Dismiss()
+    {
+        PopupBehaviour? error = null;
+        Player.Await("an error", () => (error = SceneObject.FindAll<PopupBehaviour>().Find(popup => popup is ErrorPopup or WarningPopup)) is not null, 60);
+        Server.Faults.Clear();
+        Player.Pass(0.6);
+        Press(error!.GetComponentsInChildren<Button>()[^1]);
+        Player.Pass(0.6);
+    }
+
+    void Shop(int id, int count)
+    {
+        Open<FishStorePopup>("STORE");
+        Press(id == Swimmer ? "UNIQUE SWIMMERS" : "FISH");
+        OpenFish(id);
+        Buy(count);
+        PressStoreCross();
+    }
+
+    void BuyAndLeave()
+    {
+        Shop(Small, 1);
+        PressStoreCross();
+    }
+
+    void BuyAndPause()
+    {
+        FishStorePopup store = Open<FishStorePopup>("STORE");
+        Press("FISH");
+        OpenFish(Small);
+        Buy(2);
+        store.SceneObject.Send("OnApplicationPause", true);
+        CheckWallet();
+    }
+
+    void LeaveFishAndStore()
+    {
+        PressStoreCross();
+        PressStoreCross();
+    }
+
+    void TakeOneOut()
+    {
+        InventoryPopup inventory = Open<InventoryPopup>("MY FISH");
+        Move(inventory.seaInventory, SeaItemType.f, Small);
+        Press(inventory.GetComponentsInChildren<Button>().First(button => button.Name == "close"));
+    }
+
+    void AskInContest(string tab)
+    {
+        Open<SocialPopup>("CONTEST");
+        Press(tab);
+    }
+
+    void SubmitPicture()
+    {
+        TakePicture(Open<SocialPopup>("CONTEST"));
+        Press("NO TITLE");
+    }
+
+    void LeaveCamera()
+    {
+        Press(AwaitPopup<SocialPopup>().closeButton.GetComponent<Button>()!);
+        PressCross<SocialPopup>();
+    }
+
+    /// <param name="Changes">Whether the deed itself succeeds, and only the news after it fail.</param>
+    sealed record Mishap(string Request, Action Act, bool IsTold = true, bool Changes = false, Action? Then = null);
+}
