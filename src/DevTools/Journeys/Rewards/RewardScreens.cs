@@ -111,7 +111,7 @@ sealed class RewardScreens(Traveller player) : RewardJourney(player)
 
     void LookUpright()
     {
-        Enter(Pelmora.Contract.MachineSheets.All.First(sheet => sheet.Portrait).Id);
+        Enter(Pelmora.Contract.MachineSheets.All.Where(sheet => sheet.Portrait).MinBy(sheet => sheet.UnlockLevel)!.Id);
         Popups.GameProfile(0);
         Player.Look("upright-profile", 2);
         PressCross<GameProfilePopup>();
