@@ -55,6 +55,21 @@ public sealed class ListMotionTests : InterfaceTest
         Assert.Equal(list.GetActiveCount(), list.Content.Children.Count(c => c.SceneObject.ActiveSelf));
     }
 
+    /// <summary>A list that seems to rest beyond its end springs back under the finger, and the tap is lost.</summary>
+    [Theory, InlineData(12), InlineData(20), InlineData(63)]
+    public void A_rush_to_one_of_the_last_items_ends_with_the_list(int count)
+    {
+        ListView list = NewList(count);
+        foreach (float time in new[] { 0.01f, 0.05f, 0.2f, 0.6f })
+            for (int target = count - 4; target < count; target++)
+            {
+                list.GoToFirst();
+                list.GoTo(target, time);
+                Assert.True(Host.RunUntil(() => list.IsStop() && !list.IsEnabledMoveWithTime()));
+                Assert.Equal((time, target, 300), (time, target, (int)MathF.Round(StartOf(list, count - 1))));
+            }
+    }
+
     [Fact]
     public void Margins_set_the_ends_apart()
     {

@@ -114,6 +114,9 @@ partial class BaseListView
     {
         float way = scrollOffset;
         MoveItemsOnScrolling();
+        // One long step may pass the end of the list, which only shows once the last item has been placed.
+        if (moveTotalTime > 0)
+            LayOutAgain();
         float excess = CalculateOffsetByBounce();
         if (IsEnabledMoveWithTime())
         {
