@@ -16,10 +16,10 @@ static class Benches
                 Print(ListBench.Run(host));
                 return 0;
             case "machine":
-                Print(JourneyBench.Machine(host, line));
+                Print(MachineBench.Run(host, line));
                 return 0;
             case "pass":
-                Print(JourneyBench.Pass(host, line));
+                Print(PassBench.Run(host, line));
                 return 0;
             case "lobby":
                 Print(LobbyBench.Run(host));

@@ -9,7 +9,7 @@ sealed class FrameMeter
     readonly DesktopHost host;
     readonly List<double> frames = new(4096);
     readonly List<double> updates = new(4096);
-    long frameStart;
+    long? frameStart;
     long allocated;
     double drawCalls;
 
@@ -17,7 +17,7 @@ sealed class FrameMeter
     {
         this.host = host;
         host.IsDriven = true;
-        host.World.On(FramePhase.Layout, () => updates.Add(Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds));
+        host.World.On(FramePhase.Layout, NoteUpdate);
     }
 
     public void Measure(int count)
@@ -27,7 +27,8 @@ sealed class FrameMeter
             long before = GC.GetAllocatedBytesForCurrentThread();
             frameStart = Stopwatch.GetTimestamp();
             host.Step();
-            frames.Add(Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds);
+            frames.Add(Stopwatch.GetElapsedTime(frameStart.Value).TotalMilliseconds);
+            frameStart = null;
             allocated += GC.GetAllocatedBytesForCurrentThread() - before;
             drawCalls += host.World.DrawCalls;
         }
@@ -40,6 +41,8 @@ sealed class FrameMeter
         allocated = 0;
         drawCalls = 0;
     }
+
+    public double LastFrameTime => frames[^1];
 
     public double FrameTime => At(frames, 0.5);
 
@@ -54,4 +57,11 @@ sealed class FrameMeter
     ];
 
     public static double At(List<double> values, double share) => values.Order().ElementAt((int)(share * (values.Count - 1)));
+
+    /// <summary>Frames may run between those that are measured.</summary>
+    void NoteUpdate()
+    {
+        if (frameStart is { } start)
+            updates.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+    }
 }

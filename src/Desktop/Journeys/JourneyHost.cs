@@ -21,6 +21,10 @@ abstract class JourneyHost(EngineHost host) : IJourneyHost
 
     public abstract void Step();
 
+    public virtual void BeginChapter(string name)
+    {
+    }
+
     public virtual void Look(string label)
     {
     }

@@ -25,6 +25,9 @@ public interface IJourneyHost
     /// <summary>Runs one frame.</summary>
     void Step();
 
+    /// <summary>What follows belongs together under this name.</summary>
+    void BeginChapter(string name);
+
     /// <summary>The next frame is worth a picture.</summary>
     void Look(string label);
 }

@@ -12,16 +12,19 @@ partial class MachineVisit
         FindCard(sheet.Id);
         Player.Look("poster", 0.5);
         Enter(sheet.Id);
+        Player.Host.BeginChapter("at rest");
         Player.Look("at rest", 1.5);
         Watch();
         Photographer photographer = new(Player.Host, Machine, Hand);
         Player.Stepped += photographer.Step;
         foreach (ScenarioSheet scenario in sheet.Scenarios)
         {
+            Player.Host.BeginChapter(scenario.Name);
             photographer.Begin(scenario);
             Play(scenario);
         }
         Player.Stepped -= photographer.Step;
+        Player.Host.BeginChapter("afterwards");
         Buy();
         Player.Look("at rest again", 1);
         if (Player.Host.KeepsPictures)
