@@ -12,6 +12,9 @@ sealed class MachineBar<T> where T : BottomUI, new()
 {
     const float Spin = 138;
 
+    /// <summary>What the win gives up for the buttons that mark and erase.</summary>
+    const float KenoRoom = 130;
+
     /// <summary>Counts of the auto-spin menu; -1 goes on until it is stopped.</summary>
     static readonly int[] autoSpins = [10, 25, 50, 100, -1];
 
@@ -30,7 +33,7 @@ sealed class MachineBar<T> where T : BottomUI, new()
         Image ground = Root.Picture(BarArt.Ground(tone), upright ? 900 : 2400, upright ? 262 : 122);
         ground.Pinned(Side.Bottom, 0, -8).HitTarget = true;
         AddBet();
-        AddWins();
+        AddWins(kind == MachineUiType.Keno ? KenoRoom : 0);
         AddSpin();
         AddAutoSpinMenu();
     }
@@ -74,10 +77,11 @@ sealed class MachineBar<T> where T : BottomUI, new()
 
     void Put(Component part, Vector2 flat, Vector2 tall) => part.At(upright ? tall.X : flat.X, upright ? tall.Y : flat.Y);
 
-    void AddWins()
+    /// <param name="spared">Left free on its right.</param>
+    void AddWins(float spared)
     {
-        float width = upright ? 660 : 456;
-        RectTransform place = Root.Box("wins", width, 78).At(upright ? 0 : 156, upright ? 212 : 47);
+        float width = upright ? 660 : 456 - spared;
+        RectTransform place = Root.Box("wins", width, 78).At(upright ? 0 : 156 - spared / 2, upright ? 212 : 47);
         Bar.winCoinShowerBgEffect = place.Glow(Color.Hex("ffb52a"), 300).Sized(width * 1.5f, 260).Twinkling(0.45f, 0.6f).Hidden().SceneObject;
         Bar.winCoinShowerEffect = place.CoinFountain(42, 960).Hidden().SceneObject;
         place.Picture(Art.JackpotPlate(new Theme("bar") { Frame = FrameStyle.Gold }, 2), width, 78).PixelsPerUnitMultiplier = 62 / 78f;

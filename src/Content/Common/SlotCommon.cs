@@ -11,6 +11,7 @@ public static class SlotCommon
 
     public static readonly ContentBundle Bundle = new("slot_common", bundle =>
     {
+        KenoCommon.AddTo(bundle, theme);
         foreach (bool upright in (ReadOnlySpan<bool>)[false, true])
         {
             bundle.Add(new MachineBar<BottomUI>(MachineUiType.General, upright, Tone.Deep).Bar);

@@ -118,7 +118,7 @@ public sealed class Traveller : IDisposable
         return hits is [var top, ..] && (top.Object.Transform.IsChildOf(target.Transform) || target.Transform.IsChildOf(top.Object.Transform));
     }
 
-    internal static Vector2? PixelOf(Component target)
+    public static Vector2? PixelOf(Component target)
     {
         Transform place = target.Transform;
         Vector3 middle = place is RectTransform area ? place.TransformPoint(new Vector3(area.Rect.Center, 0)) : place.Position;

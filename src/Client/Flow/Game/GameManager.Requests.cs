@@ -101,7 +101,12 @@ partial class GameManager
     }
 
     void OnKenoSpecialRequestHandler(int[] extras) =>
-        NetworkSystem.HTTPRequester.KenoSpecial(slotID, extras, response => TakeSpecial(response, null));
+        NetworkSystem.HTTPRequester.KenoSpecial(slotID, extras, response =>
+        {
+            if (!IsDestroyed && (!IsSuccess(response) || response.data is null))
+                (slotMachine as Keno)?.GiveUpPick();
+            TakeSpecial(response, null);
+        });
 
     void TakeSpecial(GameSpecialResponse response, Action? resume)
     {

@@ -102,7 +102,7 @@ partial class SlotMachine
     }
 
     /// <summary>A machine's own bundle may have a shared popup in its own dress.</summary>
-    AssetBundle PreferOwn(AssetBundle assets, string name) => assets == commonAssets && HasOwnPopup(name) ? slotAssets! : assets;
+    protected AssetBundle PreferOwn(AssetBundle assets, string name) => assets == commonAssets && HasOwnPopup(name) ? slotAssets! : assets;
 
     bool HasOwnPopup(string name) => slotAssets?.ContainsAssetName(name) ?? false;
 }

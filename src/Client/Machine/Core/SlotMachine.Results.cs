@@ -68,6 +68,6 @@ partial class SlotMachine
         return autoSpin ? AutoSpinInterval : 0;
     }
 
-    string FindStateBeforeEnd() => GetStateBeforeEnd(
+    protected string FindStateBeforeEnd() => GetStateBeforeEnd(
         Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart);
 }

@@ -162,7 +162,7 @@ partial class SlotMachine
             yield return SignalEffect.Play(SignalEffect.SignalPosition.Spin);
     }
 
-    void EndAutoSpin()
+    protected void EndAutoSpin()
     {
         AutoSpin = false;
         MachineUI.OrNull()?.SetAutoSpin(false);

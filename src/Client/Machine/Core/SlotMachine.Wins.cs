@@ -165,7 +165,7 @@ partial class SlotMachine
 
     public void HideDimPanel() => machineGroup.ForEach(item => item.HideDimPanel());
 
-    WinGrade GetWinGrade(long winCoins) => SlotMachineUtils.GetWinGrade(winCoins, Info.CurrentTotalBet);
+    protected WinGrade GetWinGrade(long winCoins) => SlotMachineUtils.GetWinGrade(winCoins, Info.CurrentTotalBet);
 
     IEnumerator CountUpWin(long winCoins, long totalWinCoins, WinGrade winGrade)
     {
@@ -174,7 +174,7 @@ partial class SlotMachine
         ShowWin(winCoins, totalWinCoins, 0, winGrade);
     }
 
-    void ShowWin(long winCoins, long totalWinCoins, float duration, WinGrade winGrade)
+    protected void ShowWin(long winCoins, long totalWinCoins, float duration, WinGrade winGrade)
     {
         DispatchWinCoins(winCoins, duration, winGrade, true);
         DispatchTotalWinCoins(totalWinCoins, duration);

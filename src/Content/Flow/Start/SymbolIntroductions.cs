@@ -26,6 +26,8 @@ public static class SymbolIntroductions
 
     static (SymbolSheet Symbol, string Words)[] Find(MachineSheet sheet)
     {
+        if (sheet.Bar == MachineBar.Keno)
+            return [.. sheet.Rules.Select(rule => (sheet.FindSymbol(rule.Symbol)!, rule.Words))];
         int scatters = sheet.FreeSpins is { } free ? Array.FindIndex(free.Counts, count => count > 0) + 1 : 0;
         (SymbolKinds Kind, string Words)[] worthKnowing =
         [

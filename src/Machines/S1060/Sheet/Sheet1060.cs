@@ -1,0 +1,33 @@
+namespace Pelmora.Contract;
+
+/// <summary>Keno whose last ball starts free spins, and in them raises their multiplier.</summary>
+public static class Sheet1060
+{
+    public const int Spins = 12, MoreSpins = 5;
+
+    /// <summary>By step, from the first.</summary>
+    public static readonly int[] Multipliers = [4, 6, 8, 10, 15];
+
+    public static readonly MachineSheet Sheet = KenoSheet.Make(1060, "Sun of Ra Keno", ("Ra Ball", "On a marked spot of a win it brings free spins."),
+        [
+            new("RA BONUS", $"The last ball on one of your spots, in a draw that wins, starts {Spins} free spins. In them it adds {MoreSpins} spins and raises all wins a step.",
+                KenoSheet.SpecialBall)
+            {
+                Steps = [.. Multipliers.Select(multiplier => ($"X{multiplier}", ""))],
+                Climbs = true,
+            },
+        ],
+        [
+            new(1, Scenario.FreeSpins) { Then = [new(ScenarioMoment.FreeSpin, KenoSheet.FewHits), new(ScenarioMoment.FreeSpin, KenoSheet.ManyHits)] },
+            new(2, "highest step")
+            {
+                First = Scenario.FreeSpins,
+                Then = [.. Multipliers.Select(_ => new ScenarioStep(ScenarioMoment.FreeSpin, Scenario.FreeSpins))],
+                Passes = ["FreespinStartState", "ExtraspinState", "FreespinEndState"],
+            },
+        ]) with
+    {
+        UnlockLevel = 42,
+        FreeSpins = new() { Counts = [Spins] },
+    };
+}
