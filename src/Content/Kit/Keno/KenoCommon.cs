@@ -27,7 +27,7 @@ static class KenoCommon
         Button AddButton(string words, Tone tone, float x)
         {
             Button button = made.Root.Button("", tone, 98).At(x, 46);
-            button.Transform.SiblingIndex = bar.betButtonsRoot.Transform.SiblingIndex;
+            button.Transform.SiblingIndex = bar.betButtonsRoot!.Transform.SiblingIndex;
             button.Label(words, 20).At(0, 4, 76, 52);
             return button;
         }
