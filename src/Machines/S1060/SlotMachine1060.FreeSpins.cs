@@ -120,6 +120,7 @@ partial class SlotMachine1060
         raBonusMuiltiAni.SetTrigger(RA_MULTI_CLOSE_TRIGGER_NAME);
         yield return Wait.Seconds(raMultiCloseTime);
         yield return base.FreespinEndState();
+        DispatchTotalWinCoins(0, 0);
         ClearBoard();
         Message.OnSpinEndHitWaiting();
         yield return Wait.Seconds(freeSpinEndDelay);
@@ -195,7 +196,6 @@ partial class SlotMachine1060
     void ClearBoard()
     {
         HideBoardDimmed(true);
-        DispatchTotalWinCoins(0, 0);
         kenoManager.ResetBlock();
         SetKenoDimd(false);
         ReturnRaEffect();

@@ -146,6 +146,9 @@ public abstract class GamePlayTest : GameTest
         CheatInfo.cheatkey = scenario;
         Bar.OnSpinButtonClick();
         Host.Step();
+        // Keno sends its marks first.
+        while (Machine.CurrentState == SlotMachineState.KENO_PICK)
+            Host.Step();
         CheatInfo.cheatkey = -1;
     }
 
