@@ -43,6 +43,8 @@ public sealed partial class KenoCabinet
         return Cabinet.Bundle<T>(sheet, theme with { Shape = CabinetShape.Plain, Without = theme.Without | OfReels | Unasked.Music }, cabinet =>
         {
             cabinet.Item.At(0, OutOfSight);
+            // The board is higher than reels are, and leaves less room below the top bar.
+            cabinet.Logo.Scaled(0.68f);
             cabinet.AddBody(cabinet.Machine, new Vector2(Width, Height)).At(0, WindowY);
             cabinet.AddPopup(new Cards(cabinet.Theme, false, sheet).KenoWin().CameUnasked());
             if (sheet.FreeSpins is not null)

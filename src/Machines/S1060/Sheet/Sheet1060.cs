@@ -22,7 +22,9 @@ public static class Sheet1060
             new(2, "highest step")
             {
                 First = Scenario.FreeSpins,
-                Then = [.. Multipliers.Select(_ => new ScenarioStep(ScenarioMoment.FreeSpin, Scenario.FreeSpins))],
+                // Further retriggers by chance could make it last for ten minutes.
+                Then = [.. Enumerable.Range(0, Spins + Multipliers.Length * MoreSpins)
+                    .Select(spin => new ScenarioStep(ScenarioMoment.FreeSpin, spin < Multipliers.Length ? Scenario.FreeSpins : Scenario.NoWin))],
                 Passes = ["FreespinStartState", "ExtraspinState", "FreespinEndState"],
             },
         ]) with
