@@ -49,7 +49,8 @@ public static class KenoArt
             using SKPath shape = Lettering.Fit(words, room, room.Height);
             c.DrawPath(shape, Ink.Around(Ink.Night, edge * 0.85f));
             c.DrawPath(shape, Ink.Down(room.Top, room.Bottom, SKColors.White, shades.Shine, tone == Tone.White ? shades.Shine : shades.Light, tone == Tone.White ? shades.Light : shades.Main));
-        }) { Density = 2 });
+        })
+        { Density = 2 });
 
     /// <summary>A tube of glass, to be sliced.</summary>
     public static Sprite Tube() => Art.Draw(new Picture("kenotube", 72, 64, c =>
@@ -59,7 +60,8 @@ public static class KenoArt
         c.Box(box, 14, Ink.Shade(Ink.Across(0, 0, 72, 0, glass.Fade(0.34f), glass.Fade(0.06f), glass.Fade(0), glass.Fade(0.05f), glass.Fade(0.22f))));
         c.Box(box, 14, Ink.Line(glass.Fade(0.7f), 1.6f));
         c.Box(new SKRect(9, 12, 13, 52), 2, Ink.Fill(SKColors.White.Fade(0.35f)));
-    }) { Border = new Vector4(20) });
+    })
+    { Border = new Vector4(20) });
 
     static Sprite Tile(string name, Shades shades, float gloss) => Art.Draw(new Picture($"kenotile-{name}", TileWidth, TileHeight, c =>
     {
