@@ -25,6 +25,7 @@ public class StoreTests
         Coupons = true,
         Notices = true,
         Inbox = true,
+        SocialLogins = false,
         FanPage = true,
         RewardCenter = true,
         TopDollar = true,

@@ -67,7 +67,7 @@ static class Connections
         call.Player.Social.HasLoginBonus = true;
         Inbox.Send(call, InboxItemType.FacebookLoginBonus, FriendTable.LoginBonus, "Thank you for signing in!", FriendTable.Keeps);
         foreach (TestProfiles.Row friend in TestProfiles.All.Where(row => row != profile))
-            Inbox.Send(call, InboxItemType.CollectGift, FriendTable.FriendsGift, $"{friend.Name} has sent you a gift!", FriendTable.Keeps);
+            FriendMessages.Give(call, friend);
         call.Server.Players.Save(call.Player);
     }
 

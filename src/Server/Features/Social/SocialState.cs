@@ -7,4 +7,7 @@ public sealed class SocialState
     public HashSet<string> Invited { get; set; } = [];
 
     public bool HasLoginBonus { get; set; }
+
+    /// <summary>When the player is next asked to send gifts and invitations.</summary>
+    public long NextAsking { get; set; }
 }

@@ -4,21 +4,33 @@ using Keltro;
 using Keltro.Net.Client;
 using Keltro.User;
 using Pelmora.Server.Data;
+using Pelmora.Server.Data.Accounts;
 using Pelmora.Server.Data.Bonuses;
 using Pelmora.Server.Data.Store;
+using Pelmora.Server.Features.Social;
 using Pelmora.Server.Requests;
 
 /// <summary>Messages with gifts, which the player collects one by one.</summary>
 static class Inbox
 {
-    /// <summary>Messages that wait, for the badge of the menu.</summary>
-    public static int Count(Call call) => call.Server.Options.Features.Inbox ? Open(call).Count : 0;
+    public const int Day = 24 * 3600;
 
-    public static InboxRespnose Answer(Call call) => new() { data = [.. Open(call).Select(Describe)] };
+    /// <summary>Gifts that wait, for the badge of the menu.</summary>
+    public static int Count(Call call) => call.Server.Options.Features.Inbox ? Open(call).Count(IsGift) : 0;
 
-    public static InboxClaimRespnose Claim(Call call)
+    public static InboxRespnose Answer(Call call) => new() { data = [.. Open(call).OrderByDescending(IsGift).Select(message => Describe(call, message))] };
+
+    /// <summary>Collects a gift or sends one: both have the same request, and each an answer of its own.</summary>
+    public static ClientResponse Claim(Call call)
     {
         Message message = Find(call) ?? throw Refusal.NothingToClaim;
+        if (message.Type is InboxItemType.SendGift1Week or InboxItemType.SendGift2Week)
+        {
+            FriendMessages.SendGift(call, message);
+            return Delete(call);
+        }
+        if (!IsGift(message))
+            throw Refusal.NothingToClaim;
         Gift gift = message.Reward == RewardType.rand ? DrawSurprise(call) : new Gift(message.Reward, message.Value);
         Rewards.Pay(call, gift.Kind, gift.Value);
         call.Player.Store.Messages.Remove(message);
@@ -33,21 +45,25 @@ static class Inbox
     }
 
     /// <summary>Puts a gift into the inbox. Whoever has one to give in the player's absence can use it.</summary>
-    public static void Send(Call call, InboxItemType type, Gift gift, string text, int days) => call.Player.Store.Messages.Add(new Message
+    /// <param name="days">0 for a message that stays.</param>
+    public static void Send(Call call, InboxItemType type, Gift gift, string text, int days, TestProfiles.Row? friend = null) => call.Player.Store.Messages.Add(new Message
     {
         Id = ++call.Player.Store.LastMessage,
         Type = type,
         Reward = gift.Kind,
         Value = gift.Value,
         Text = text,
-        Ends = call.Now + days * 24 * 3600,
+        Ends = days == 0 ? 0 : call.Now + days * Day,
+        Friend = friend?.Id ?? "",
     });
+
+    static bool IsGift(Message message) => InboxItemData.IsCollectableItem((int)message.Type);
 
     static List<Message> Open(Call call)
     {
         StoreState store = call.Player.Store;
         long today = GameDay.Of(call.Now);
-        store.Messages.RemoveAll(message => message.Ends <= call.Now);
+        store.Messages.RemoveAll(message => message.Ends > 0 && message.Ends <= call.Now);
         foreach (InboxTable.Row row in InboxTable.All)
         {
             bool cameBefore = store.MessageDays.TryGetValue(row.Id, out long day);
@@ -57,6 +73,7 @@ static class Inbox
             foreach (Gift gift in RewardScale.Gifts(call, row.Gift))
                 Send(call, row.Type, gift, row.Message, row.Keeps);
         }
+        FriendMessages.Deliver(call);
         return store.Messages;
     }
 
@@ -72,14 +89,14 @@ static class Inbox
         return RewardScale.Gifts(call, call.Server.Dice.Pick(open))[0];
     }
 
-    static InboxItemData Describe(Message message) => new()
+    static InboxItemData Describe(Call call, Message message) => new()
     {
         id = (ulong)message.Id,
         type = (int)message.Type,
         rwd = $"{message.Reward}",
         val = message.Value,
         msg = message.Text,
-        pic = "",
+        pic = TestProfiles.Find(message.Friend) is { } friend ? call.Server.PictureUrl(friend.Picture) : "",
         xpr = message.Ends,
     };
 }

@@ -16,5 +16,9 @@ public sealed class Message
 
     public string Text { get; set; } = "";
 
+    /// <summary>0 for one that stays.</summary>
     public long Ends { get; set; }
+
+    /// <summary>The test profile that it comes from or is meant for; empty for the game's own.</summary>
+    public string Friend { get; set; } = "";
 }
