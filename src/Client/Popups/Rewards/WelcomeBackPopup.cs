@@ -37,11 +37,13 @@ public class WelcomeBackPopup : PopupBackable
 
     public void OnCloseClick() => Close();
 
-    /// <summary>Rewards on their way finish it, and close the popup themselves.</summary>
+    /// <summary>Rewards that weren't collected are booked all the same. Those on their way finish it, and close the popup themselves.</summary>
     public override void Close()
     {
-        if (collectButton.Interactable)
-            Leave();
+        if (!collectButton.Interactable)
+            return;
+        itemCollector.BookAtOnce();
+        Leave();
     }
 
     protected override void OnDisable()
