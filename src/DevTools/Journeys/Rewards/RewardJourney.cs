@@ -35,7 +35,7 @@ abstract class RewardJourney(Traveller player) : Journey(player)
     protected void PressCross<T>() where T : PopupBehaviour
     {
         Player.Pass(0.7);
-        Press(AwaitPopup<T>().GetComponentsInChildren<Button>().First(button => button.Name == "close"));
+        Press(CrossOf(AwaitPopup<T>()));
         AwaitClosed<T>();
     }
 
@@ -64,13 +64,16 @@ abstract class RewardJourney(Traveller player) : Journey(player)
         return inbox;
     }
 
-    protected static InboxPopupItem Letter(string reward) => SceneObject.FindAll<InboxPopupItem>().First(letter => letter.Data?.rwd == reward);
+    protected static InboxPopupItem Letter(string reward) => SceneObject.FindAll<InboxPopupItem>().First(letter => letter.Data?.rwd == reward && letter.collectButton.SceneObject.ActiveSelf);
+
+    static Button CrossOf(PopupBehaviour popup) =>
+        popup.GetComponentsInChildren<Button>().FirstOrDefault(button => button.Name == "close") ?? throw new JourneyException($"{popup.Name} has no cross");
 
     /// <summary>From the second day on, notices, events and offers follow the bonus.</summary>
     void CloseNews()
     {
         for (Player.Pass(2); SceneObject.FindFirst<PopupBehaviour>() is { } news; Player.Pass(2))
-            Press(news.GetComponentsInChildren<Button>().First(button => button.Name == "close"));
+            Press(CrossOf(news));
     }
 
     /// <param name="looks">Keeps a picture of each step.</param>

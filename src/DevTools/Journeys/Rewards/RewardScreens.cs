@@ -104,6 +104,10 @@ sealed class RewardScreens(Traveller player) : RewardJourney(player)
         GameBetPopup choice = AwaitPopup<GameBetPopup>();
         Player.Await("the bets", () => choice.IsReady, Patience);
         Player.Look("bets", 0.8);
+        Press("HIGH ROLLER");
+        Player.Look("bets-high", 0.5);
+        Player.Check("the high rollers' lock", true, choice.highRollerLock.ActiveInHierarchy);
+        Press("ROOKIE");
         Press(choice.betItems[0].GetComponentInChildren<Button>()!);
         AwaitClosed<GameBetPopup>();
         Player.Check("the chosen bet", true, reports is [{ isCancel: false, bet: > 0 }]);
