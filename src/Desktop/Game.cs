@@ -35,6 +35,9 @@ sealed class Game : IDisposable
     /// <summary>The one that it has brought along.</summary>
     public GameServer? Server => server;
 
+    /// <summary>False for some seconds of the very first start, while the title is being drawn.</summary>
+    public bool CanBegin => content.IsFirstDone;
+
     public void Begin()
     {
         content.WaitForFirst();

@@ -48,7 +48,8 @@ static class GameBanners
         RectTransform content = banner.content!;
         RectTransform face = content.Box("reward", Width, 50).At(0, 8);
         Image coin = face.Picture(Art.Coin(), 44, 44).At(-46, 0);
-        banner.missionRewardText = face.Number("999.9K", 30).At(22, 0, 96, 38);
+        banner.missionRewardText = face.Number("999.9K", 27).At(22, -7, 96, 32);
+        face.Label("PRIZE", 14).At(22, 14, 96, 16);
         banner.spinStatus = face.SceneObject;
         banner.fullStatus = AddFull(content, Art.Chest(true, size: 80));
         banner.rewardStartPos = coin.RectTransform;

@@ -19,6 +19,9 @@ public sealed class ProgramContent
     /// <summary>For a server to hand out.</summary>
     public ContentStore Store { get; }
 
+    /// <summary>Whether <see cref="WaitForFirst"/> would return at once.</summary>
+    public bool IsFirstDone => first.IsCompleted;
+
     /// <summary>Afterwards the game can begin.</summary>
     public void WaitForFirst() => first.GetAwaiter().GetResult();
 

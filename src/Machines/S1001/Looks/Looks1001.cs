@@ -91,7 +91,7 @@ public static class Looks1001
         RectTransform counter = cabinet.Canvas.Box("all wins", 560, 130).At(cabinet.Layout.Center.X, 236);
         RectTransform body = counter.Box("body", 560, 130);
         Image rays = body.Rays(Color.Hex("ffb43a").WithAlpha(0.7f), 420);
-        body.Picture(Art.Plate(Tone.Red), 500, 112);
+        body.Picture(Art.Plate(Tone.Red), 560, 112);
         body.Label("ALL WINS", 50).At(-86, 4, 270, 70);
         Text[] numbers = [.. Enumerable.Range(2, Highest - 1).Select(number => body.Title($"X{number}", 92).At(148, 6, 160, 104).Hidden())];
         Image flash = body.Glow(Color.Hex("fff0b0"), 300).At(148, 6);
