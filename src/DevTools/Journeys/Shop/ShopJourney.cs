@@ -51,9 +51,6 @@ sealed class ShopJourney(Traveller player) : Shopper(player)
         RunDry();
     }
 
-    static T Product<T>(ShopPopup shop, ShopProductItemType tab, int index) where T : BaseShopProductItem =>
-        shop.product.listViews[(int)tab].listView.GetActiveItem(index)!.GetComponentInChildren<T>()!;
-
     void TakeFreeCoins()
     {
         long before = MyInfo.Coin, free = MyInfo.Shop.Bonus.Coin;

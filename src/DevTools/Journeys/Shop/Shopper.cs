@@ -19,6 +19,9 @@ abstract class Shopper(Traveller player) : Journey(player)
         Features = usual.Features with { Notices = false, DailyBonus = false, WelcomeBack = false, DailyMissions = false, MissionPass = false, ClamHarvest = false },
     };
 
+    protected static T Product<T>(ShopPopup shop, ShopProductItemType tab, int index) where T : BaseShopProductItem =>
+        shop.product.listViews[(int)tab].listView.GetActiveItem(index)!.GetComponentInChildren<T>()!;
+
     /// <summary>Waits until it has opened, and keeps a picture of it.</summary>
     protected T See<T>(string label, double after = 1.2) where T : PopupBehaviour
     {
@@ -35,6 +38,8 @@ abstract class Shopper(Traveller player) : Journey(player)
     }
 
     protected void AwaitClosed(PopupBehaviour popup) => Player.Await($"{popup.Name} closes", () => !IsOpen(popup), LoadingTime);
+
+    protected void AwaitNoPopup(string what) => Player.Await(what, () => PopupSystem.Instance.Count == 0 && !Popups.IsLoading(), Soon);
 
     protected void Pay(Button price)
     {

@@ -1,0 +1,134 @@
+namespace Pelmora.DevTools;
+
+using Keltro.Popup;
+using Keltro.User;
+using Nibo;
+using Pelmora.Engine;
+using Pelmora.Server;
+using Pelmora.Server.Data.Store;
+using Pelmora.Server.Players;
+using SlotGame.UI;
+
+/// <summary>The server says no, and time runs out while the player looks on. He is told, and never stuck.</summary>
+sealed class ShopMishaps(Traveller player) : Shopper(player)
+{
+    const int AllTries = 99;
+
+    public override void Prepare(Player newcomer) => Progress.Raise(newcomer, 30);
+
+    public override void Run()
+    {
+        LogInAsGuest();
+        ChangeOnServer(books => books.Store.Offers.Clear());
+        Fail("shop", () => Popups.Shop(ShopProductItemType.Coin).Cache());
+        Fail("profile", () => Popups.VipBenefit().Cache());
+        OpenShop(ShopProductItemType.Coin);
+        Fail("shop_bonus_claim", () => Player.Press("COLLECT", Soon));
+        Fail("offer", () => Keltro.OfferSystem.Instance.OpenAllin(null));
+        Keltro.OfferSystem.Instance.OpenAllin(null);
+        OfferPopup offer = See<OfferPopup>("offer");
+        Fail("offer_buy", () => Player.Press("the price", offer.buyButton, Soon));
+        FailPiggyBank();
+        OpenCoupon();
+        Fail("coupon_claim", () => Player.Press("REDEEM", Soon));
+        LetOffersRunOut();
+        LetCouponRunOut();
+    }
+
+    /// <summary>One OK takes the player back to the lobby, with the right coins.</summary>
+    void Fail(string request, Action ask)
+    {
+        Server.Faults.Add(new(FaultKind.Refuse, request, AllTries));
+        ask();
+        Player.Await($"the error of {request}", () => Player.CanPress("OK"), LoadingTime);
+        Player.Look($"{request} refused", 1);
+        Server.Faults.Clear();
+        Player.Press("OK", Soon);
+        AwaitNoPopup($"everything closes after {request}");
+        CheckWallet();
+    }
+
+    void FailPiggyBank()
+    {
+        Server.Faults.Add(new(FaultKind.Refuse, "piggy_bank", AllTries));
+        Popups.PiggyBank();
+        Player.Pass(1);
+        AwaitNoPopup("a piggy bank that didn't come closes");
+        Server.Faults.Clear();
+        Popups.PiggyBank();
+        PiggyBankPopup bank = See<PiggyBankPopup>("piggy bank");
+        Fail("piggy_bank", () => Pay(bank.purchaseButton));
+    }
+
+    void OpenCoupon()
+    {
+        ChangeOnServer(books => books.Store.CouponDays.Remove(CouponTable.All[0].Id));
+        Popups.Coupon1(new(new() { coupon_id = CouponTable.All[0].Id, coupon = [new() { bonus_rate = 50, coupon_target = CouponTable.AnyPurchase, cnt = 1 }] }));
+        See<CouponPopup>("coupon");
+    }
+
+    void LetOffersRunOut()
+    {
+        ShopPopup shop = OpenShop(ShopProductItemType.Offer);
+        long[] ends = [.. Enumerable.Range(0, MyInfo.Shop.Offer.ItemCount).Select(index => MyInfo.Shop.Offer.GetItemInfo(index)!.endTs)];
+        LeapTo(ends.Min());
+        Player.Await("the first offer is gone", () => MyInfo.Shop.Offer.ItemCount == ends.Length - 1, Soon);
+        Player.Look("one offer less", 1);
+        Player.Check("the offers that show", ends.Length - 1, shop.GetComponentsInChildren<ShopOfferItem>().Count(item => item.SceneObject.ActiveInHierarchy));
+        ChangeOnServer(SpareOffers);
+        LeapTo(ends.Max());
+        Player.Await("the coins take the place of the offers", () => shop.product.TabIndex == (int)ShopProductItemType.Coin, Soon);
+        Player.Look("no offer left", 1);
+        Player.Check("the offers' tab can be pressed", false, Player.CanPress("OFFERS"));
+        Player.Check("the first pack", MyInfo.Shop.Coin.GetItemInfo(0)!.coin, FirstPack(shop).coinText!.GetNumber());
+        Leave(shop);
+    }
+
+    void LetCouponRunOut()
+    {
+        OpenCoupon();
+        Player.Press("REDEEM", Soon);
+        AwaitNoPopup("the coupon is taken");
+        ShopPopup shop = OpenShop(ShopProductItemType.Coin);
+        ExtendBenefits(FirstPack(shop).benefitsBoard);
+        Player.Check("the pack under the coupon", MyInfo.Shop.Coin.GetItemInfo(0)!.coin * 3 / 2, FirstPack(shop).coinText!.GetNumber());
+        LeapTo(MyInfo.Shop.CoinCoupon.GetOne()!.expireTime);
+        Player.Look("coupon run out", 4);
+        Player.Check("the coupon's slot", CouponPresetState.Empty, shop.coupons.couponPresets[0].State);
+        Player.Check("the pack without it", MyInfo.Shop.Coin.GetItemInfo(0)!.coin, FirstPack(shop).coinText!.GetNumber());
+        Leave(shop);
+    }
+
+    void ExtendBenefits(ShopProductBenefitsBoard board)
+    {
+        int Shown() => board.rewardItemRoot.GetComponentsInChildren<SimpleRewardItem>().Count();
+        int atRest = Shown();
+        Player.Press("the benefits", board.GetComponentInChildren<Button>()!, Soon);
+        Player.Look("all benefits", 1);
+        Player.Check("the benefits of the extended board", MyInfo.Shop.Coin.GetItemInfo(0)!.rewardInfos!.Count, Shown());
+        Player.Pass(board.extendingDuration);
+        Player.Check("the benefits after a while", atRest, Shown());
+        Player.Press("the benefits", board.GetComponentInChildren<Button>()!, Soon);
+        Player.Pass(0.5);
+        Player.Press("BOOSTERS", Soon);
+        Player.Pass(0.5);
+        Player.Press("COINS", Soon);
+        Player.Look("back from another tab", 1.5);
+        Player.Check("the benefits after another tab", atRest, Shown());
+    }
+
+    static ShopCoinItem FirstPack(ShopPopup shop) => Product<ShopCoinItem>(shop, ShopProductItemType.Coin, 0);
+
+    ShopPopup OpenShop(ShopProductItemType tab)
+    {
+        Popups.Shop(tab).Cache();
+        return See<ShopPopup>($"shop, {tab}", 2.5);
+    }
+
+    /// <summary>The game has its last two seconds still to count.</summary>
+    void LeapTo(long end)
+    {
+        Now = DateTimeOffset.FromUnixTimeSeconds(end);
+        GlobalTime.Instance.SetTimeStamp(end - 2);
+    }
+}
