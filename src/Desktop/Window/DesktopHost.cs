@@ -112,6 +112,8 @@ sealed class DesktopHost : EngineHost
     {
         if (turnFrames > 0)
         {
+            // The window takes real time to follow, however quick the frames are.
+            Thread.Sleep(TimeSpan.FromSeconds(DrivenFrame));
             Raylib.PollInputEvents();
             TakeSize();
         }
