@@ -62,6 +62,17 @@ public class UiTextTests : UiTest
         Near(new Vector2(30, 60), text.Measure("one two six", 34));
     }
 
+    [Theory]
+    [InlineData("in /ab/cd/ef/gh.x", "in|/ab/cd/|ef/gh.x", false)]
+    [InlineData("12345/12345", "12345/12345", true)]
+    public void A_long_path_breaks_after_its_slashes_instead_of_shrinking(string content, string expected, bool shrinks)
+    {
+        Text text = NewText(content, 80, 200);
+        text.Fit = true;
+        text.MinSize = 1;
+        Assert.Equal((expected, shrinks), (Lines(text), text.Layout.Ratio < 1));
+    }
+
     [Fact]
     public void Line_and_letter_spacing_count_between_but_not_at_the_ends()
     {

@@ -175,7 +175,7 @@ public sealed partial class TextLayout
     /// <summary>The room over the capitals of a first line, which may lie outside the area without anything being cut.</summary>
     float TopSlack(float ratio) => (settings.Font.OrNull() ?? Font.Default).Face is var face ? (face.Ascent - face.CapHeight) * settings.Size * ratio : 0;
 
-    /// <summary>Breaks at blanks, or inside words that are longer than a line. Blanks at a break belong to no line.</summary>
+    /// <summary>Breaks at blanks; a word that is longer than a line, after a slash or anywhere. Blanks at a break belong to no line.</summary>
     Vector2 Break(float maxWidth, float ratio, List<TextLine>? into, out bool brokeWord)
     {
         float gap = settings.Style.letterSpacing * settings.Size * ratio;
@@ -186,8 +186,8 @@ public sealed partial class TextLayout
         do
         {
             TextLine line = new() { Start = next };
-            int lastBlank = -1;
-            float widthAtBlank = 0, pen = 0;
+            int lastBlank = -1, afterSlash = -1;
+            float widthAtBlank = 0, widthAtSlash = 0, pen = 0;
             bool isHard = false;
             int i = next;
             for (; i < letters.Count; i++)
@@ -214,6 +214,11 @@ public sealed partial class TextLayout
                 else
                 {
                     line.Width = pen + advance;
+                    if (i > line.Start && IsSlashOfPath(letter.Index))
+                    {
+                        afterSlash = i + 1;
+                        widthAtSlash = line.Width;
+                    }
                 }
                 pen += advance + gap;
             }
@@ -227,6 +232,11 @@ public sealed partial class TextLayout
                     line.Width = widthAtBlank;
                     while (next < letters.Count && letters[next].Kind == LetterKind.Blank)
                         next++;
+                }
+                else if (afterSlash >= 0)
+                {
+                    line.End = next = afterSlash;
+                    line.Width = widthAtSlash;
                 }
                 else
                 {
@@ -249,6 +259,9 @@ public sealed partial class TextLayout
         while (next < letters.Count);
         return total;
     }
+
+    /// <summary>Counts such as 12/20 stay together.</summary>
+    bool IsSlashOfPath(int index) => settings.Content[index] is '/' or '\\' && !char.IsAsciiDigit(settings.Content[index - 1]);
 
     void SetHeights(ref TextLine line, float ratio)
     {
