@@ -93,12 +93,21 @@ sealed record CommandLine
             throw new FormatException("--shot needs a window, so it can't go with --headless");
         if (Shot is not null && Path.GetDirectoryName(Path.GetFullPath(Shot)) is { } folder && !Directory.Exists(folder))
             throw new FormatException($"There is no folder {folder} to save the picture in");
-        if (Slot is not null && !(int.TryParse(Slot.Split('-')[0], out int machine) && MachineSheets.Find(machine) is not null))
-            throw new FormatException($"There is no machine \"{Slot}\"");
+        if (Slot is not null)
+            CheckSlot(Slot.Split('-', 2));
         if (IsHeadless && Bench is not (null or "headless"))
             throw new FormatException($"There is no measurement \"{Bench}\" without a window");
         if (Port > ushort.MaxValue)
             throw new FormatException($"There is no port {Port}");
+    }
+
+    /// <param name="parts">A machine, and perhaps the scenario to begin with; 0 is none.</param>
+    static void CheckSlot(string[] parts)
+    {
+        if (!int.TryParse(parts[0], out int machine) || MachineSheets.Find(machine) is not { } sheet)
+            throw new FormatException($"There is no machine \"{parts[0]}\"");
+        if (parts is [_, not "0" and var wanted] && !sheet.Scenarios.Any(scenario => $"{scenario.Id}" == wanted))
+            throw new FormatException($"Machine {machine} has no scenario \"{wanted}\"");
     }
 
     void Set(string option, string value)

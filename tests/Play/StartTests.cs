@@ -57,6 +57,19 @@ public sealed class StartTests : IDisposable
         Assert.Equal(0, (await Run("--headless", "--after", "1")).Code);
     }
 
+    [Fact]
+    public async Task A_start_clears_away_its_own_unfinished_files_and_nobody_elses()
+    {
+        string[] files = [Path.Combine(folder, "di.sav.123-4.new"), Path.Combine(folder, "letter.new")];
+        foreach (string file in files)
+        {
+            File.WriteAllText(file, "half");
+            File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddHours(-1));
+        }
+        Assert.Equal(0, (await Run("--headless", "--after", "0")).Code);
+        Assert.Equal([false, true], files.Select(File.Exists));
+    }
+
     [Theory]
     [InlineData("can't be written", "--headless", "--data", "Pelmora.slnx")]
     [InlineData("--data needs a value", "--headless", "--data", "")]
@@ -66,6 +79,7 @@ public sealed class StartTests : IDisposable
     [InlineData("There is no measurement \"zz\"", "--headless", "--bench", "zz")]
     [InlineData("There is no machine \"9999\"", "--headless", "--slot", "9999")]
     [InlineData("There is no machine \"abc\"", "--headless", "--slot", "abc")]
+    [InlineData("Machine 1012 has no scenario \"99\"", "--headless", "--slot", "1012-99")]
     public async Task What_cannot_be_done_ends_with_a_sentence(string sentence, params string[] options)
     {
         (int code, string complaint) = await Run(options);

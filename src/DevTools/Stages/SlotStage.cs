@@ -39,11 +39,15 @@ public sealed class SlotStage : Component
         yield return Scenes.Load(SceneSystem.LoadingScene);
         LoadingScreenSystem.Instance.PreloadAndCaching(_ => { });
         foreach (BaseLoadingItem step in ListSteps())
-            yield return step.Load(null, result =>
+        {
+            string? error = null;
+            yield return step.Load(null, result => error = result.success ? null : $"{step.Name}: {result.error}");
+            if (error is not null)
             {
-                if (!result.success)
-                    Log.Error($"{step.Name}: {result.error}");
-            });
+                Log.Error(error);
+                yield break;
+            }
+        }
         SceneSystem.LoadGame(slotID, null);
         while (!SceneSystem.IsGameSceneInActive || LoadingScreenSystem.Instance.IsLoading)
             yield return null;

@@ -1,5 +1,7 @@
 namespace Pelmora.Engine;
 
+using System.Text.RegularExpressions;
+
 /// <summary>Files that are either the old or the new version, never half of one, whenever the program is killed.</summary>
 public static class SafeFile
 {
@@ -29,7 +31,7 @@ public static class SafeFile
         catch (Exception e) when (StorageException.IsCause(e))
         {
             TryDelete(aside);
-            throw new StorageException($"The file {path} can't be written: {e.Message}", e);
+            throw new StorageException($"The file {path} can't be written: {ReasonOf(e, aside)}", e);
         }
     }
 
@@ -50,7 +52,7 @@ public static class SafeFile
     {
         try { return File.ReadAllBytes(path); }
         catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { return null; }
-        catch (Exception e) when (StorageException.IsCause(e)) { throw new StorageException($"The file {path} can't be read: {e.Message}", e); }
+        catch (Exception e) when (StorageException.IsCause(e)) { throw new StorageException($"The file {path} can't be read: {ReasonOf(e, path)}", e); }
     }
 
     /// <summary>Keeps the content of a damaged file beside it, under a name that no earlier one has.</summary>
@@ -65,17 +67,21 @@ public static class SafeFile
         return aside;
     }
 
-    /// <summary>Removes what programs that were killed in the middle of a write have left below a folder.</summary>
+    /// <summary>Removes what programs that were killed in the middle of a write have left below a folder, which may hold other people's files too.</summary>
     public static void RemoveUnfinished(string folder)
     {
         foreach (string file in Directory.EnumerateFiles(folder, "*" + UnfinishedEnding, new EnumerationOptions { RecurseSubdirectories = true }))
-            if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > longestWrite)
+            if (Regex.IsMatch(Path.GetFileNameWithoutExtension(file), @"\.\d+-\d+$") && DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > longestWrite)
                 TryDelete(file);
     }
+
+    /// <summary>The system's words, without naming the file a second time.</summary>
+    static string ReasonOf(Exception e, string path) => e.Message.Replace($" '{path}'", "", StringComparison.Ordinal);
 
     static void TryDelete(string path)
     {
         try { File.Delete(path); }
+        catch (DirectoryNotFoundException) { }
         catch (Exception e) when (StorageException.IsCause(e)) { Log.Info($"{path} can't be removed: {e.Message}"); }
     }
 }
