@@ -12,7 +12,7 @@ public static class Scenario
     public const string FullLink = "full link";
     public const string NoWin = "no win";
 
-    /// <summary>The most valuable jackpot that symbols on the grid win.</summary>
+    /// <summary>Any jackpot that symbols on the grid win; <see cref="JackpotNamed"/> asks for a certain one.</summary>
     public const string Jackpot = "jackpot";
 
     /// <summary>Line wins by the grades that the client celebrates: from so many total bets, up to the next grade.</summary>

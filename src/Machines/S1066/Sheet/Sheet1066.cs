@@ -47,6 +47,11 @@ public static class Sheet1066
         Jackpots = [new("Grand", 500, Symbols: 10), new("Major", 50, Symbols: 8), new("Minor", 10, Symbols: 7), new("Mini", 5, Symbols: 6)],
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 10, 15, 25], Multiplier = 3 },
         Buys = [new("free spins", 48)],
-        Scenarios = [new(1, "free spins"), new(2, "jackpot"), new(3, "big win"), new(4, "huge win"), new(5, "no win")],
+        Scenarios =
+        [
+            new(1, "free spins"), new(2, "jackpot"), new(3, "big win"), new(4, "huge win"), new(5, "no win"),
+            new(6, Scenario.JackpotNamed("Grand")) { Passes = Scenario.StatesOf(Scenario.Jackpot) },
+            new(7, Scenario.JackpotNamed("Mini")) { Passes = Scenario.StatesOf(Scenario.Jackpot) },
+        ],
     };
 }
