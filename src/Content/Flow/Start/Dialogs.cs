@@ -41,7 +41,7 @@ static class Dialogs
     }
 
     /// <summary>Errors have details in dark blue and magenta, which only a light ground shows.</summary>
-    static Text OnBalloon(Image window) => Message(window.Picture(Art.Balloon(), 640, 200).At(0, 20), 600, 184, 26).At(0, 4).Tinted(Color.Hex("123a6e"));
+    static Text OnBalloon(Image window) => Message(window.Picture(Art.Balloon(), 640, 200).At(0, 20), 600, 164, 26).At(0, 2).Tinted(Color.Hex("123a6e"));
 
     /// <summary>In the middle above the buttons.</summary>
     internal static Text Message(Component window, float width = 640, float height = 230, float size = 27)
