@@ -9,6 +9,9 @@ sealed class MachineBench(DesktopHost window) : JourneyBench(window)
     const string UsualMachine = "1012";
     const int MeasuredFrames = 3, MostStretches = 14, FramesUntilReelsTurn = 40;
 
+    /// <summary>Drawn before the very first measured frame, since the code that draws has not run yet.</summary>
+    const int WarmUpFrames = 30;
+
     readonly Dictionary<string, List<double>> frameTimes = [];
     List<double>? chapter;
     int chapterFrame, stretches, framesLeft;
@@ -53,6 +56,6 @@ sealed class MachineBench(DesktopHost window) : JourneyBench(window)
     void BeginStretch()
     {
         if (chapter is not null && framesLeft == 0 && stretches++ < MostStretches)
-            framesLeft = MeasuredFrames + 1;
+            framesLeft = MeasuredFrames + (frameTimes.Count == 1 && stretches == 1 ? WarmUpFrames : 1);
     }
 }
