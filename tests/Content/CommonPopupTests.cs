@@ -52,7 +52,8 @@ public sealed class CommonPopupTests : IDisposable
             };
             if (popup.Exists())
                 main?.clicked.Invoke();
-            Assert.True(host.RunUntil(() => PopupSystem.Instance.Count == 0, 1), $"{name} stays after {seconds} s");
+            double lastBall = (popup as KenoWinPopup)?.closeDelayTime ?? 0;
+            Assert.True(host.RunUntil(() => PopupSystem.Instance.Count == 0, 1 + lastBall), $"{name} stays after {seconds} s");
         }
     }
 
