@@ -57,7 +57,7 @@ partial class SlotMachine1050
         }
         else
         {
-            SpinResult.WinInfo? best = ListWins(Info.SpinResult).Where(win => win.feature < 1).MaxBy(win => win.winCoins);
+            SpinResult.WinInfo? best = Info.SpinResult.Wins.Where(win => win.feature < 1).MaxBy(win => win.winCoins);
             ShowPayNoti(payTypes.ElementAtOrDefault(best?.paylineIndex ?? -1));
         }
     }

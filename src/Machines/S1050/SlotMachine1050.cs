@@ -63,7 +63,7 @@ public sealed partial class SlotMachine1050 : SlotMachine
             (change.isOn ? jackpotUnlockSFX : jackpotLockSFX).Play();
     }
 
-    protected override bool IsJackpot(SpinResult result, int enabledJackpotGrade) => ListWins(result).Any(win => win.jackpot > LastWheelGrade);
+    protected override bool IsJackpot(SpinResult result, int enabledJackpotGrade) => result.Wins.Any(win => win.jackpot > LastWheelGrade);
 
     protected override IEnumerator EnterState()
     {
@@ -112,8 +112,6 @@ public sealed partial class SlotMachine1050 : SlotMachine
         PlayReelLightBorderEffect(REEL_LIGHT_BORDER_EFFECT_ANIM_HITBIG);
         yield return base.HitBigwinState();
     }
-
-    static IEnumerable<SpinResult.WinInfo> ListWins(SpinResult result) => Enumerable.Range(0, result.GetWinInfoCountOfAllMachines()).Select(result.GetWinInfoFromAllMachines);
 
     static void PlayRandomSound(SoundPlayer[] list) => Chance.Pick(list).Play();
 

@@ -70,7 +70,7 @@ public sealed partial class SlotMachine1070 : MultiplierReelMachine
         if (change.state == ReelState.Slowdown && change.reel.GetMainSymbol(MiddleRow) is { isJackpot: true } symbol)
         {
             jackpotSymbolAppearCount++;
-            if (Info.SpinResult.IsJackpot() || jackpotSymbolAppearCount == change.reelIndex + 1 || ListWins().Any(win => win.hitSymbolPositions[change.reelIndex].Contains(MiddleRow)))
+            if (Info.SpinResult.IsJackpot() || jackpotSymbolAppearCount == change.reelIndex + 1 || Info.SpinResult.Wins.Any(win => win.hitSymbolPositions[change.reelIndex].Contains(MiddleRow)))
             {
                 jackpotSFX[jackpotSymbolAppearCount - 1].Play();
                 symbol.SetVisual(SymbolVisualType.Etc9, 0);

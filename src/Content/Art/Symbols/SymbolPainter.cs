@@ -171,7 +171,9 @@ sealed partial class SymbolPainter(Theme theme, float width)
     {
         BadgeGround(c, Badge.Aura, cell, s);
         Picture(c, theme.IconOf(symbol.Name), Middle(cell, 116, 116), s.Edge);
-        SKRect plate = Middle(cell, 92, 36);
+
+        // Numbers that code writes stand in the middle; a painted one can keep clear of the face.
+        SKRect plate = Middle(cell, 92, 36).Moved(0, symbol.Text == "" ? 0 : 40);
         c.Box(plate, 18, Ink.Fill(s.Edge.Fade(0.85f)));
         c.Box(plate, 18, Ink.Line(Shades.Of(Tone.Gold).Light, 2));
         if (symbol.Text != "")

@@ -35,7 +35,9 @@ public sealed class PrizeWheel
         Frame.SharedMaterial = LightParts.Shining();
         WheelParts.AddRim(Root.Child<Transform>("rim"), size, RimOrder);
         Emblem = Root.Sprite(Art.Icon(hub, size * 0.22f), RimOrder + 4, "emblem");
-        Pointer = WheelParts.AddPointer(Root, Outer.Wheel, size, RimOrder);
+
+        // Its tip ends above the first digit of the wedge that it points at.
+        Pointer = WheelParts.AddPointer(Root, Outer.Wheel, size, RimOrder).Scaled(0.7f);
     }
 
     public Transform Root { get; }

@@ -25,6 +25,9 @@ public static class Looks1004
         Main = Color.Hex("d98a12"),
         Accent = Color.Hex("fff06a"),
         Hero = "Queen Bee",
+
+        // The first hives turn into wilds at once, and a wipe would still cover them.
+        Without = Unasked.Wipe,
         Icons = new()
         {
             ["Queen Bee"] = "honeybee + crown@hat",

@@ -74,7 +74,10 @@ public static class Sheet1020
             {
                 Steps = [("6", "COINS START IT"), ("3", "RESPINS"), ("15", "COINS WIN THE GRAND")],
             },
-            new("FLYING SCARABS", "When a free spin shows 3 to 5 coins, three scarabs fly out. Each may turn a symbol into a coin, and so close the gate.", Coin),
+            new("FLYING SCARABS", "When a free spin shows 3 to 5 coins, three scarabs fly out. Each may turn a symbol into a coin, and so close the gate.", Coin)
+            {
+                Steps = [("3-5", "COINS CALL THEM"), ("3", "SCARABS FLY"), ("6", "COINS CLOSE THE GATE")],
+            },
         ],
         Scenarios =
         [

@@ -71,7 +71,7 @@ public static partial class Looks1050
         machine.wheelLookUp = new() { moveY = 4.8f, moveDuration = 1.3f };
         machine.wheelMoveWithScaleUp = new() { moveY = 5, moveDuration = 0.6f };
         machine.wheelLookDown = new() { moveDuration = 0.9f };
-        machine.wheelScaleUp = new() { scale = 1.12f };
+        machine.wheelScaleUp = new() { scale = 1.1f };
         machine.resultEndDuration = 0.2f;
 
         CameraFollower view = machine.Child<CameraFollower>("view");
@@ -99,6 +99,9 @@ public static partial class Looks1050
         SpriteRenderer logo = bonus.Sprite(Art.Logo(cabinet.Theme, 500, 120), SortingOrders.Frame + 6, "logo").At(0, 222);
         Vector2 up = new(0, Rise), above = new(0, 730);
 
+        // Up there the logo has to fit between the banners.
+        const float Small = 0.7f;
+
         bonus.wheel = wheel.Outer.Wheel;
         bonus.wheelSpriteList = wheel.Outer.Wedges;
 
@@ -110,20 +113,23 @@ public static partial class Looks1050
         bonus.wheelStopJackpotVoiceSfxList = [bonus.Sound(Sounds.Alarm), bonus.Sound(Sounds.Win(Content.WinGrade.Big))];
         bonus.anim = bonus.AnimateFromRest(
             new Clip("Rest"),
-            new Clip("Start", 1.2f).Move(lift, default, up, Ease.OutBack).Move(logo, default, above, Ease.InOutSine),
+            new Clip("Start", 1.2f).Move(lift, default, up, Ease.OutBack).Move(logo, default, above, Ease.InOutSine).Scale(logo, 1, Small),
             Raised(new Clip("Spin")),
             Raised(wheel.Result("DpResult", 0.6f)),
             Raised(wheel.Result("JackpotResult", 0.7f, 0.25f)).Show(coins),
-            new Clip("Idle", 0.9f).Move(lift, up, default, Ease.InOutSine).Move(logo, above, default, Ease.InOutSine).Then("Rest"));
+            new Clip("Idle", 0.9f).Move(lift, up, default, Ease.InOutSine).Move(logo, above, default, Ease.InOutSine).Scale(logo, Small, 1).Then("Rest"));
         machine.wheelJackpotInfos = [.. Sheet1050.Wedges.Select((wedge, i) => new SlotMachine1050.WheelJackpotInfo { wheelIndex = i, value = wedge.Jackpot }).Where(info => info.value >= 0)];
 
-        Clip Raised(Clip clip) => clip.Move(lift, up, up).Move(logo, above, above).Show(rays);
+        Clip Raised(Clip clip) => clip.Move(lift, up, up).Move(logo, above, above).Scale(logo, Small, Small).Show(rays);
     }
 
     static void AddJackpots(Cabinet<SlotMachine1050> cabinet)
     {
         SlotMachine1050 machine = cabinet.Machine;
+
+        // Narrow enough to stay on the screen when the machine grows towards a wedge.
         JackpotHUD jackpots = machine.GetComponentInChildren<JackpotHUD>(true)!.At(0, JackpotsY);
+        jackpots.Transform.LocalScale *= 0.91f;
         BenefitJackpotHUD locks = jackpots.AddLocks();
         foreach (BenefitJackpotHUD.Item item in locks.itemList)
         {

@@ -55,8 +55,8 @@ partial class MultiplierStage<T>
         Text hint = intro.Label(lockedHint, 20).At(0, -128, 480, 26).Tinted(Color.Hex("ffe07a"));
 
         RectTransform result = Sign("result");
-        result.Word("CONGRATULATIONS", titles[0].Color, 56, 480).At(0, 88);
-        result.Label("YOU'VE WON", 36).At(0, 10);
+        display.wonHeading = Heading("CONGRATULATIONS", "YOU'VE WON");
+        display.emptyHeading = Heading("SO CLOSE", "NO WIN THIS TIME");
         display.resultCoinText = result.Number("100,000,000", 84).At(0, -72, 480, 96);
 
         float shown = machine.normalToFreeTime + titleDelay, gone = shown + machine.titleIntroDelayTime + Wipe.Shut;
@@ -70,6 +70,14 @@ partial class MultiplierStage<T>
             Free(new Clip("freeToResult", 0.4f).Show(result).Scale(result, 0.2f, 1, Ease.OutBack)),
             Free(new Clip("resultToNormal", 0.05f)).Then("normal"))
             .Leads("forcefreespin", "Multi", "multi", true).Leads("Multi", "forcefreespin", "multi", false);
+
+        SceneObject Heading(string title, string words)
+        {
+            RectTransform heading = result.Box(title);
+            heading.Word(title, titles[0].Color, 56, 480).At(0, 88);
+            heading.Label(words, 36).At(0, 10);
+            return heading.SceneObject;
+        }
 
         Clip Intro(string name) => new Clip(name, gone).During(intro, shown).Scale(intro, 0.2f, 1, Ease.OutBack, shown, shown + 0.4f).Then("forcefreespin");
 

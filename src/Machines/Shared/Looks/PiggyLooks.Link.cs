@@ -35,8 +35,10 @@ partial class PiggyLooks<T>
         int most = cabinet.Sheet.Link!.Spins;
         (RectTransform counter, RectTransform[] counts) = AddSpinCounter(root, most);
         Image flare = counter.Glow(Theme.Accent.WithAlpha(0), 300).Named("flare");
+
+        // It begins full: a 0 beside a link that has only just started would read as its end.
         UI.remainAnimator = counter.Animate([
-            .. Enumerable.Range(0, most + 1).Select(count => Showing(StateOf(count), count).Scale(counts[count], 1.2f, 1)),
+            .. Enumerable.Range(0, most + 1).Reverse().Select(count => Showing(StateOf(count), count).Scale(counts[count], 1.2f, 1)),
             Showing(PiggyUI.ANIM_UP, most).Pulse(counter, 1.2f).Fade(flare, 0.9f, 0).Then(StateOf(most)),
             Showing(PiggyUI.ANIM_END, 0).Scale(counter, 1, 0, Ease.InBack)]);
         Declare(UI.remainAnimator, ParameterKind.Trigger, 0, PiggyUI.ANIM_DOWN);

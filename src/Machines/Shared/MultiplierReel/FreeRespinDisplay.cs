@@ -20,6 +20,10 @@ public abstract class FreeRespinDisplay : Component
     public SceneObject[] introTitleObjects = [];
     public SceneObject[] uiTitleObject = [];
     public Text resultCoinText;
+
+    /// <summary>The words above the sum: after a win, and after free spins without any.</summary>
+    public SceneObject wonHeading, emptyHeading;
+
     public float congratuDelayTime = 0.2f;
     public float resultCoinDelayTime = 0.4f;
     public float resultCoinAnimTime = 1.5f;
@@ -77,6 +81,8 @@ public abstract class FreeRespinDisplay : Component
 
     public IEnumerator OnFreeResult(long resultCoins)
     {
+        wonHeading.SetActive(resultCoins > 0);
+        emptyHeading.SetActive(resultCoins <= 0);
         yield return Wait.Seconds(congratuDelayTime);
         congratuSound.Play();
         yield return Wait.Seconds(resultCoinDelayTime);

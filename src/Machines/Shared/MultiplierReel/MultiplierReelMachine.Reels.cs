@@ -52,7 +52,7 @@ partial class MultiplierReelMachine
             return;
         bool isFree = CurrentReelMode == ReelMode.Free;
         ShowDimPanel();
-        foreach (SpinResult.WinInfo win in ListWins())
+        foreach (SpinResult.WinInfo win in Info.SpinResult.Wins)
             for (int reel = 0; reel < win.hitSymbolPositions.Count; reel++)
                 foreach (int row in win.hitSymbolPositions[reel])
                     reelGroup.GetReel(reel)!.GetMainSymbol(row).SetVisual(SymbolVisualType.Etc3, 0);
@@ -73,9 +73,6 @@ partial class MultiplierReelMachine
         else if (change.state == ReelState.Slowdown && CurrentState == SlotMachineState.SPIN_STOP)
             OnMultiplierLanded();
     }
-
-    protected IEnumerable<SpinResult.WinInfo> ListWins() =>
-        Enumerable.Range(0, Info.SpinResult.GetWinInfoCountOfAllMachines()).Select(Info.SpinResult.GetWinInfoFromAllMachines);
 
     protected void OnReelStateHit(bool enable)
     {

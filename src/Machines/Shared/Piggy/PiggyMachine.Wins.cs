@@ -25,7 +25,7 @@ partial class PiggyMachine
     public bool HasCollectPay => collectWinInfo is not null;
     public bool HasJackpot => directJackpotWinInfo is not null;
 
-    IEnumerable<SpinResult.WinInfo> Wins => Enumerable.Range(0, Info.SpinResult.GetWinInfoCountOfAllMachines()).Select(Info.SpinResult.GetWinInfoFromAllMachines);
+    IReadOnlyList<SpinResult.WinInfo> Wins => Info.SpinResult.Wins;
     WinGrade TotalWinGrade => SlotMachineUtils.GetWinGrade(Info.SpinResult.WinCoinsTotal, Info.CurrentTotalBet);
 
     public override IEnumerator HitSymbols(float delayTime)

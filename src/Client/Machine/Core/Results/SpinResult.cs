@@ -114,6 +114,9 @@ public partial class SpinResult
     public WinInfoGroup? GetWinInfoGroup(int machineIndex) =>
         machineIndex >= 0 && machineIndex < winInfoGroupList.Count ? winInfoGroupList[machineIndex] : null;
 
+    /// <summary>Those of all machines.</summary>
+    public IReadOnlyList<WinInfo> Wins => totalWinInfoList;
+
     public int GetWinInfoCountOfAllMachines() => totalWinInfoList.Count;
 
     public WinInfo GetWinInfoFromAllMachines(int index) => totalWinInfoList[index];
