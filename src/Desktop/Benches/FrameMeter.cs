@@ -9,8 +9,8 @@ sealed class FrameMeter
     readonly DesktopHost host;
     readonly List<double> frames = new(4096);
     readonly List<double> updates = new(4096);
+    readonly List<double> allocations = new(4096);
     long? frameStart;
-    long allocated;
     double drawCalls;
 
     public FrameMeter(DesktopHost host)
@@ -29,7 +29,7 @@ sealed class FrameMeter
             host.Step();
             frames.Add(Stopwatch.GetElapsedTime(frameStart.Value).TotalMilliseconds);
             frameStart = null;
-            allocated += GC.GetAllocatedBytesForCurrentThread() - before;
+            allocations.Add(GC.GetAllocatedBytesForCurrentThread() - before);
             drawCalls += host.World.DrawCalls;
         }
     }
@@ -38,7 +38,7 @@ sealed class FrameMeter
     {
         frames.Clear();
         updates.Clear();
-        allocated = 0;
+        allocations.Clear();
         drawCalls = 0;
     }
 
@@ -51,7 +51,10 @@ sealed class FrameMeter
         ("frame_ms", FrameTime),
         ("frame_p95_ms", At(frames, 0.95)),
         ("update_ms", At(updates, 0.5)),
-        ("alloc_bytes", allocated / (double)frames.Count),
+        ("alloc_bytes", allocations.Sum() / frames.Count),
+
+        // Among a few hundred frames, one that opens a popup or sends a request decides the mean.
+        ("alloc_median_bytes", At(allocations, 0.5)),
         ("draw_calls", drawCalls / frames.Count),
         ("memory_mb", Environment.WorkingSet / 1048576.0),
     ];

@@ -133,6 +133,9 @@ public abstract class GamePlayTest : GameTest
     protected void WaitForPlayer(double limit = 120) =>
         Assert.True(Host.RunUntil(() => IsWaiting, limit), $"{Machine.CurrentState} doesn't end, with {PopupSystem.Instance.Count} popups");
 
+    /// <summary>From now on nothing is touched unless the test does it.</summary>
+    protected static void TakeHandsOff() => SceneObject.FindAll<Chooser>().ForEach(chooser => chooser.Enabled = false);
+
     /// <summary>Presses the spin button and waits for all that follows.</summary>
     /// <param name="scenario">By its number in the machine's sheet.</param>
     protected void Spin(int scenario = -1, double limit = 400)

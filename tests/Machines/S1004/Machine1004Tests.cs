@@ -19,7 +19,23 @@ public sealed class Machine1004Tests : GamePlayTest
         Enter(slot);
         Host.RunUntil(() => Machine is { CurrentState: SlotMachineState.SPIN_START }, 60);
         Assert.Equal(held, ListHeld());
-
-        string[] ListHeld() => [.. ReelCell.AllOf(Machine.ReelGroup).Where(cell => cell.IsSticky).Select(cell => $"{cell.Column} {cell.Row} {cell.Shown.id}")];
     }
+
+    [Fact]
+    public void Hives_stick_also_for_a_player_who_left_before_the_first_free_spin()
+    {
+        EnterAndWait("1004");
+        PressSpin(1);
+        Assert.True(Host.RunUntil(() => ListHeld().Length > 0, 200));
+        Host.Run(2);
+        Assert.Equal(0, Machine.Info.FreespinCurrentCount);
+        string[] held = ListHeld();
+
+        StartAnew();
+        Enter("1004");
+        Assert.True(Host.RunUntil(() => Machine is { CurrentState: SlotMachineState.SPIN_START }, 60));
+        Assert.Equal(held, ListHeld());
+    }
+
+    string[] ListHeld() => [.. ReelCell.AllOf(Machine.ReelGroup).Where(cell => cell.IsSticky).Select(cell => $"{cell.Column} {cell.Row} {cell.Shown.id}")];
 }

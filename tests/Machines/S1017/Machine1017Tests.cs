@@ -3,6 +3,7 @@ namespace Pelmora.Tests;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using Pelmora.Server.Machines;
+using SlotGame.DeveloperTools;
 using SlotGame.Machine;
 using SlotGame.Machine.S1017;
 
@@ -35,6 +36,22 @@ public sealed class Machine1017Tests : GamePlayTest
                 found.Add(picks.Draw());
             Assert.Equal((round % 4, 3), Assert.Single(found, find => find.Count >= 3));
         }
+    }
+
+    [Theory, InlineData(Sheet1017.ShieldStage), InlineData(Sheet1017.LastStage)]
+    public void Picks_are_made_for_a_player_who_is_away_and_auto_spin_goes_on(string stage)
+    {
+        CheatInfo.cheatkey = Array.Find(Sheet1017.Sheet.Scenarios, row => row.Name == stage)!.Id;
+        Enter("1017", autoSpinCount: 10);
+        TakeHandsOff();
+        Machine.holdType = SlotMachine.HoldType.Off;
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachine1017.STATE_MAP_FEATURE, 60));
+        CheatInfo.cheatkey = -1;
+        Assert.False(Machine.AutoSpin);
+
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_START, 120), Machine.CurrentState);
+        Assert.True(Machine.AutoSpin);
+        Assert.InRange(Bar.AutoSpinCount, 8, 9);
     }
 
     [Fact]
