@@ -49,6 +49,26 @@ public sealed class Machine1045Tests : GamePlayTest
         Assert.Equal(MultiplierReel.UnlockBet, Machine.Info.TotalBetIndex);
     }
 
+    [Theory]
+    [InlineData("too few extras", new long[] { 9, 10, 9 })]
+    [InlineData("an unknown symbol", new long[] { 9, 77, 9, 0, 0, 0 })]
+    [InlineData("pot level 6", new long[] { 9, 10, 9, 0, 0, 6 })]
+    public void A_bad_record_is_refused_and_all_four_reels_land(string fault, long[] extras)
+    {
+        EnterAndWait("1045");
+        Spin(Array.Find(Sheet1045.Sheet.Scenarios, row => row.Name == Scenario.NoWin)!.Id);
+        SpinData record = Machine.Info.SpinResult.GetData()!;
+
+        // The game's own answer to the error, a warning, would hold the reels.
+        Machine.OnError.RemoveAll();
+        PressSpin();
+        Assert.True(Host.RunUntil(() => Machine.ReelGroup.IsBusy));
+        record.extras = extras;
+        Machine.StopSpin(record);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.IDLE && !Machine.ReelGroup.IsBusy && !Sirens.extraReelGroup.IsBusy, 15));
+        Assert.Contains(TakeErrors(), error => error.Contains(fault));
+    }
+
     [Fact]
     public void Raising_the_bet_for_the_last_siren_plays_at_the_average()
     {
