@@ -43,8 +43,7 @@ public sealed partial class KenoCabinet
         return Cabinet.Bundle<T>(sheet, theme with { Shape = CabinetShape.Plain, Without = theme.Without | OfReels | Unasked.Music }, cabinet =>
         {
             cabinet.Item.At(0, OutOfSight);
-            // The board is higher than reels are, and leaves less room below the top bar.
-            cabinet.Logo.Scaled(0.68f);
+            PutLogoBesideJackpots(cabinet);
             cabinet.AddBody(cabinet.Machine, new Vector2(Width, Height)).At(0, WindowY);
             cabinet.AddPopup(new Cards(cabinet.Theme, false, sheet).KenoWin().CameUnasked());
             if (sheet.FreeSpins is not null)
@@ -86,7 +85,8 @@ public sealed partial class KenoCabinet
     public T AddMessage<T>(string alarm, out Component row) where T : RollingMessage, new()
     {
         T message = Window.Child<T>("message").At(BoardX, 0, BoardWidth, MessageHeight);
-        message.Picture(Art.Pill(), BoardWidth - 4, MessageHeight - 4);
+        // Light, since the best news is written in red.
+        message.Picture(Art.Plate(Tone.White), BoardWidth - 4, MessageHeight - 4);
         Image light = message.Glow(theme.Accent.WithAlpha(0)).Sized(BoardWidth, 90);
         row = message.Row(8);
         message.commonMsg = row.Label("MARK 4-10 SPOTS AND PRESS PLAY!", 24);
@@ -132,6 +132,16 @@ public sealed partial class KenoCabinet
         return look.Animate(
             new Clip("Rest", 0.1f).Scale(look, 1, 1),
             new Clip(ParadeBall.TRIGGER_PLAY, 0.5f).Move(look, new Vector2(0, 120), Vector2.Zero, Ease.OutBounce).Turn(look, 200, 0).Scale(look, 0.3f, 1, Ease.OutBack));
+    }
+
+    /// <summary>The board is higher than reels are, and leaves room for only one row below the top bar.</summary>
+    static void PutLogoBesideJackpots<T>(Cabinet<T> cabinet) where T : KenoGame, new()
+    {
+        const float LogoWidth = 236, LogoHeight = 94;
+        cabinet.Logo.Sprite = Art.Logo(cabinet.Theme, LogoWidth, LogoHeight);
+        // It floats around the height that it was given, so a holder moves it.
+        cabinet.Logo.Sized(LogoWidth, LogoHeight).Transform.SetParent(cabinet.Canvas.Box("logo").At((LogoWidth - Width) / 2 - 8, -28), false);
+        cabinet.JackpotPlates[0].Transform.Parent!.At(LogoWidth / 2, cabinet.Top - 26);
     }
 
     /// <summary>The same jingles, a third higher.</summary>
