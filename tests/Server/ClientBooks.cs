@@ -4,6 +4,7 @@ using Keltro.Net.Client;
 using Pelmora.Contract;
 using SlotGame;
 using SlotGame.Machine;
+using SlotGame.Machine.S1053;
 
 /// <summary>
 /// The client's own bookkeeping: it never reads a balance from a spin, but pays bets and collects wins by the flags of the
@@ -11,7 +12,9 @@ using SlotGame.Machine;
 /// </summary>
 public sealed class ClientBooks(long coins, MachineSheet? sheet = null)
 {
-    readonly SlotMachineInfo info = new(ColumnsOf(sheet), RowsOf(sheet), SlotOrientationType.Landscape, JackpotWinType.Normal);
+    readonly SlotMachineInfo info = sheet?.Id == Sheet1053.Sheet.Id
+        ? new SlotMachineInfo1053(ColumnsOf(sheet), RowsOf(sheet), SlotOrientationType.Landscape, JackpotWinType.Feature, new())
+        : new SlotMachineInfo(ColumnsOf(sheet), RowsOf(sheet), SlotOrientationType.Landscape, JackpotWinType.Normal);
 
     public long Coins { get; private set; } = coins;
 
@@ -25,7 +28,12 @@ public sealed class ClientBooks(long coins, MachineSheet? sheet = null)
     {
         Coins -= price;
         info.SetData(record, WindowsOf(record), ColumnsOf(sheet), RowsOf(sheet), false);
-        if (!info.IsStackedTotalWin)
+
+        // A machine with mini games books nothing until the last of them has ended.
+        SlotMachineInfo1053? bingo = info as SlotMachineInfo1053;
+        if (bingo is { IsMiniGameEnd: true })
+            bingo.RefreshMiniGameInfo();
+        if (!info.IsStackedTotalWin && bingo is not { IsMiniGame: true })
             Coins += info.TotalWinCoins;
     }
 

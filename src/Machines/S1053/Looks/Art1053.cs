@@ -1,0 +1,87 @@
+namespace Pelmora.Content.S1053;
+
+using System.Numerics;
+using Pelmora.Engine;
+using SkiaSharp;
+using SlotGame.Machine.S1053;
+
+/// <summary>Bingo Boom's own pictures.</summary>
+static class Art1053
+{
+    public static readonly Tone[] GameTones = [Tone.Red, Tone.Purple, Tone.Blue, Tone.Green];
+    public static readonly Tone[] JackpotTones = [Tone.Red, Tone.Purple, Tone.Blue, Tone.Green, Tone.Teal];
+    public static readonly string[] GameIcons = ["rocket", "money-bag", "glowing-star", "four-leaf-clover"];
+
+    static readonly Tone[] columnTones = [Tone.Coral, Tone.Gold, Tone.Green, Tone.Blue, Tone.Pink];
+
+    public static Color ColorOf(Tone tone) => Shades.Of(tone).Light.ToColor();
+
+    public static Sprite Ball(Tone tone, float size = 66) => Art.Draw(new Picture($"bingoball-{tone}-{size}", size, size, c =>
+    {
+        Shades shades = Shades.Of(tone);
+        float r = size / 2;
+        c.Disc(r, r, r - 1, Ink.Fill(shades.Edge));
+        c.Disc(r, r, r - 3, Ink.Round(r * 0.8f, r * 0.6f, r * 1.4f, shades.Light, shades.Main, shades.Dark));
+        c.Disc(r, r, r * 0.7f, Ink.Line(shades.Shine.Fade(0.8f), size * 0.035f));
+        c.Oval(r * 0.7f, r * 0.42f, r * 0.3f, r * 0.14f, Ink.Fill(SKColors.White.Fade(0.7f)));
+    }));
+
+    /// <summary>The card's paper: each column in its colour, with its letter of the word.</summary>
+    public static Sprite Card(Vector2 cell) => Art.Draw(new Picture("bingocard", cell.X * 5, cell.Y * 5, c =>
+    {
+        c.Box(new SKRect(0, 0, cell.X * 5, cell.Y * 5), 8, Ink.Fill(Ink.Rgb("fff6e0")));
+        for (int i = 0; i < 25; i++)
+        {
+            Shades shades = Shades.Of(columnTones[i % 5]);
+            SKRect box = SKRect.Create(i % 5 * cell.X, i / 5 * cell.Y, cell.X, cell.Y).Grown(-3);
+            c.Box(box, 12, Ink.Down(box.Top, box.Bottom, shades.Shine, Ink.Mix(shades.Shine, shades.Light, 0.55f)));
+            c.Box(box, 12, Ink.Line(shades.Main.Fade(0.7f), 2));
+            using SKPath letter = Lettering.Fit($"{"BINGO"[i % 5]}", box.Grown(-17));
+            c.Draw(letter, Ink.Fill(shades.Main.Fade(0.32f)));
+        }
+    }));
+
+    public static Sprite Tile(Tone tone, float width, float height) => Art.Draw(new Picture($"bingotile-{tone}-{width}x{height}", width, height, c =>
+    {
+        Shades shades = Shades.Of(tone);
+        SKRect box = new(2, 2, width - 2, height - 2);
+        c.Box(box, 10, Ink.Down(0, height, shades.Light, shades.Main, shades.Dark));
+        c.Box(box.Grown(-1), 10, Ink.Line(shades.Shine.Fade(0.8f), 2));
+    }));
+
+    public static Sprite Outline(Tone tone, float width, float height) => Art.Draw(new Picture($"bingooutline-{tone}-{width}x{height}", width + 24, height + 24, c =>
+    {
+        Shades shades = Shades.Of(tone);
+        SKRect box = SKRect.Create(12, 12, width, height);
+        c.Box(box, 14, Ink.Line(shades.Main, 10).Soft(4));
+        c.Box(box, 14, Ink.Line(shades.Main, 7));
+        c.Box(box, 14, Ink.Line(shades.Shine, 3));
+    }));
+
+    /// <summary>A fairground booth: a striped tent under a scalloped awning.</summary>
+    public static Sprite Booth(Tone tone, Vector2 size) => Art.Draw(new Picture($"bingobooth-{tone}-{size.X}", size.X, size.Y, c =>
+    {
+        const float Stripe = 46;
+        Shades shades = Shades.Of(tone);
+        c.Box(new SKRect(0, 0, size.X, size.Y), 0, Ink.Round(size.X / 2, size.Y / 2, size.X * 0.6f, shades.Main, shades.Dark, shades.Edge));
+        for (int i = 0; i < size.X / Stripe; i++)
+        {
+            c.Box(SKRect.Create(i * Stripe, 0, Stripe, size.Y), 0, Ink.Fill(Ink.Night.Fade(i % 2 * 0.16f)));
+            c.Box(SKRect.Create(i * Stripe, -30, Stripe, 62), Stripe / 2, Ink.Fill(Ink.Night.Fade(0.4f)).Soft(3));
+            c.Box(SKRect.Create(i * Stripe, -30, Stripe, 56), Stripe / 2, Ink.Fill(i % 2 == 0 ? SKColors.White : shades.Light));
+        }
+    }) { Density = 1 });
+
+    public static Sprite Wheel => Art.Draw(new Picture("bingowheel", 68, 68, c =>
+    {
+        c.Disc(34, 34, 33, Ink.Fill(Shades.Of(Tone.Gold).Edge));
+        c.Disc(34, 34, 31, Ink.Fill(Shades.Of(Tone.Gold).Light));
+        for (int i = 0; i < 10; i++)
+        {
+            using SKPaint paint = Ink.Fill(Shades.Of(columnTones[i % 5]).Main);
+            c.DrawArc(new SKRect(7, 7, 61, 61), i * 36, 36, true, paint);
+        }
+
+        c.Disc(34, 34, 7, Ink.Fill(SKColors.White));
+    }));
+}
