@@ -41,12 +41,17 @@ static class Art1053
         }
     }));
 
-    public static Sprite Tile(Tone tone, float width, float height) => Art.Draw(new Picture($"bingotile-{tone}-{width}x{height}", width, height, c =>
+    public static Sprite Tile(Tone tone, float width, float height, string word = "") => Art.Draw(new Picture($"bingotile-{tone}-{width}x{height}{word}", width, height, c =>
     {
         Shades shades = Shades.Of(tone);
         SKRect box = new(2, 2, width - 2, height - 2);
         c.Box(box, 10, Ink.Down(0, height, shades.Light, shades.Main, shades.Dark));
         c.Box(box.Grown(-1), 10, Ink.Line(shades.Shine.Fade(0.8f), 2));
+        if (word == "")
+            return;
+        using SKPath letters = Lettering.Fit(word, box.Grown(-8));
+        c.Draw(letters, Ink.Around(shades.Edge, 4));
+        c.Draw(letters, Ink.Fill(SKColors.White));
     }));
 
     public static Sprite Outline(Tone tone, float width, float height) => Art.Draw(new Picture($"bingooutline-{tone}-{width}x{height}", width + 24, height + 24, c =>

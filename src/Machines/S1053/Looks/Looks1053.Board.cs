@@ -203,7 +203,7 @@ partial class Looks1053
         feature.wheel = wheel.SceneObject;
         feature.animator = wheel.AnimateFromRest(
             new Clip("Open", 0.4f).Scale(body, 0.2f, 1, Ease.OutBack), new Clip("Spin", 0.3f).Fade(mark, 0.5f, 1).Loops(),
-            new Clip("Hit", 0.45f).Pulse(mark, 1.15f).Loops(), new Clip("Close", 0.5f).Scale(body, 1, 0.001f, Ease.InBack));
+            new Clip("Hit", 0.45f).Pulse(mark, 1.15f).Loops(), new Clip("Close", 0.5f).Scale(body, 1, 0, Ease.InBack));
         feature.sfxSpinStart = feature.Sound(Sounds.Anticipation);
         feature.sfxWheelClose = feature.Sound(Sounds.PopupClose);
         return feature;

@@ -47,14 +47,17 @@ partial class Looks1053
         body.Sprite(Art1053.Booth(tone, window), Booth);
         body.Sprite(Art.White(), Booth + 1, "well").At(0, BoothY, 3 * miniCell.X + 8, 3 * miniCell.Y + 8).Tinted(Shades.Of(tone).Edge.ToColor());
         body.Sprite(Art1053.Outline(Tone.Gold, 3 * miniCell.X + 10, 3 * miniCell.Y + 10), BoothFront).At(0, BoothY);
-        body.Letters(gameRules[colour - 1], 22, BoothFront, Fonts.White).At(0, 158, 600, 28);
+
+        // The sign also covers the gauge.
+        body.Sprite(Art1053.Tile(tone, window.X, 50), SortingOrders.Display + 4, "sign").At(0, StripY - middle.Y + 2);
+        body.Letters(gameRules[colour - 1], 28, SortingOrders.Display + 5, Fonts.White).At(0, StripY - middle.Y + 2, 860, 36);
         body.Light(Art.Glow(), Art1053.ColorOf(tone), 280, Booth + 1).At(Wing, 70);
         body.Sprite(Art.Icon(Art1053.GameIcons[colour - 1], 140), Booth + 2, "emblem").At(Wing, 72).Swaying(7, 2);
         body.Letters(GameTitles[colour - 1], 34, Booth + 3).At(Wing, -28, 236, 42);
 
         T game = feature.Child<T>($"{tone} game").At(0, BoothY).Hidden();
         game.machine = booth.SceneObject;
-        game.machineAnimator = booth.Animate(new Clip("Open", 0.4f).Scale(body, 0.1f, 1), new Clip("SkipIntro").Scale(body, 1, 1), new Clip("Close", 0.35f).Scale(body, 1, 0.001f, Ease.InQuad));
+        game.machineAnimator = booth.Animate(new Clip("Open", 0.4f).Scale(body, 0.1f, 1), new Clip("SkipIntro").Scale(body, 1, 1), new Clip("Close", 0.35f).Scale(body, 1, 0, Ease.InQuad));
         game.reelGroup = cabinet.AddReels(game, Sheet.Sets[colour == Purple ? 2 : 1]);
         game.reelGroup.useIntervalForSpinningReelOnly = true;
         game.isWildReel = hasWild;

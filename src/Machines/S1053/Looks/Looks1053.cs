@@ -128,6 +128,8 @@ public sealed partial class Looks1053
         AddMiniGames();
         AddPopups();
         cabinet.AddMascot("bomb + party-popper@right", false, 130);
+        Machine.Transform.FindChild("mascot")!.At(-556, -170);
+        cabinet.Title.Scaled(0.82f);
     }
 
     void AddSounds()
@@ -153,9 +155,9 @@ public sealed partial class Looks1053
     {
         for (int i = 0; i < BombPays.Length; i++)
         {
-            AddCoins(cabinet.Symbol(FirstBomb + i), 23, -14);
+            AddCoins(cabinet.Symbol(FirstBomb + i), 21, -22);
             cabinet.AddLook(FirstBomb + i, SymbolVisualType.Etc1, Pose.Shake);
-            AddCoins(cabinet.Symbol(FirstCoin + i), 24, 0);
+            AddCoins(cabinet.Symbol(FirstCoin + i), 20, 0);
             cabinet.AddLook(FirstCoin + i, SymbolVisualType.Etc1, Pose.Appear);
             cabinet.AddLook(FirstCoin + i, SymbolVisualType.Etc2, Pose.Glow);
         }
@@ -321,7 +323,7 @@ public sealed partial class Looks1053
 
         // It shrinks away instead of being hidden, so that its lamps keep their states.
         hud.animator = hud.Animate(
-            new Clip("Appear", 0.5f).Scale(body, 0, 1, Ease.OutBack), new Clip("Disappear", 0.4f).Scale(body, 1, 0.001f, Ease.InBack),
+            new Clip("Appear", 0.5f).Scale(body, 0, 1, Ease.OutBack), new Clip("Disappear", 0.4f).Scale(body, 1, 0, Ease.InBack),
             new Clip("Lock").Scale(body, 1, 0.97f), new Clip("Unlock", 0.5f).Pulse(body, 1.03f));
 
         Clip Jump(string name, float height) =>
@@ -340,8 +342,7 @@ public sealed partial class Looks1053
         }
 
         Transform box = step.Child<Transform>("box");
-        SpriteRenderer tile = box.Sprite(Art1053.Tile(step.type == StepType.Mega ? Tone.Purple : Tone.Red, 80, 38), Order);
-        box.Letters($"{step.type}".ToUpperInvariant(), 22, Order + 1).Sized(70, 28);
+        SpriteRenderer tile = box.Sprite(Art1053.Tile(step.type == StepType.Mega ? Tone.Purple : Tone.Red, 80, 38, $"{step.type}".ToUpperInvariant()), Order);
         step.animator = step.AnimateFromRest(
             new Clip("Idle"), new Clip("Expect", 0.8f).Pulse(box).Loops(), new Clip("JumpReaction", 0.8f).Pulse(box, 1.6f),
             new Clip("Down").Scale(box, 1, 0.8f).Fade(tile, 1, 0.35f), new Clip("EnterDown").Scale(box, 0.8f, 0.8f).Fade(tile, 0.35f, 0.35f));

@@ -97,6 +97,10 @@ public static class Sheet1053
             new("JACKPOTS", "Jackpot balls drop onto the card at random, and pay when their line is full. The wheel holds all five jackpots too."),
             new("WILD", "The wild in the middle never moves. It can multiply the lines that pass it.", Wild) { Steps = [("X2", "OFTEN"), ("X3", "SOMETIMES"), ("X5", "RARELY")] },
             new(GameTitles[0], "A red ball in a bingo line: 5 spins on 9 lines. The wild wheel in the middle multiplies each win by up to 5.", FirstLow),
+            new("GAME LINES", "Three of a kind on a line of a mini game pay in total bets.", FirstHigh + 2)
+            {
+                Steps = [("0.6 - 1.2", "FRUIT AND SWEETS"), ("2", "STARS"), ("3", "GEMS"), ("5", "CROWNS")],
+            },
             new(GameTitles[1], "A purple ball: coins stay, and each new one brings 3 respins again. Frames pay their coin several times. Nine coins pay double.", FirstCoin),
             new(GameTitles[2], "A blue ball: stars, gems and crowns stay. After 3 spins it goes on while new ones land; then the 9 lines pay.", FirstHigh),
             new(GameTitles[3], "A green ball: at least 5 respins on 9 lines, and more for as long as they win.", FirstLow + 3),

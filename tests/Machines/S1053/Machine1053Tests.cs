@@ -1,0 +1,59 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Contract;
+using SlotGame.Machine.S1053;
+
+public sealed class Machine1053Tests : GamePlayTest
+{
+    SlotMachine1053 Bingo => (SlotMachine1053)Machine;
+
+    [Theory]
+    [InlineData(7, false, new[] { 2, 6, 8 })]
+    [InlineData(0, true, new[] { 1, 5, 6 })]
+    [InlineData(9, true, new[] { 3, 4, 8, 13, 14 })]
+    public void Bombs_spread_neither_to_the_middle_nor_over_the_edge(int cell, bool withCorners, int[] neighbours) =>
+        Assert.Equal(neighbours, Sheet1053.NeighboursOf(cell, withCorners));
+
+    [Fact]
+    public void Each_bet_keeps_its_card_over_a_restart()
+    {
+        EnterAndWait("1053");
+        string[] empty = ReadCard();
+        long bet = Machine.GetCurrentTotalBet();
+        Spin(IdOf(Sheet1053.Drops));
+        string[] marked = ReadCard();
+        Assert.NotEqual(empty, marked);
+
+        Bet(Machine.IsFirstTotalBet() ? Machine.GetNextTotalBet() : Machine.GetPrevTotalBet());
+        Assert.Equal(empty, ReadCard());
+        StartAnew();
+        EnterAndWait("1053");
+        Bet(bet);
+        Assert.Equal(marked, ReadCard());
+    }
+
+    [Fact]
+    public void A_chain_that_is_left_in_its_second_game_counts_up_to_what_it_pays()
+    {
+        EnterAndWait("1053");
+        PressSpin(IdOf(Sheet1053.Chain));
+        Assert.True(Host.RunUntil(() => Bingo.extraManager.extra.redFreeSpinCount == 2, 400));
+        StartAnew();
+        Enter("1053");
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == "BingoEndState", 400));
+        Assert.Equal(Bingo.extraManager.extra.totalWinBingoFeature, Bingo.bingoFeature.bingoReward.rewardPanel.coins);
+        WaitForPlayer();
+        CheckCoins();
+    }
+
+    static int IdOf(string scenario) => Array.Find(Sheet1053.Sheet.Scenarios, row => row.Name == scenario)!.Id;
+
+    string[] ReadCard() => [.. Bingo.bingoFeature.cellGroup.cellList.Select(cell => $"{cell.CurrentType} {cell.GetCoins()} {cell.GetJackpotGrade()}")];
+
+    void Bet(long bet)
+    {
+        Bar.OnTotalBetChange.Invoke(bet);
+        Assert.True(Host.RunUntil(() => Machine.GetCurrentTotalBet() == bet, 10));
+        WaitForPlayer();
+    }
+}
