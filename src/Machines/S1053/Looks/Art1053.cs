@@ -75,7 +75,8 @@ static class Art1053
             c.Box(SKRect.Create(i * Stripe, -30, Stripe, 62), Stripe / 2, Ink.Fill(Ink.Night.Fade(0.4f)).Soft(3));
             c.Box(SKRect.Create(i * Stripe, -30, Stripe, 56), Stripe / 2, Ink.Fill(i % 2 == 0 ? SKColors.White : shades.Light));
         }
-    }) { Density = 1 });
+    })
+    { Density = 1 });
 
     public static Sprite Wheel => Art.Draw(new Picture("bingowheel", 68, 68, c =>
     {

@@ -30,7 +30,8 @@ public sealed partial class Looks1053
         Without = Unasked.Music | Unasked.ReelSounds | Unasked.ScatterSounds | Unasked.Anticipation | Unasked.Signal | Unasked.Wipe | Unasked.SecondLook | Unasked.LineAmounts,
         Icons = ListIcons(),
     }, cabinet => new Looks1053(cabinet).Build(), layout => layout.WithCell(Sheet.Sets[1], cell.X * MiniScale, cell.Y * MiniScale)
-        .WithCell(Sheet.Sets[2], cell.X * MiniScale, cell.Y * MiniScale) with { Cell = cell, Center = new(0, -5) });
+        .WithCell(Sheet.Sets[2], cell.X * MiniScale, cell.Y * MiniScale) with
+    { Cell = cell, Center = new(0, -5) });
 
     readonly Cabinet<SlotMachine1053> cabinet;
 
