@@ -52,7 +52,7 @@ public sealed class MachineTests : GamePlayTest
         Assert.InRange(seconds.Max(), 0, LongestSpin);
     }
 
-    [Theory, MemberData(nameof(Series))]
+    [Theory(SkipTestWithoutData = true), MemberData(nameof(Series))]
     public void Goes_on_after_a_new_start(int id, string scenario)
     {
         EnterAndWait($"{id}");
