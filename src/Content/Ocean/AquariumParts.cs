@@ -103,6 +103,7 @@ public static class AquariumParts
     /// <summary>Its camera stands far aside, where it sees nothing of the scene's own interface.</summary>
     static void AddCompleteMessage(OceanView view)
     {
+        view.completeMessageDuration = 3;
         view.canvas = Template.Ui<Canvas>("message");
         view.canvas.Transform.SetParent(view.Transform, false);
         view.canvas.OnLayer(DrawingLayers.UI);

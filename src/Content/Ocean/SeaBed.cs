@@ -33,6 +33,9 @@ public sealed class SeaBed
         water.Add<SpriteContainer>().scaleMode = SpriteScaleMode.Expand;
     }
 
+    /// <summary>In the order in which they light up.</summary>
+    internal List<Transform> Lamps { get; } = [];
+
     public static float GroundAt(float x, float z) => -3.1f + (Clouds(x / 4 + 9, z / 4 + 20) - 0.5f) * 0.5f;
 
     /// <param name="lift">How high above the sand it stands, on something else.</param>
@@ -63,11 +66,26 @@ public sealed class SeaBed
         }
     }
 
-    public void Column(Sculpture column, float x, float z, float width, float tilt)
+    public SwayingPicture Column(Sculpture column, float x, float z, float width, float tilt)
     {
-        Stand(column, x, z, width).Turned(tilt).Transform.LocalPosition -= new Vector3(0, 0.15f, 0);
+        SwayingPicture picture = Stand(column, x, z, width).Turned(tilt);
+        picture.Transform.LocalPosition -= new Vector3(0, 0.15f, 0);
         if (z < FarthestFish)
             Obstacle<BoxCollider>(new Vector3(x, GroundAt(x, z), z)).size = new Vector3(width * 0.6f, width * 6, 0.4f);
+        return picture;
+    }
+
+    /// <summary>A light on a piece of scenery, which is dark until the story is told.</summary>
+    /// <param name="share">Where on the piece, from its lower left corner.</param>
+    public void Lamp(SwayingPicture piece, Vector2 share, float width)
+    {
+        Transform lamp = layer.Child<Transform>($"lamp {Lamps.Count}").Hidden();
+        lamp.LocalPosition = piece.Transform.TransformPoint(new Vector3((share - new Vector2(0.5f, 0)) * piece.size, -0.05f));
+        Sprite glow = Art.Glow();
+        float scale = width * glow.PixelsPerUnit / glow.Size.X;
+        lamp.Sprite(glow, name: "shine").Tinted(plan.Lamplight.WithAlpha(0.8f)).Scaled(scale).Breathing(0.12f, Between(1.6f, 2.6f)).SharedMaterial = shining;
+        lamp.Sprite(glow, name: "flame").Scaled(scale * 0.35f).SharedMaterial = shining;
+        Lamps.Add(lamp);
     }
 
     public void Weed(float x, float z, float height, int blades)

@@ -36,16 +36,16 @@ public static class SeaBundles
         sea.mission = plan.Mission;
         sea.introMessage = plan.Intro;
         sea.bgm = sea.Music(plan.Music()).With(music => music.triggerType = default);
-        sea.bgmOneStar = sea.Music(Sounds.Music(Mood.Sweet)).With(music => music.triggerType = default);
+        sea.bgmOneStar = sea.Music(Sounds.SeaStoryMusic).With(music => music.triggerType = default);
         SeaBed bed = new(sea, plan);
         plan.Layout(bed, plan);
         bed.Finish();
         AddResidents(sea, plan);
-        new SeaStory(sea, plan).Tell();
+        new SeaStory(sea, plan, bed.Lamps).Tell();
         return sea;
     }
 
-    /// <summary>They make their rounds far behind the player's fish, and gather around the chest when it opens.</summary>
+    /// <summary>They make their rounds far behind the player's fish, and gather around the treasure when it shows.</summary>
     static void AddResidents(Sea2D sea, SeaPlan plan)
     {
         const int Points = 10;

@@ -23,8 +23,21 @@ public sealed class SeaPlan
     /// <summary>The kinds that live there without being bought, and how many of each.</summary>
     public required (int Kind, int Count)[] Residents { get; init; }
 
-    /// <summary>What rises out of the chest when the story is told.</summary>
+    /// <summary>What the sea is known by on the map.</summary>
+    public required Sculpture Landmark { get; init; }
+
+    /// <summary>What holds its treasure, and what that turns into when the story is told.</summary>
+    public required (Sculpture Shut, Growth Open, float Scale) Secret { get; init; }
+
     public required Func<Sprite> Treasure { get; init; }
+
+    /// <summary>How far above the middle of its holder the treasure comes to rest, in pixels.</summary>
+    public required float TreasureHeight { get; init; }
+
+    public bool SpillsCoins { get; init; }
+
+    /// <summary>The colour of the lamps that the story lights.</summary>
+    public Color Lamplight { get; init; } = Color.Hex("ffd860");
 
     public required Func<SoundClip> Music { get; init; }
 }

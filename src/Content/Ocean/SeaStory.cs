@@ -7,8 +7,8 @@ using Pelmora.Engine;
 using SlotGame;
 
 /// <summary>
-/// The scripted moments of a sea. It lies in twilight until its intro brings the light; a chest waits in the sand, and opens when the
-/// story is told. In the first sea the whales take their paths with both.
+/// The scripted moments of a sea. It lies in twilight until its intro brings the light; its secret waits in the sand, and opens when the
+/// story is told. Lamps flicker in the intro and burn after the story; in the first sea the whales take their paths with both.
 /// </summary>
 sealed class SeaStory
 {
@@ -16,14 +16,19 @@ sealed class SeaStory
     const float Twilight = 0.4f, Dawn = 0.25f;
     const float OpensAt = 3.5f, StarSeconds = 11, IntroSeconds = 7;
 
+    /// <summary>Seconds from one lamp to the next.</summary>
+    const float LampStep = 0.3f;
+
     readonly Sea2D sea;
     readonly SeaPlan plan;
     readonly SpriteRenderer veil, shut, open, halo;
     readonly Transform treasure;
     readonly Particles air, burst;
+    readonly List<Transform> lamps;
 
-    public SeaStory(Sea2D sea, SeaPlan plan)
+    public SeaStory(Sea2D sea, SeaPlan plan, List<Transform> lamps)
     {
+        this.lamps = lamps;
         this.sea = sea;
         this.plan = plan;
         Transform stage = sea.depthRoot.Child<Transform>("story");
@@ -31,19 +36,22 @@ sealed class SeaStory
         air = stage.Bubbles(1300, 1500, 45).At(0, -380).Hidden();
         air.prewarm = false;
 
-        Sculpture wood = new(Growth.Chest, "7c3c18", "c07434");
-        Transform chest = stage.Child<Transform>("chest");
-        chest.LocalPosition = new Vector3(0.4f, SeaBed.GroundAt(0.4f, 3.5f) + 0.68f, 3.5f);
-        halo = chest.Sprite(Art.Glow(), name: "halo").Tinted(Color.Hex("ffd860").WithAlpha(0.45f)).Scaled(4).Hidden();
+        (Sculpture holder, Growth opened, float scale) = plan.Secret;
+        Sprite picture = Art.Sculpted(holder);
+        Transform secret = stage.Child<Transform>("secret");
+        secret.LocalPosition = new Vector3(0, SeaBed.GroundAt(0, 3.5f) + 0.46f * scale * picture.Size.Y / picture.PixelsPerUnit, 3.5f);
+        halo = secret.Sprite(Art.Glow(), name: "halo").Tinted(plan.Lamplight.WithAlpha(0.45f)).Scaled(4).Hidden();
         halo.SharedMaterial = LightParts.Shining();
-        shut = chest.Sprite(Art.Sculpted(wood), name: "shut").Scaled(0.75f);
-        open = chest.Sprite(Art.Sculpted(wood with { Growth = Growth.OpenChest }), name: "open").Scaled(0.75f).Hidden();
+        shut = secret.Sprite(picture, name: "shut").Scaled(scale);
+        open = secret.Sprite(Art.Sculpted(holder with { Growth = opened }), name: "open").Scaled(scale).Hidden();
         shut.SharedMaterial = open.SharedMaterial = FishBundles.Underwater("submerged", plan.Water);
-        treasure = chest.Child<Transform>("treasure").At(0, 130).Hidden();
+        treasure = secret.Child<Transform>("treasure").At(0, plan.TreasureHeight).Hidden();
         treasure.Sprite(Art.Rays(), name: "rays").Tinted(plan.Light.WithAlpha(0.55f)).Scaled(0.7f).Turning().SharedMaterial = LightParts.Shining();
         treasure.Sprite(plan.Treasure(), name: "prize").Scaled(0.7f).Floating();
         treasure.Sparkles(220, 220, 6);
         burst = stage.Sparkles(1200, 700, 60).Hidden();
+        if (plan.SpillsCoins)
+            AddFountain(secret);
     }
 
     public void Tell()
@@ -55,6 +63,12 @@ sealed class SeaStory
             .Along(shut, AnimatedProperty.RotationZ, (0, 0), (2.2f, 0), (2.4f, 7), (2.6f, -7), (2.8f, 9), (3, -9), (3.2f, 11), (OpensAt, 0))
             .Hide(shut, OpensAt).Show(open, OpensAt).Show(halo, OpensAt).Show(treasure, OpensAt).Show(burst, OpensAt).Show(air, OpensAt)
             .Scale(treasure, 0, 1, Ease.OutBack, OpensAt, OpensAt + 1).Pulse(halo, 3, OpensAt, OpensAt + 2).Then(Sea2D.TRIGGER_ON);
+        foreach ((int i, Transform lamp) in lamps.Index())
+        {
+            float flickersAt = 1 + i * LampStep, burnsFrom = OpensAt + 1 + i * LampStep;
+            intro.During(lamp, flickersAt, flickersAt + 3 * LampStep);
+            star.Show(lamp, burnsFrom).Pulse(lamp, 2.4f, burnsFrom, burnsFrom + 0.8f);
+        }
         if (plan == Seas.Reef)
             AddWhales(intro, star);
         Animator animator = sea.Animate(
@@ -79,12 +93,26 @@ sealed class SeaStory
             sea.flockWaypointInfoList.Add(new FlockWaypointInfo { assetID = kind, seaAnimation = during, flockWaypoint = sea.Path(seconds, false, points) });
     }
 
+    /// <summary>It comes and goes with the sparkles; water lets the coins sink slowly.</summary>
+    void AddFountain(Transform secret)
+    {
+        Particles fountain = secret.CoinFountain(30, 430);
+        fountain.Transform.SetParent(burst.Transform, true);
+        fountain.loop = false;
+        fountain.duration = 4;
+        fountain.startLifetime = new FloatRange(2.6f, 3);
+        fountain.gravity = new Vector3(0, -300, 0);
+        fountain.sizeOverLife = Curves.Through((0, 0.3f), (0.2f, 0.8f), (0.85f, 0.8f), (1, 0));
+    }
+
     Clip Resting(string name, bool isTold) => Pose(new Clip(name), isTold).Hide(air).Hide(burst);
 
     Clip Pose(Clip clip, bool isTold)
     {
         foreach ((Component part, bool isShown) in (ReadOnlySpan<(Component, bool)>)[(shut, !isTold), (open, isTold), (halo, isTold), (treasure, isTold)])
             clip.Along(part, AnimatedProperty.Active, (0, isShown ? 1 : 0));
+        foreach (Transform lamp in lamps)
+            clip.Along(lamp, AnimatedProperty.Active, (0, isTold ? 1 : 0));
         return clip;
     }
 

@@ -9,10 +9,10 @@ public static class SeaThumbnails
 {
     public const float Width = 400, Height = 280;
 
-    const float Corner = 28;
+    const float Corner = 28, Rim = 12, SandLine = 205;
 
-    static readonly (Scenery Place, int[] Fish)[] views = [(Scenery.Reef, [2, 8, 4]), (Scenery.Wreck, [13, 22, 14]), (Scenery.Palace, [29, 26, 17])];
-    static readonly (float X, float Y, float Size)[] places = [(-85, 35, 0.8f), (80, -25, 0.85f), (105, 75, 0.5f)];
+    static readonly (float Landmark, int[] Fish)[] views = [(190, [2, 8, 4]), (320, [13, 22, 14]), (280, [29, 26, 17])];
+    static readonly (float X, float Y, float Size)[] places = [(-120, 55, 0.62f), (122, 12, 0.6f), (100, 88, 0.42f)];
 
     public static readonly ContentBundle Bundle = new(Keltro.Util.AssetBundleName.SEA_THUMBNAIL, bundle =>
     {
@@ -25,30 +25,52 @@ public static class SeaThumbnails
 
     static CanvasGroup Thumbnail(SeaPlan plan)
     {
-        (Scenery place, int[] fish) = views[plan.Id - 1];
-        CanvasGroup view = Framed($"{SeaThumbnailSystem.SEA_THUMBNAIL_OBJECT_PREFIX}{plan.Id}", place);
+        (float landmark, int[] fish) = views[plan.Id - 1];
+        CanvasGroup view = Template.Ui<CanvasGroup>(Width, Height, $"{SeaThumbnailSystem.SEA_THUMBNAIL_OBJECT_PREFIX}{plan.Id}");
+        view.Picture(Window($"sea-water-{plan.Id}", canvas => DrawWater(canvas, plan)));
+        RectTransform bed = view.Box("bed", Width - 2 * Rim, Height - 2 * Rim);
+        bed.Add<ClipRect>();
+        Stand(plan.Landmark, 0, -105, landmark);
+        foreach ((Sculpture coral, float x) in plan.Corals.Zip((float[])[-150, 105, 165, -95]))
+            Stand(coral, x, -135, MathF.Abs(x) * 0.8f);
         foreach ((int id, (float x, float y, float size)) in fish.Zip(places))
-            view.Picture(Art.FishIcon(FishKinds.Get(id))).At(x, y).Scaled(size).Floating(7, 2.4f + size * 2);
+            bed.Picture(Art.FishIcon(FishKinds.Get(id))).At(x, y).Scaled(size).Floating(7, 2.4f + size * 2);
+        view.Picture(Frame);
         return view;
+
+        void Stand(Sculpture piece, float x, float foot, float width)
+        {
+            float height = width * piece.Size.Height / piece.Size.Width;
+            bed.Picture(Art.Sculpted(piece), width, height).At(x, foot + height / 2);
+        }
     }
 
     static CanvasGroup Unknown(string name, string words, float size)
     {
-        CanvasGroup view = Framed(name, Scenery.Trench);
+        CanvasGroup view = Template.Ui<CanvasGroup>(Width, Height, name);
+        view.Picture(Window("sea-view-unknown", canvas => Places.Draw(canvas, new Theme("unknown sea") { Scenery = Scenery.Trench }, Width, Height)));
+        view.Picture(Frame);
         view.Title(words, size).Breathing();
         return view;
     }
 
-    static CanvasGroup Framed(string name, Scenery place)
+    static void DrawWater(SKCanvas canvas, SeaPlan plan)
     {
-        CanvasGroup view = Template.Ui<CanvasGroup>(Width, Height, name);
-        view.Picture(Art.Draw(new Picture($"sea-view-{place}", Width, Height, canvas =>
-        {
-            SKRect box = SKRect.Create(Width, Height).Grown(-6);
-            using SKPath window = Shapes.Rounded(box, Corner);
-            canvas.Within(window, () => Places.Draw(canvas, new Theme($"sea {place}") { Scenery = place }, Width, Height));
-            canvas.Box(box, Corner, Ink.Line(Ink.Across(0, 0, 0, Height, Ink.Rgb("fff4c0"), Ink.Rgb("e8a020")), 9));
-        })));
-        return view;
+        canvas.Box(SKRect.Create(Width, Height), 0, Ink.Down(0, SandLine, Paint(Color.Lerp(plan.Water, plan.Light, 0.45f)), Paint(plan.Water), Paint(plan.Shadow)));
+        canvas.Oval(Width * 0.4f, 0, 110, 70, Ink.Fill(Paint(plan.Light).Fade(0.5f)).Soft(30));
+        canvas.Oval(Width / 2, Height, Width, Height - SandLine, Ink.Fill(Paint(plan.Sand)).Soft(12));
+
+        static SKColor Paint(Color color) => (SKColor)new SKColorF(color.R, color.G, color.B);
     }
+
+    static Sprite Window(string name, Action<SKCanvas> draw) => Art.Draw(new Picture(name, Width, Height, canvas =>
+    {
+        using SKPath window = Shapes.Rounded(Box, Corner);
+        canvas.Within(window, () => draw(canvas));
+    }));
+
+    static SKRect Box => SKRect.Create(Width, Height).Grown(-7);
+
+    static Sprite Frame => Art.Draw(new Picture("sea-frame", Width, Height, canvas =>
+        canvas.Box(Box, Corner, Ink.Line(Ink.Across(0, 0, 0, Height, Ink.Rgb("fff4c0"), Ink.Rgb("e8a020")), 11))));
 }

@@ -1,5 +1,6 @@
 namespace Pelmora.Content;
 
+using System.Numerics;
 using Pelmora.Engine;
 
 /// <summary>The seas, in the order of the map. Their middle stays open, since small fish vanish before bright corals.</summary>
@@ -24,7 +25,10 @@ public static class Seas
         Weed = ("0c7a58", "a8ec5a"),
         Layout = LayOutReef,
         Residents = [(102, 2), (7, 7)],
+        Landmark = new(Growth.OpenClam, "9a68d0", "ffeef8"),
+        Secret = (new(Growth.Clam, "9a68d0", "ffeef8"), Growth.OpenClam, 1),
         Treasure = () => Art.Pearl(128),
+        TreasureHeight = 22,
         Music = () => Sounds.AquariumMusic,
     };
 
@@ -46,8 +50,12 @@ public static class Seas
         Weed = ("2c6818", "d8dc48"),
         Layout = LayOutWreck,
         Residents = [(101, 2), (5, 7)],
-        Treasure = () => Art.Coin(128),
-        Music = () => Sounds.Music(Mood.Calm),
+        Landmark = new(Growth.Wreck, "6c4020", "b07c44", "88b848"),
+        Secret = (new(Growth.Chest, "7c3c18", "c07434"), Growth.OpenChest, 0.95f),
+        Treasure = () => Art.Icon("crown", 128),
+        TreasureHeight = 150,
+        SpillsCoins = true,
+        Music = () => Sounds.GalleonMusic,
     };
 
     public static SeaPlan Ruins { get; } = new()
@@ -68,8 +76,12 @@ public static class Seas
         Weed = ("283ca0", "60f0e0"),
         Layout = LayOutRuins,
         Residents = [(108, 1), (105, 1), (3, 7)],
+        Landmark = new(Growth.Temple, "9c98d0", "e0dcff", "58d0c8"),
+        Secret = (new(Growth.Shrine, "9c98d0", "e0dcff", "58d0c8"), Growth.LitShrine, 0.95f),
         Treasure = () => Art.Gem(Tone.White, 128),
-        Music = () => Sounds.Music(Mood.Mysterious),
+        TreasureHeight = 95,
+        Lamplight = Color.Hex("80f0ff"),
+        Music = () => Sounds.SunkenCityMusic,
     };
 
     public static IReadOnlyList<SeaPlan> All => [Reef, Wreck, Ruins];
@@ -88,7 +100,9 @@ public static class Seas
 
     static void LayOutWreck(SeaBed bed, SeaPlan plan)
     {
-        bed.Stand(new Sculpture(Growth.Wreck, "6c4020", "b07c44", "88b848"), 3.2f, 7.6f, 12.5f);
+        SwayingPicture galleon = bed.Stand(plan.Landmark, 3.2f, 7.6f, 12.5f);
+        foreach (Vector2 porthole in Sculptor.Portholes)
+            bed.Lamp(galleon, porthole, 1.3f);
         foreach ((float x, float z, float width, int corals) in (ReadOnlySpan<(float, float, float, int)>)
             [(-12, 17, 14, 3), (15, 14, 12, 3), (-7.5f, 8.5f, 6, 4), (-6.8f, 1.6f, 4.8f, 6), (7, 2, 4.4f, 6), (-2.4f, 6.8f, 2.4f, 3)])
             bed.Reef(x, z, width, corals);
@@ -101,11 +115,14 @@ public static class Seas
 
     static void LayOutRuins(SeaBed bed, SeaPlan plan)
     {
-        Sculpture column = new(Growth.Column, "9c98d0", "e0dcff", "58d0c8");
-        bed.Stand(column with { Growth = Growth.Temple }, 0, 9.5f, 10.5f);
+        Sculpture column = plan.Landmark with { Growth = Growth.Column };
+        SwayingPicture temple = bed.Stand(plan.Landmark, 0, 9.5f, 10.5f);
+        bed.Lamp(temple, new Vector2(0.5f, 0.84f), 4);
+        foreach (float share in (ReadOnlySpan<float>)[0.325f, 0.675f, 0.14f, 0.86f])
+            bed.Lamp(temple, new Vector2(share, 0.69f), 1.8f);
         foreach ((float x, float z, float width, float tilt) in (ReadOnlySpan<(float, float, float, float)>)
             [(-5.6f, 3, 1.7f, 4), (6, 3.4f, 1.5f, -9), (-7.6f, 8.5f, 1.8f, 0), (8.2f, 9, 1.9f, 3), (-11, 15, 2.2f, -12), (12.5f, 16, 2.2f, 0)])
-            bed.Column(column, x, z, width, tilt);
+            bed.Lamp(bed.Column(column, x, z, width, tilt), new Vector2(0.5f, 1), 2);
         foreach ((float x, float z, float width, int corals) in (ReadOnlySpan<(float, float, float, int)>)
             [(-15, 18, 14, 3), (15, 19, 14, 3), (-6.9f, 1.6f, 4.8f, 7), (7, 1.4f, 4.6f, 7), (-5.4f, 8.2f, 3.2f, 4), (5.4f, 8.2f, 3.4f, 4)])
             bed.Reef(x, z, width, corals);

@@ -44,6 +44,26 @@ static partial class Music
     {
         ["lobby"] = new(104, 60, major, [0, 4, 5, 3, 0, 4, 3, 4]) { Lead = Voice.Marimba, Figure = Voice.Guitar, Beat = Beat.Soft, Seed = 4, Swing = 0.08f, Song = 0.7f },
         ["aquarium"] = new(76, 57, lydian, [0, 1, 0, 4, 5, 3, 1, 4]) { Lead = Voice.Glass, Seed = 12, Song = 0.4f, Pattern = [0, 2, 4, 6, 7, 6, 4, 2] },
+        ["galleon"] = new(82, 62, dorian, [0, 0, 6, 6, 0, 2, 6, 4])
+        {
+            Lead = Voice.Reed,
+            Figure = Voice.Guitar,
+            Ground = Voice.Organ with { Level = 0.22f, Attack = 0.5f },
+            Seed = 52,
+            Swing = 0.16f,
+            Song = 0.55f,
+            Pattern = [0, -1, 4, 2, 0, -1, 4, 7],
+        },
+        ["sunken-city"] = new(64, 59, minor, [0, 5, 2, 6, 3, 5, 0, 6])
+        {
+            Lead = Voice.Bell,
+            Descant = Voice.Glass,
+            Ground = Voice.Strings with { Level = 0.35f, Attack = 0.9f },
+            Seed = 58,
+            Song = 0.4f,
+            Pattern = [0, 4, 7, 8, 9, 8, 7, 4],
+        },
+        ["sea-story"] = new(92, 62, major, [3, 4, 0, 5, 3, 4, 0, 0]) { Bars = 8, Descant = Voice.Bell, Ground = Voice.Strings, Seed = 61, Song = 0.8f, Loudness = 0.09f },
         [nameof(Mood.Calm)] = new(88, 60, major, [0, 5, 3, 4, 0, 2, 3, 4]) { Beat = Beat.Soft, Seed = 2, Song = 0.5f },
         [nameof(Mood.Bright)] = new(116, 65, major, [0, 3, 0, 4, 5, 3, 1, 4]) { Lead = Voice.Marimba, Figure = Voice.Guitar, Beat = Beat.Steady, Seed = 6, Song = 0.7f },
         [nameof(Mood.Mysterious)] = new(84, 57, minor, [0, 0, 5, 4, 0, 3, 5, 4]) { Lead = Voice.Bell, Figure = Voice.Piano, Beat = Beat.Hand, Seed = 15, Song = 0.45f, Pattern = [0, -1, 2, 4, -1, 2, 7, -1] },

@@ -65,6 +65,9 @@ public static partial class Sounds
 
     public static SoundClip LobbyMusic => Get("music-lobby");
     public static SoundClip AquariumMusic => Get("music-aquarium");
+    public static SoundClip GalleonMusic => Get("music-galleon");
+    public static SoundClip SunkenCityMusic => Get("music-sunken-city");
+    public static SoundClip SeaStoryMusic => Get("music-sea-story");
 
     /// <summary>All names that <see cref="Get"/> knows.</summary>
     public static IReadOnlyCollection<string> Names => recipes.Keys;

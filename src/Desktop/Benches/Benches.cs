@@ -25,7 +25,7 @@ static class Benches
                 Print(LobbyBench.Run(host));
                 return 0;
             case "sea":
-                Print(SeaBench.Run(host));
+                Print(SeaBench.Run(host, line));
                 return 0;
             default:
                 Console.Error.WriteLine($"There is no measurement \"{name}\"");

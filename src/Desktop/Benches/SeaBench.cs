@@ -1,28 +1,21 @@
 namespace Pelmora.Desktop;
 
-using Pelmora.DevTools;
-using Pelmora.Engine;
-
-/// <summary>Sixty fish swim about in the reef.</summary>
-static class SeaBench
+/// <summary>The fullest sea with its menus, in the real game. The way there is neither drawn nor measured.</summary>
+sealed class SeaBench(DesktopHost window) : JourneyBench(window)
 {
-    const double Patience = 240;
-    const int FramesSettling = 300;
+    const int FramesSettling = 120;
     const int Frames = 900;
 
-    public static IEnumerable<(string, double)> Run(DesktopHost host)
+    public static IEnumerable<(string, double)> Run(DesktopHost window, CommandLine line) => new SeaBench(window).Measure(line, "full-sea");
+
+    public override void Step() => Window.StepUndrawn();
+
+    public override void Look(string label)
     {
-        Scenes.Load("sea-1");
-        FrameMeter meter = new(host);
-        while (SceneObject.FindFirst<SeaStage>() is not { IsReady: true })
-        {
-            meter.Measure(1);
-            if (Clock.RealNow > Patience)
-                throw new TimeoutException("The sea doesn't open");
-        }
-        meter.Measure(FramesSettling);
-        meter.Forget();
-        meter.Measure(Frames);
-        return meter.Results;
+        if (label != "at rest")
+            return;
+        Meter.Measure(FramesSettling);
+        Meter.Forget();
+        Meter.Measure(Frames);
     }
 }

@@ -69,7 +69,7 @@ public sealed class SeaStage : Component
     }
 
     /// <summary>Sixty, which is as many as any sea holds.</summary>
-    static (int, int)[] FullStock(int sea) => sea switch
+    internal static (int Id, int Count)[] FullStock(int sea) => sea switch
     {
         1 => [(1, 10), (2, 6), (3, 10), (4, 6), (5, 6), (6, 5), (8, 4), (9, 3), (13, 3), (18, 2), (20, 2), (11, 1), (101, 1), (102, 1)],
         2 => [(7, 12), (10, 7), (12, 7), (14, 6), (15, 6), (17, 5), (4, 5), (16, 2), (21, 3), (22, 2), (23, 2), (24, 1), (103, 1), (104, 1)],

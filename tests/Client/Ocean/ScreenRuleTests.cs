@@ -36,6 +36,18 @@ public class ScreenRuleTests : PlayerTest
         Assert.Equal((page, share, markers, missing), (shown, bar.pages[0].mainSlider.Value, Markers(bar), bar.GetNextTarget().remainPoint));
     }
 
+    [Theory, InlineData(7, 3, 2, 1 / 3f), InlineData(5, 0, 0, 0)]
+    public void HappinessIsShownAsStarsAndARest(int happiness, int full, int stars, float rest)
+    {
+        SeaHappinessView view = New<SeaHappinessView>();
+        SceneObject[] lamps = [view.star1 = new("1"), view.star2 = new("2"), view.star3 = new("3")];
+        view.progressBar = new SceneObject("bar", rect: true).AddComponent<Slider>();
+        view.Setup(happiness - 1, full);
+        view.UpdateHappiness(1);
+        Assert.Equal(stars, lamps.Count(star => star.ActiveSelf));
+        Assert.Equal(rest, view.progressBar.Value, 0.001f);
+    }
+
     [Fact]
     public void AMarkerRestsOnlyAfterItWasPaid()
     {

@@ -86,6 +86,41 @@ public sealed class SeaLifeTests : GameTest
     }
 
     [Fact]
+    public void A_pause_holds_the_whale_on_her_path_and_residents_come_to_watch()
+    {
+        Open(1, (1, 3));
+        NpcFlockAgent resident = view.Sea!.npcRoot!.GetComponentInChildren<NpcFlockAgent>()!;
+        view.StartRoutine(view.Sea.ShowHiddenStoryRoutine());
+        Host.Run(2);
+        Flock whale = Assert.Single(Of(FishKinds.Whale));
+        Root.PauseWaypoint();
+        Vector3 held = whale.GetCenterPosition();
+        Host.Run(3);
+        Assert.Equal(held, whale.GetCenterPosition());
+        Vector3 seat = resident.hiddenStoryWaypoint.GetPathInfo(resident.Name).position;
+        Assert.True(Vector3.Distance(seat, resident.Transform.Position) < 0.01f);
+
+        Root.ResumeWaypoint();
+        Host.Run(0.5);
+        Assert.InRange(Vector3.Distance(held, whale.GetCenterPosition()), 0.2f, 1.2f);
+        Host.Run(12);
+        Assert.True(Vector3.Distance(seat, resident.Transform.Position) > 2);
+    }
+
+    [Fact]
+    public void The_goal_of_a_school_runs_along_a_path_until_its_end()
+    {
+        Open(1, (1, 5));
+        Flock school = Assert.Single(Of(1));
+        school.SetWaypoint(view.Sea!.FlockWaypointInfos.Get($"f{FishKinds.Whale}", SeaAnimation.First)!);
+        school.SetState(FlockState.PathChasingSmall, false);
+        Vector3 start = school.GetCenterPosition();
+        Host.Run(8);
+        Assert.True(school.GoalPosition.value.X - start.X > 8);
+        Assert.True(Host.RunUntil(() => school is { State: FlockState.IdleSmall, Waypoint: null }, 10));
+    }
+
+    [Fact]
     public void All_that_the_server_sells_is_there_and_a_missing_sea_leaves_the_one_shown()
     {
         Open(1, (1, 1));
@@ -108,6 +143,21 @@ public sealed class SeaLifeTests : GameTest
         TakeErrors();
         Faults.Clear();
         Assert.True(Load(isSea ? new ABSeaLoadingItem() : new ABFishIconLoadingItem()).success);
+    }
+
+    [Fact]
+    public void Damaged_fish_are_told_and_can_be_fetched_again()
+    {
+        Open(1, (1, 1));
+        Root.ClearFlocks();
+        FishSystem.Instance.Unload();
+        foreach (string file in Directory.GetFiles(Folders.Root, "*", SearchOption.AllDirectories).Where(path => Path.GetRelativePath(Folders.Root, path).Contains("fish", StringComparison.Ordinal)))
+            File.WriteAllBytes(file, [1, 2, 3]);
+        Faults.Add(new Fault(FaultKind.Garble, Times: 99));
+        Assert.Equal("AbFish load failed", Load(new ABFishLoadingItem()).error);
+        TakeErrors();
+        Faults.Clear();
+        Assert.True(Load(new ABFishLoadingItem()).success);
     }
 
     [Fact]

@@ -80,6 +80,50 @@ public sealed class SeaSteeringTests : GameTest
         Assert.True(Vector3.Distance(new Vector3(-5, 1, 0), camera.Transform.Position) < 0.01f);
     }
 
+    [Fact]
+    public void The_camera_runs_out_after_the_finger_and_keeps_its_limits()
+    {
+        OceanCamera camera = New<OceanCamera>();
+        camera.SetAll(0, 0, 7);
+        camera.SceneObject.SetActive(false);
+        OceanCameraController controller = camera.SceneObject.AddComponent<OceanCameraController>();
+        controller.touchInput = New<Nibo.Interaction.TouchInput>();
+        camera.SceneObject.SetActive(true);
+        Host.Step();
+        controller.OnTouchBegin();
+        controller.OnSingleTouchMove(new Vector2(-10, -60));
+        Host.Run(1);
+        controller.OnTouchEnd();
+        float released = camera.Rotation;
+        Host.Run(3);
+        Assert.InRange(camera.Rotation - released, 5, 20);
+        Assert.Equal(controller.heightRange.max, camera.Height, 0.001f);
+    }
+
+    /// <summary>A piece of 2 by 1 before a camera that sees 8 by 4 there.</summary>
+    [Theory]
+    [InlineData(SpriteScaleMode.None, SpriteAlignHorizontalMode.Right, 1, 2.5f)]
+    [InlineData(SpriteScaleMode.None, SpriteAlignHorizontalMode.Left, 1, -2.5f)]
+    [InlineData(SpriteScaleMode.Expand, SpriteAlignHorizontalMode.None, 4, 0)]
+    public void Scenery_is_fitted_to_the_view(SpriteScaleMode scaling, SpriteAlignHorizontalMode side, float scale, float x)
+    {
+        SpriteContainer piece = New<SpriteContainer>();
+        piece.Camera = New<Camera>();
+        piece.Camera.Orthographic = false;
+        piece.Camera.FieldOfView = 90;
+        piece.Distance = 2;
+        piece.isEmptySprite = true;
+        piece.emptySpriteSize = new Vector2(2, 1);
+        piece.scaleMode = scaling;
+        piece.alignHorizontalMode = side;
+        piece.alignHorizontalMargin = 50;
+        SpriteContainer.SetFixedResolution(200, 100);
+        Host.Step(2);
+        SpriteContainer.ClearFixedResolution();
+        Assert.Equal(scale, piece.Transform.LocalScale.X, 0.001f);
+        Assert.Equal(x, piece.Transform.LocalPosition.X, 0.001f);
+    }
+
     static FlockAgent Fish(Vector3 position)
     {
         FlockAgent fish = New<FlockAgent>();

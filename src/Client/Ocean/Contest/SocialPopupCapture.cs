@@ -50,7 +50,7 @@ public class SocialPopupCapture : Component
     {
         IsEditMode = false;
         SceneObject.SetActive(true);
-        dragObject.SetRootCanvas(PopupSystem.Instance.Canvas);
+        dragObject.SetRootCanvas(GetComponentInParent<Canvas>());
         AllowFraming(false);
         StopRoutine(editRoutine);
         Parent.HideBG();
@@ -98,6 +98,16 @@ public class SocialPopupCapture : Component
         };
         gesture.OnMove += (_, _) => Pinch();
         gesture.OnEnd += () => dragObject.Lock = false;
+    }
+
+    /// <summary>The picture always fills the frame, or the popup's own ground would be handed in.</summary>
+    protected override void LateUpdate()
+    {
+        if (!dragObject.Enabled)
+            return;
+        RectTransform frame = frameRatioFitter.RectTransform;
+        Vector2 play = Vector2.Max(Vector2.Zero, Shot.Size * Shot.LocalScale.X - frame.Size) / 2;
+        Shot.AnchoredPosition = Vector2.Clamp(Shot.AnchoredPosition, frame.AnchoredPosition - play, frame.AnchoredPosition + play);
     }
 
     void AllowFraming(bool isOn) => dragObject.Enabled = gesture.Enabled = isOn;
@@ -149,7 +159,7 @@ public class SocialPopupCapture : Component
     void CheckSea(string title)
     {
         if (Parent.IsUploadedSea(MyInfo.Ocean.CurrentSeaID))
-            Popups.Warning(WARNING_MSG, WarningPopup.ActionType.None, WarningPopup.TitleType.Basic, "", true, () => StartRoutine(SubmitRoutine(title)));
+            Popups.Warning(WARNING_MSG, WarningPopup.ActionType.None, WarningPopup.TitleType.Basic, "REPLACE PICTURE?", true, () => StartRoutine(SubmitRoutine(title)));
         else
             StartRoutine(SubmitRoutine(title));
     }

@@ -79,6 +79,9 @@ public partial class OceanManager : Component
 
     public void OnSceneExit()
     {
+        // The fish are found again where they were, unless the player moves to another sea.
+        if (CurrentState == State.Execute)
+            oceanView.FlockRoot.SaveFlockLocations();
         BorrowedParts.Return(ref topUI);
         AdminNoticeSystem.Instance.ClearOceanFlag();
     }

@@ -17,6 +17,10 @@ public enum Growth
     Temple,
     Chest,
     OpenChest,
+    Clam,
+    OpenClam,
+    Shrine,
+    LitShrine,
 }
 
 /// <summary>Something that stands on the sea bed, in two colours: at its foot and at its tips.</summary>
@@ -30,16 +34,23 @@ public sealed record Sculpture(Growth Growth, string Foot, string Tip, string Mo
         Growth.Column => (320, 1000),
         Growth.Temple => (1200, 900),
         Growth.Chest or Growth.OpenChest => (400, 400),
+        Growth.Clam or Growth.OpenClam => (560, 440),
+        Growth.Shrine or Growth.LitShrine => (440, 600),
         _ => (640, 640),
     };
 }
 
 /// <summary>Models rocks, corals and ruins.</summary>
-sealed class Sculptor(Sculpture piece)
+sealed partial class Sculptor(Sculpture piece)
 {
+    const float GunDeck = 205;
+
     readonly Clay clay = new(piece.Size.Width, piece.Size.Height);
     readonly Random random = new(Convert.ToInt32(piece.Tip, 16));
     readonly Vector3 foot = Rgb(piece.Foot), tip = Rgb(piece.Tip);
+
+    /// <summary>Those of the galleon's gun deck, from stern to bow, in shares of its picture.</summary>
+    public static IEnumerable<Vector2> Portholes => Enumerable.Range(1, 9).Select(i => i * 130f + 35).Select(x => new Vector2(x / 1400, (GunDeck + Sheer(x)) / 1000));
 
     public Clay Model()
     {
@@ -54,6 +65,8 @@ sealed class Sculptor(Sculpture piece)
             Growth.Wreck => Wreck,
             Growth.Column => BrokenColumn,
             Growth.Temple => Temple,
+            Growth.Clam or Growth.OpenClam => Clam,
+            Growth.Shrine or Growth.LitShrine => Shrine,
             _ => Chest,
         };
         model();
@@ -154,44 +167,26 @@ sealed class Sculptor(Sculpture piece)
         Weather(0.12f);
     }
 
+    /// <summary>From -1 at the stern to 1 at the bow.</summary>
+    static float Along(float x) => (x - 690) / 590;
+
+    /// <summary>How far the planks rise towards the ends of the hull.</summary>
+    static float Sheer(float x) => Along(x) * (60 + 70 * Along(x));
+
     (float, Vector3)? Hull(float x, float y)
     {
-        float along = (x - 690) / 590, up = y - 60 * along - 70 * along * along;
+        float along = Along(x), up = y - Sheer(x);
         float deck = along < -0.55f ? 430 : along > 0.66f ? 330 : 275;
         if (up > deck || along < -0.86f - up / 3400 || along > 0.62f + 0.36f * Sqrt(Unit(up / 330)))
             return null;
         float bulge = 60 + 90 * Sqrt(Unit(1 - along * along * 0.9f)) * Sqrt(Unit(0.15f + up / 200));
-        float port = Length((x + 30) % 130 - 65, up - (along < -0.55f && up > 290 ? 355 : 205));
+        float port = Length((x + 30) % 130 - 65, up - (along < -0.55f && up > 290 ? 355 : GunDeck));
         if (port < 20 || Length((x - 800) / 1.5f, up - 70) < 45 + 50 * Clouds(x / 70, Floor(up / 30) * 3))
             return (bulge - 40, foot * 0.15f);
         if (port < 28 || Abs(up - deck + 12) < 12 || Abs(up - 150) < 7)
             return (bulge + 10, Rgb("d8a848"));
         int plank = (int)Floor(up / 30);
         return (bulge + 5 * Ramp(0, 4, (up + 300) % 30), Mix(foot, tip, Hash(plank, (int)(x / 210 + plank * 0.4f))));
-    }
-
-    void Chest()
-    {
-        const float Rim = 165;
-        bool isOpen = piece.Growth == Growth.OpenChest;
-        Vector3 gold = Rgb("ffc838");
-        clay.Slab((x, y) =>
-        {
-            float aside = Abs(x - 200), up = Max(0, (y - Rim) / (isOpen ? 190 : 115));
-            float inside = up >= 1 ? 0 : 130 + 40 * Sqrt(1 - up * up) - aside, vault = 80 * Sqrt(Unit(1 - up * up)) * (isOpen && up > 0 ? -1 : 1) + Min(inside, 14);
-            if (inside <= 0)
-                return null;
-            if (Length(aside, y - Rim + 26) < 30)
-                return Length(aside * 1.6f, y - Rim + 28) < 12 ? (100, foot * 0.2f) : (115, gold);
-            if (inside < 20 || Abs(aside - 85) < 13 || Abs(y - Rim + 4) < 11)
-                return (vault + 9, gold);
-            return (vault + 4 * Ramp(0, 4, y % 38), Mix(foot, tip, Clouds(x / 60, y / 4)));
-        });
-        for (int coin = 0; coin < 120 && isOpen; coin++)
-        {
-            float aside = Between(-1, 1);
-            clay.Ball(new Vector3(200 + aside * 135, Rim + Between(4, 75 - 60 * aside * aside), Between(20, 50)), 17, gold * Between(0.9f, 1.2f), 0.6f);
-        }
     }
 
     void BrokenColumn()

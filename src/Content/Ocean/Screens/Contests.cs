@@ -148,6 +148,7 @@ public static class Contests
         capture.seaImage = edit.Picture(Art.White(), "shot").Filling();
         capture.seaImage.HitTarget = true;
         capture.dragObject = capture.seaImage.Add<UIDragableObject>();
+        capture.dragObject.parentRect = edit;
         capture.gesture = capture.seaImage.Add<GestureScale>();
         capture.minScale = 1;
         capture.maxScale = 2.5f;

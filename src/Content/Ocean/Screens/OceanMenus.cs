@@ -59,11 +59,11 @@ sealed class OceanMenus
         const float X = -Nearest - 2 * Step;
         Lobby.gameButton = bottom.OrbButton(Art.Icon("slot-machine"), "LOBBY").At(X, Row).Click(Lobby.OpenGame).SceneObject;
         BackToSlotButton back = bottom.Box("back to the machine").At(X, Row).Add<BackToSlotButton>();
-        back.slotCard = SlotCards.Add(back).At(0, 18).Scaled(0.42f);
+        back.slotCard = SlotCards.Add(back).At(0, 34).Scaled(0.4f);
         foreach (Component panel in (Component[])[back.slotCard.jackpotPanel!, back.slotCard.tagPanel!, back.slotCard.lockPanel!])
             panel.Hidden();
         back.slotCard.jackpotPanel = null;
-        back.TouchArea("play").At(0, 14, 112, 150).Click(back.Play).Label("BACK", 21).At(0, -58);
+        back.TouchArea("play").At(0, 14, 112, 150).Click(back.Play).NamePlate("BACK").At(0, -62);
         Lobby.backToSlotButton = back.SceneObject;
     }
 
@@ -86,7 +86,7 @@ sealed class OceanMenus
 
     RectTransform AddBanners()
     {
-        RectTransform side = safe.Box("right").Pinned(Side.Right, -72, 150);
+        RectTransform side = safe.Box("right").Pinned(Side.Right, -84, 150);
         LobbyBannerUI banners = side.Add<LobbyBannerUI>();
         Lobby.bannerUI = side;
         banners.root = side.Box("story banner").At(0, -125);

@@ -16,6 +16,8 @@ public static class OceanScenes
         OceanScene scene = Template.World<OceanScene>(SceneSystem.OceanScene);
         OceanManager manager = scene.oceanManager = scene.Child<OceanManager>(nameof(OceanManager));
         manager.oceanView = manager.Aquarium();
+        // The next popup waits until the words that close a story have been read.
+        manager.hiddenStoryExitDelay = manager.oceanView.completeMessageDuration + 0.3f;
         Transform screen = manager.Child<Transform>("screen");
         Camera camera = screen.Child<Camera>("menu camera");
         camera.Transform.LocalPosition = new Vector3(0, 0, -100);

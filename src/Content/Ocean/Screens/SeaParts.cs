@@ -58,8 +58,23 @@ static class SeaParts
     {
         Button button = parent.PictureButton(Orb).Named(words);
         button.Picture(picture, 76, 76).With(image => image.PreserveAspect = true).At(0, 6).Floating(3, 2.6f + words.Length * 0.17f);
-        button.Label(words, 21).At(0, -44);
+        button.NamePlate(words).At(0, -48);
         return button;
+    }
+
+    /// <summary>Words on a dark ground, which can be read before the busiest corals.</summary>
+    public static Image NamePlate(this Component parent, string words)
+    {
+        const float Height = 32;
+        float width = MathF.Max(92, 24 + words.Length * 12);
+        Image plate = parent.Picture(Art.Draw(new Picture($"sea-name-{width}", width, Height, c =>
+        {
+            SKRect box = SKRect.Create(width, Height).Grown(-2);
+            c.Box(box, box.Height / 2, Ink.Down(0, Height, Ink.Rgb("14488c"), Ink.Rgb("081c48")));
+            c.Box(box, box.Height / 2, Ink.Line(Ink.Rgb("8fe0ff"), 1.5f));
+        }))).Named("name");
+        plate.Label(words, 20).At(0, 1, width - 14, Height - 4);
+        return plate;
     }
 
     /// <summary>A white balloon that points down and pops up when it is shown.</summary>

@@ -287,12 +287,6 @@ sealed class AquariumJourney(Traveller player) : SeaKeeper(player)
         CheckWallet();
     }
 
-    void GoToLobby()
-    {
-        Press(Manager.GetComponentsInChildren<Button>().First(button => button.Name == "home"));
-        AwaitLobby();
-    }
-
     void Restart()
     {
         string before = FishOnServer(1);

@@ -42,14 +42,23 @@ abstract class SeaKeeper(Traveller player) : RewardJourney(player)
 
     protected void GoToSea() => Press(SceneObject.FindFirst<AqualiumDisplay>()!.GetComponentInChildren<Button>()!);
 
+    protected void GoToLobby()
+    {
+        Press(Manager.GetComponentsInChildren<Button>().First(button => button.Name == "home"));
+        AwaitLobby();
+    }
+
     /// <summary>Says yes to whatever the sea shows, until the player is free to act.</summary>
-    protected void AwaitSea(Action<PopupBehaviour>? onPopup = null)
+    /// <param name="isThere">What to wait for instead.</param>
+    protected void AwaitSea(Action<PopupBehaviour>? onPopup = null, Func<bool>? isThere = null)
     {
         PopupBehaviour? seen = null;
-        for (double end = Clock.RealNow + 300, calm = 0; calm < 1; calm = IsFree ? calm + 0.25 : 0)
+        for (double end = Clock.RealNow + 300, calm = 0; isThere is not null || calm < 1; calm = IsFree ? calm + 0.25 : 0)
         {
             Player.Await("the sea comes to rest", () => Clock.RealNow < end, 0);
             Player.Pass(0.25);
+            if (isThere?.Invoke() == true)
+                return;
             // A popup that is kept comes again as the same one.
             if (PopupSystem.Instance.Count == 0)
                 seen = null;
