@@ -51,7 +51,8 @@ public static class RecordCheck
             return "a symbol is not the sheet's";
         foreach (SpinData.Pay pay in window.pays!)
         {
-            if (pay.pay <= 0 || pay.line < 0 || (cells.Length < 64 && pay.pos >> cells.Length != 0))
+            int reach = sheet.HoldsLinesBack && pay.line > 0 ? sheet.MainSet.Columns * sheet.MainSet.Rows : cells.Length;
+            if (pay.pay <= 0 || pay.line < 0 || (reach < 64 && pay.pos >> reach != 0))
                 return "a pay is empty or lies outside the grid";
             if (pay is { line: > 0, feature: 0 } && !IsOnLine(sheet, sheet.Lines, pay) && !IsOnLine(sheet, sheet.SecondLines, pay))
                 return $"a pay leaves line {pay.line}";

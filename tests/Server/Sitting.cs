@@ -15,7 +15,7 @@ public sealed class Sitting
     readonly SheetMachine machine;
     readonly Dice dice;
     ClientBooks books = null!;
-    long coins;
+    long coins, held;
 
     public Sitting(SheetMachine machine, int seed)
     {
@@ -94,6 +94,7 @@ public sealed class Sitting
         Assert.True(record.extras!.Length >= machine.Sheet.ExtrasLength, "Extras are missing on entering");
         books = new ClientBooks(coins, machine.Sheet);
         books.Enter(record);
+        held = record.free_coin;
         return record;
     }
 
@@ -103,7 +104,10 @@ public sealed class Sitting
         machine.Play(round);
         RecordCheck.Check(machine, round.Record);
         coins += round.Credit - price;
-        books.Spin(round.Record, price);
+        if (machine.BookedWinOf(round.Record, ref held) is { } booked)
+            books.Earn(booked - price);
+        else
+            books.Spin(round.Record, price);
         if (coins != books.Coins)
             Assert.Fail($"The server has {coins}, the client {books.Coins}: {Wire.Write(round.Record)}");
     }

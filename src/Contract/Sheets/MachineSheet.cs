@@ -87,6 +87,9 @@ public sealed record MachineSheet
     /// <summary>Whether a record's grid can show columns that no strip has: held, cloned or placed symbols.</summary>
     public bool LeavesStrips { get; init; }
 
+    /// <summary>Whether the line wins of a spin that starts features come with the last record of those, whatever grid that has.</summary>
+    public bool HoldsLinesBack { get; init; }
+
     /// <summary>Whether the client doesn't come back to an open action. The server then plays it at the next entering or spin.</summary>
     public bool ForgetsActions { get; init; }
 

@@ -24,6 +24,12 @@ public partial class SheetMachine
     /// <summary>What the screen shows as the win of a choice or an action, from the extras of its reply.</summary>
     public virtual long ShownWinOf(string act, long[] extras) => 0;
 
+    /// <summary>
+    /// What a client with books of its own credits for a record; null where it goes by the record's flags.
+    /// </summary>
+    /// <param name="held">What the client has added up so far, from the enter record's <c>free_coin</c> on.</param>
+    public virtual long? BookedWinOf(SpinData record, ref long held) => null;
+
     /// <summary>What else a record breaks of the rules that this machine's client relies on, or null.</summary>
     public virtual string? FindFault(SpinData record) => null;
 }

@@ -140,7 +140,7 @@ public partial class SheetMachine
     /// Hands out the win. The wins of free spins, and of respins that are paid together, wait for the end of their series,
     /// since the client books them only then.
     /// </summary>
-    void Settle(Round round, bool wasFree)
+    protected virtual void Settle(Round round, bool wasFree)
     {
         MachineState state = round.State;
         bool hasMore = state.FreeLeft > 0 || state.RespinsLeft > 0 || state.LinkLeft > 0;
