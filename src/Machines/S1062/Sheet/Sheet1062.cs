@@ -13,10 +13,10 @@ public static class Sheet1062
     public const string FullCollect = "full collect win", FullUpgrade = "full upgrade win";
 
     /// <summary>In total bets, by the order of their symbols.</summary>
-    public static readonly double[] DirectPays = [0.1, 0.2, 0.3, 0.5, 0.8, 1, 2, 5], DropPays = [0.5, 1, 1.5, 2, 3, 5, 10],
+    public static readonly double[] DirectPays = [0.2, 0.3, 0.5, 0.8, 1, 1.5, 2, 5], DropPays = [0.5, 1, 1.5, 2, 3, 5, 10],
         UpgradePays = [0.2, 0.3, 0.5, 0.8, 1, 1.5, 2, 3], MatchPays = [5, 3, 2, 1.5, 1, 0.8, 0.6, 0.5, 0.4, 0.3], HighPays = [20, 8, 4];
 
-    public static readonly int[] FreeCounts = [5, 8, 12];
+    public static readonly int[] FreeCounts = [6, 8, 12];
 
     /// <summary>The rows, columns and diagonals of a board.</summary>
     public static readonly int[][] BoardLines = [[0, 1, 2], [3, 4, 5], [6, 7, 8], [0, 3, 6], [1, 4, 7], [2, 5, 8], [0, 4, 8], [6, 4, 2]];

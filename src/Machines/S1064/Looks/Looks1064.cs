@@ -14,7 +14,7 @@ using SlotGame.UI;
 public static class Looks1064
 {
     const string Toad = "frog:jade + coin@below";
-    const float PotY = 215, JackpotY = 440;
+    const float PotY = 190, JackpotY = 358;
 
     static readonly Color gold = Color.Hex("ffd84a");
 
@@ -59,7 +59,7 @@ public static class Looks1064
         AddSignals(cabinet);
         AddSpinPanel(cabinet);
         AddPopups(cabinet);
-    }, layout => layout.WithCell(Sheet1064.Sheet.Sets[1], 126, 90) with { Cell = new(126, 118), Center = new(0, -168) });
+    }, layout => layout.WithCell(Sheet1064.Sheet.Sets[1], 126, 82) with { Cell = new(126, 118), Center = new(0, -168) });
 
     static Feature1064 AddBaseGame(Cabinet<SlotMachine1064> cabinet)
     {
@@ -82,7 +82,8 @@ public static class Looks1064
     {
         JackpotHUD plates = cabinet.Machine.GetComponentInChildren<JackpotHUD>(true)!.At(0, JackpotY);
         RectTransform top = cabinet.Canvas.Box("top");
-        RectTransform name = cabinet.BoxTitle(top).At(0, JackpotY + 76 - cabinet.Title.RectTransform.AnchoredPosition.Y);
+        RectTransform name = cabinet.BoxTitle(top).At(0, JackpotY + 84 - cabinet.Title.RectTransform.AnchoredPosition.Y);
+        cabinet.Title.Scaled(0.8f);
         Image light = top.Glow(gold, 100).At(0, JackpotY, 900, 220).Hidden();
         top.SetAsFirstSibling();
         JackpotHUD1064 display = plates.Add<JackpotHUD1064>();
@@ -95,14 +96,14 @@ public static class Looks1064
         SlotMachine1064 machine = cabinet.Machine;
         Transform stage = machine.Child<Transform>("pot stage"), place = stage.Child<Transform>("place").At(0, PotY);
         PotLook pot = new(place, PotArt.Cauldron(Color.Hex("18a878"), "frog:gold"), gold);
-        pot.Root.Scaled(1.1f);
+        pot.Root.Scaled(1);
         Transform toads = stage.Child<Transform>("toads");
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            toads.Sprite(Art.Icon(side < 0 ? Toad : "frog:gold + ingot@below", 150), SortingOrders.Display - 22).At(side * 232, PotY - 36).Breathing(0.04f, 2 + side * 0.3f);
+            toads.Sprite(Art.Icon(side < 0 ? Toad : "frog:gold + ingot@below", 150), SortingOrders.Display - 22).At(side * 232, PotY - 14).Breathing(0.04f, 2 + side * 0.3f);
 
         // In free spins it stands in the name's place, above the jackpots.
         machine.machineAnim = stage.AnimateFromRest(
-            new Clip("Idle"), new Clip("Free", 0.1f).Hide(toads).Scale(place, 0.42f, 0.42f).Move(place, new(0, 300), new(0, 300)), new Clip("Pick", 0.6f).Pulse(place, 1.15f));
+            new Clip("Idle"), new Clip("Free", 0.1f).Hide(toads).Scale(place, 0.42f, 0.42f).Move(place, new(0, 250), new(0, 250)), new Clip("Pick", 0.6f).Pulse(place, 1.15f));
 
         PotTrail1064 trail = machine.potTrail = pot.Root.Add<PotTrail1064>();
         trail.potTr = pot.Mouth;
