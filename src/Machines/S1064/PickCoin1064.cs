@@ -3,7 +3,7 @@ namespace SlotGame.Machine.S1064;
 using Pelmora.Engine;
 
 /// <summary>A coin of the pick, which turns into the face of a jackpot.</summary>
-public sealed class PickCoin1064 : Component, IPointerUp
+public sealed class PickCoin1064 : Component, IPointerClick
 {
     public delegate void OnClickEvent(PickCoin1064 coin);
 
@@ -73,7 +73,7 @@ public sealed class PickCoin1064 : Component, IPointerUp
 
     public void OnPickEnd() => CurrentTarget?.OpenEnd();
 
-    public void OnPointerUp(PointerEvent e)
+    public void OnPointerClick(PointerEvent e)
     {
         if (IsOpen)
             return;

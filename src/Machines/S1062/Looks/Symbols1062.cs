@@ -64,6 +64,8 @@ static class Symbols1062
         CandySymbol1062 candy = AddNumber(symbol, IsFree(id) ? -6 : 0);
         candy.label.SetActive(false);
         candy.wrappers = [wrapped.SceneObject, landing.SceneObject];
+        if (!IsFree(id))
+            candy.LeaveOut(nameof(candy.freeText));
         if (id >= SpinMatch)
             return;
         Sprite gold = Art1062.Wrapped(Tone.Gold);
@@ -104,7 +106,7 @@ static class Symbols1062
             return;
         symbol.Look(Etc8, id is Collector or >= FirstUpgrade ? shining : Still(symbol, picture), still)
             .Look(Etc2, shining).Look(Etc4, burst).Look(Etc5, jump).Look(Etc6, burst).Look(Etc7, jump).Look(Etc9, burst);
-        AddNumber(symbol, id == Collector ? -26 : 0);
+        AddNumber(symbol, id == Collector ? -26 : 0).LeaveOut(nameof(CandySymbol1062.freeText), nameof(CandySymbol1062.wrappers));
     }
 
     static CandySymbol1062 AddNumber(Symbol symbol, float y)
