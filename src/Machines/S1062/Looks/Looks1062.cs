@@ -180,7 +180,7 @@ public static class Looks1062
     static void AddWinPanel(Cabinet<SlotMachine1062> cabinet)
     {
         FeatureWinPanel1062 panel = cabinet.Machine.backgroundControl.winPanel = cabinet.Canvas.Box("feature win").Add<FeatureWinPanel1062>();
-        Image plate = panel.Picture(Art.Plate(Tone.Pink), 330, 88).At(0, 44).Hidden();
+        Image plate = panel.Picture(Art.Plate(Tone.Pink), 456, 88).At(158, 44).Hidden();
         panel.root = plate.SceneObject;
         panel.winImage = plate.Headline("CANDY WIN", "8af0ff", "e04a9a", 170, 34).At(0, 22);
         panel.winCoinText = plate.Label("+1,000,000", 24).At(0, 22, 260, 28);

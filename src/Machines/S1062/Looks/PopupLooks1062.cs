@@ -15,12 +15,12 @@ static class PopupLooks1062
         {
             card.Caption.Content = "MORE CANDIES, MORE WILDS";
             card.Open.Call(0.05f, nameof(FreeStart1062.StartBackgroundSetting));
-        });
+        }, Sheet1062.Wild);
         cabinet.AddStartPopup<FreeRetrigger1062>(POPUP_RETRIGGER, "MORE FREE GAMES", card =>
         {
             card.Popup.freeNumText = card.Number;
             card.AutoCloser.duration = 2.4f;
-        });
+        }, Sheet1062.Wild);
         cabinet.AddStartPopup<PopupBehaviour>(POPUP_DOUBLE_UP, "FULL BOARD", card =>
         {
             card.Number.Content = "X2";

@@ -8,7 +8,7 @@ using SlotGame.Machine.S1064;
 static class Pick1064
 {
     const int Order = SortingOrders.Frame + 6, Columns = 5, Rows = 3;
-    const float Pitch = 124;
+    const float Pitch = 118;
 
     /// <summary>As on the jackpots' plates.</summary>
     static readonly Tone[] tones = [Tone.Red, Tone.Purple, Tone.Blue, Tone.Green, Tone.Teal];
@@ -17,10 +17,10 @@ static class Pick1064
     {
         PickFeature1064 pick = cabinet.Machine.Child<PickFeature1064>("pick").Hidden();
         pick.Sprite(Art.Background(cabinet.Theme with { Time = TimeOfDay.Night }, cabinet.Layout.Screen.X, cabinet.Layout.Screen.Y), Order - 1, "night").Add<Backdrop>();
-        Transform board = pick.Child<Transform>("board").At(0, -150);
-        board.Sprite(ThemeArt.Plaque(cabinet.Theme), Order).Sized(690, 490);
-        board.Letters("PICK 3 ALIKE TO WIN THE JACKPOT", 36, Order + 1).At(0, 196, 610, 44);
-        pick.pickCoins = [.. Enumerable.Range(0, Columns * Rows).Select(i => AddCoin(board, i).At((i % Columns - 2) * Pitch, (1 - i / Columns) * Pitch - 26))];
+        Transform board = pick.Child<Transform>("board").At(0, -122);
+        board.Sprite(ThemeArt.Plaque(cabinet.Theme), Order).Sized(660, 440);
+        board.Letters("PICK 3 ALIKE TO WIN THE JACKPOT", 36, Order + 1).At(0, 174, 590, 44);
+        pick.pickCoins = [.. Enumerable.Range(0, Columns * Rows).Select(i => AddCoin(board, i).At((i % Columns - 2) * Pitch, (1 - i / Columns) * Pitch - 18))];
         Clip intro = new Clip("Intro", cabinet.Machine.pickIntroTime).Scale(board, 0.5f, 1, Ease.OutBack, 0, 0.3f).Heard(pick, Sounds.FreeSpinsStart);
         for (int i = 0; i < pick.pickCoins.Length; i++)
             intro.Scale(pick.pickCoins[i], 0, 1, Ease.OutBack, 0.15f + i * 0.025f, 0.4f + i * 0.025f);
