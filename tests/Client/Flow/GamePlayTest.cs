@@ -117,7 +117,11 @@ public abstract class GamePlayTest : GameTest
         Load(new SlotMachineLoadingItem(slotID, (_, machine) => template = machine));
         BaseScene.parameters.Clear();
         BaseScene.parameters.AddRange([slotID, seat.enterData, seat.betData, 0L, template, autoSpinCount]);
-        SceneLoad load = Scenes.Load(SceneSystem.GameScene);
+        // In a flat window the bar of an upright machine would cover what has to be touched.
+        bool isUpright = Pelmora.Contract.MachineSheets.All.Any(sheet => sheet.Portrait && $"{sheet.Id}" == slotID);
+        if (isUpright)
+            LoadingScreenSystem.Instance.SetOrientation(ScreenSystem.Orientation.Portrait);
+        SceneLoad load = Scenes.Load(isUpright ? SceneSystem.GameScenePortrait : SceneSystem.GameScene);
         Assert.True(Host.RunUntil(() => load.IsDone));
         Scene.SceneObject.Broadcast("OnSceneEnter");
         hand = New<Chooser>().Player;

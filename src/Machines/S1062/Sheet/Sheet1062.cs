@@ -132,7 +132,7 @@ public static class Sheet1062
             "21112", "01010", "21212", "10101", "12121", "11011", "11211", "00122", "22100", "10121",
         ],
         Jackpots = jackpots,
-        BenefitRanges = [0, 0, 0, 2, 4],
+        BenefitRanges = [0, 0, 0, 0, 4],
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 8, 10, 12], MoreCounts = [0, 0, 5] },
         HitRate = (0.5, 0.75),
         ExtrasLength = WaitingFreeTotal.End,
