@@ -2,7 +2,7 @@ namespace SlotGame.UI;
 
 using Pelmora.Engine;
 
-static class SceneObjectExtensions
+public static class SceneObjectExtensions
 {
     /// <summary>Shows the object as if for the first time: its effects and animations begin anew.</summary>
     public static void Restart(this SceneObject target)

@@ -1,0 +1,49 @@
+namespace SlotGame.Machine.S1052;
+
+using Pelmora.Engine;
+
+/// <summary>Darkens an ordinary symbol while a link runs.</summary>
+public sealed class DimmedSymbol1052 : Component
+{
+    DimmedSymbolData1052? data;
+    Symbol symbol;
+
+    public void OnDimd(Symbol target) => Fade(target, data!.onColor, data.onDuration, data.onCurve);
+
+    public void OffDimd(Symbol target) => Fade(target, data!.offColor, data.offDuration, data.offCurve);
+
+    protected override void Awake()
+    {
+        symbol = GetComponent<Symbol>()!;
+        data = GetComponentInParent<SlotMachine1052>()?.dimmedSymbolData;
+        if (data is null)
+            return;
+        data.onActive += OnActiveDimdImmediatly;
+
+        // Looks that were hidden when the link began or ended catch up as they are shown.
+        symbol.onVisualActivationChange += (_, _, isActive) =>
+        {
+            if (isActive)
+                OnActiveDimdImmediatly(data.Enable);
+        };
+    }
+
+    protected override void OnEnable() => OnActiveDimdImmediatly(data?.Enable ?? true);
+
+    static void Fade(Symbol target, Color color, float seconds, Curve curve)
+    {
+        if (target.GetVisualElement()?.SpriteView is not { } sprite || sprite.Color == color)
+            return;
+        Tweens.Kill(sprite);
+        if (seconds > 0)
+            Tweens.To(() => sprite.Color, shade => sprite.Color = shade, color, seconds).SetEase(curve).SetTarget(sprite);
+        else
+            sprite.Color = color;
+    }
+
+    void OnActiveDimdImmediatly(bool enable)
+    {
+        if (data is not null && symbol.Exists())
+            Fade(symbol, enable ? data.offColor : data.onColor, 0, data.onCurve);
+    }
+}

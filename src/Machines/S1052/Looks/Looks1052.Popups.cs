@@ -1,0 +1,58 @@
+namespace Pelmora.Content.S1052;
+
+using System.Numerics;
+using Pelmora.Contract;
+using Pelmora.Engine;
+using SkiaSharp;
+using SlotGame.Machine;
+using SlotGame.Machine.S1052;
+using SlotGame.Popup;
+using SlotGame.Sound;
+using SlotGame.UI;
+using FeatureKind = SlotGame.Machine.S1052.SlotMachine1052.FeatureKind;
+
+partial class Looks1052
+{
+    static void AddPopups(Cabinet<SlotMachine1052> cabinet)
+    {
+        cabinet.AddStartPopup<IntroPopup1052>(SlotMachine1052.INTRO_POPUP, "EAGLE SUMMIT", card =>
+        {
+            card.Number.Content = "6";
+            card.Caption.Content = "6 MEDALS START THE LINK. BADGED ONES STAY";
+            card.Button.Click(card.Popup.Close);
+            card.AutoCloser.duration = 3;
+        }, Sheet1052.Wild);
+        cabinet.AddStartPopup<LinkStartPopup1052>(SlotMachine1052.LINK_START_POPUP, "MEDAL LINK", card =>
+        {
+            card.Number.Content = $"{cabinet.Sheet.Link!.Spins}";
+            card.Caption.Content = "SPINS. EVERY MEDAL STAYS AND PAYS";
+            card.Button.Click(card.Popup.Close);
+            card.Open.Call(0.4f, card.Popup.OnTranstion);
+            card.AutoCloser.duration = 4;
+        }, Sheet1052.Retrigger);
+        cabinet.AddStartPopup<FeaturePopup>(SlotMachine1052.LINK_END_POPUP, "LINK COMPLETE", card =>
+        {
+            card.Number.Hidden().Transform.Parent!.Picture(Art.Icon("sports-medal", 170));
+            card.AutoCloser.duration = 1.5f;
+        }, Sheet1052.Wild);
+        cabinet.AddResultPopup<LinkResultPopup1052>(SlotMachine1052.LINK_RESULT_POPUP, "LINK WIN", card => card.Popup.anim = card.Animator);
+        cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1052.FREESPIN_START_POPUP, "FREE SPINS", card => card.Caption.Content = "EVERY MEDAL STAYS AND GROWS");
+        cabinet.AddStartPopup<SuperFreespinStartPopup1052>(SlotMachine1052.SUPER_FREESPIN_START_POPUP, "SUPER FREE SPINS", card =>
+        {
+            card.Caption.Content = "THE GOLDEN CELLS STAY WILD";
+            card.Popup.superReels = AddPatterns(card.Front.Box("wilds").At(330, -206), 170);
+        }, Sheet1052.Wild);
+        foreach (string name in (string[])[SlotMachine1052.FREESPIN_EXTRA_POPUP, SlotMachine1052.SUPER_FREESPIN_EXTRA_POPUP])
+            cabinet.AddStartPopup<ExtraSpinPopup>(name, "EXTRA SPINS", card => card.AutoCloser.duration = 2.6f);
+        cabinet.AddResultPopup<ResultWinPopup>(SlotMachine1052.FREESPIN_RESULT_POPUP, "FREE SPINS WIN");
+        cabinet.AddResultPopup<ResultWinPopup>(SlotMachine1052.SUPER_FREESPIN_RESULT_POPUP, "SUPER SPINS WIN");
+        cabinet.AddJackpotPopup<JackpotPopup1052>(SlotMachine1052.JACKPOT_POPUP, card =>
+        {
+            card.Popup.jackpotObjects = [.. card.Grades.targets];
+            card.Popup.jackpotCoin = card.Number;
+            card.Popup.jackpotSounds = [.. card.Grades.targets.Select(_ => card.Fanfare)];
+            card.Button.Click(card.Popup.Close);
+            card.Open.Call(0.3f, card.Popup.SetCoinCounting);
+        });
+    }
+}
