@@ -15,30 +15,43 @@ public sealed class DimmedSymbol1052 : Component
     protected override void Awake()
     {
         symbol = GetComponent<Symbol>()!;
-        data = GetComponentInParent<SlotMachine1052>()?.dimmedSymbolData;
-        if (data is null)
-            return;
-        data.onActive += OnActiveDimdImmediatly;
 
         // Looks that were hidden when the link began or ended catch up as they are shown.
         symbol.onVisualActivationChange += (_, _, isActive) =>
         {
             if (isActive)
-                OnActiveDimdImmediatly(data.Enable);
+                Follow();
         };
     }
 
-    protected override void OnEnable() => OnActiveDimdImmediatly(data?.Enable ?? true);
+    protected override void OnEnable() => Follow();
 
     static void Fade(Symbol target, Color color, float seconds, Curve curve)
     {
-        if (target.GetVisualElement()?.SpriteView is not { } sprite || sprite.Color == color)
+        if (target.GetVisualElement() is not { SpriteView: { } sprite } element)
+            return;
+
+        // A look puts its own colour on whenever it is shown.
+        element.changeColor = true;
+        element.color = color;
+        if (sprite.Color == color)
             return;
         Tweens.Kill(sprite);
         if (seconds > 0)
             Tweens.To(() => sprite.Color, shade => sprite.Color = shade, color, seconds).SetEase(curve).SetTarget(sprite);
         else
             sprite.Color = color;
+    }
+
+    /// <summary>A symbol may wake before it lies below its machine.</summary>
+    void Follow()
+    {
+        if (data is null && GetComponentInParent<SlotMachine1052>() is { } machine)
+        {
+            data = machine.dimmedSymbolData;
+            data.onActive += OnActiveDimdImmediatly;
+        }
+        OnActiveDimdImmediatly(data?.Enable ?? true);
     }
 
     void OnActiveDimdImmediatly(bool enable)

@@ -12,7 +12,7 @@ partial class SlotMachine1052
         public readonly BoundEvent<string> OnAnimatorTrigger = new();
 
         public FeatureKind kind;
-        [Authored(Optional = true)] public SceneObject? main, spinPanel;
+        public SceneObject? main, spinPanel;
         public SceneObject[] HUD = [];
         public SoundPlayer? bgmSound;
         public int winSoundIndex;

@@ -100,8 +100,11 @@ partial class SlotMachine1052
         isWheelGameEnd = false;
         DispatchEnableAutoSpinButton(false);
         DispatchEnableSpinButton(false);
-        yield return superBonusHUD.OnWheel();
+        while (wildTrail.IsRunning)
+            yield return null;
         StopRepeatWinningLinkAndSetVisual();
+        HideDimPanel();
+        yield return superBonusHUD.OnWheel();
         wheelIntro.Restart();
         wheelIntroSound.Play();
         while (!isWheelGameEnd)

@@ -40,12 +40,12 @@ partial class Looks1052
         cabinet.AddStartPopup<SuperFreespinStartPopup1052>(SlotMachine1052.SUPER_FREESPIN_START_POPUP, "SUPER FREE SPINS", card =>
         {
             card.Caption.Content = "THE GOLDEN CELLS STAY WILD";
-            card.Popup.superReels = AddPatterns(card.Front.Box("wilds").At(330, -206), 170);
+            card.Popup.superReels = AddPatterns(card.Front.Box("wilds").At(390, -206), 170);
         }, Sheet1052.Wild);
         foreach (string name in (string[])[SlotMachine1052.FREESPIN_EXTRA_POPUP, SlotMachine1052.SUPER_FREESPIN_EXTRA_POPUP])
             cabinet.AddStartPopup<ExtraSpinPopup>(name, "EXTRA SPINS", card => card.AutoCloser.duration = 2.6f);
-        cabinet.AddResultPopup<ResultWinPopup>(SlotMachine1052.FREESPIN_RESULT_POPUP, "FREE SPINS WIN");
-        cabinet.AddResultPopup<ResultWinPopup>(SlotMachine1052.SUPER_FREESPIN_RESULT_POPUP, "SUPER SPINS WIN");
+        cabinet.AddResultPopup<ResultWinPopup>(SlotMachine1052.FREESPIN_RESULT_POPUP, "TOTAL WIN");
+        cabinet.AddResultPopup<ResultWinPopup>(SlotMachine1052.SUPER_FREESPIN_RESULT_POPUP, "SUPER WIN");
         cabinet.AddJackpotPopup<JackpotPopup1052>(SlotMachine1052.JACKPOT_POPUP, card =>
         {
             card.Popup.jackpotObjects = [.. card.Grades.targets];

@@ -116,17 +116,17 @@ partial class Looks1052
 
     static void AddWheel(Cabinet<SlotMachine1052> cabinet)
     {
-        const float Size = 540;
+        const float Size = 510;
         const int Order = SortingOrders.Display + 6;
         Tone[] tones = [Tone.Blue, Tone.Purple, Tone.Teal, Tone.Red];
         WheelBonus1052 bonus = cabinet.Machine.wheelBonus = cabinet.Machine.Child<WheelBonus1052>("wheel bonus").Hidden();
         SpriteRenderer shade = bonus.Sprite(Art.White(), Order - 2, "shade").Sized(1800, 1200).Tinted(Color.Hex("0a0a30").WithAlpha(0.85f));
-        Transform stand = bonus.Child<Transform>("stand").At(0, 4);
+        Transform stand = bonus.Child<Transform>("stand").At(0, -2);
         stand.Light(Art.Rays(), violet, 1200, Order - 1).Turning(16);
         PrizeWheel wheel = new(stand, Size, [.. Sheet1052.Patterns.Select((_, i) => new Wedge("", tones[i % tones.Length]))], Eagle,
             [.. Sheet1052.SuperSpins.Select((_, i) => new Wedge("", i % 2 == 0 ? Tone.Coral : Tone.Green))], Order);
         foreach ((int i, SpriteRenderer wedge) in wheel.Outer.Wedges.Index())
-            wedge.Sprite(Pattern(i), wedge.SortingOrder + 1).At(0, Size * 0.365f).Scaled(0.56f);
+            wedge.Sprite(Pattern(i), wedge.SortingOrder + 1).At(0, Size * 0.365f).Scaled(0.53f);
         foreach ((int i, SpriteRenderer wedge) in wheel.Inner!.Wedges.Index())
             wedge.Letters($"{Sheet1052.SuperSpins[i]}", 46, wedge.SortingOrder + 1, Fonts.White).At(0, Size * 0.18f, 60, 52);
         bonus.wheelOuter = new() { wheel = wheel.Outer.Wheel, duration = 2.6f };

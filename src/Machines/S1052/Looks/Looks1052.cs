@@ -69,8 +69,8 @@ public static partial class Looks1052
         machine.feed = machine.reelGroup.GetComponent<ReelStripFeed>()!;
         machine.stickyManager = machine.Child<StickyManager1052>("held symbols");
         machine.linkSymbolManager = machine.Child<LinkSymbolManager1052>("link symbols");
-        cabinet.Title.At(0, 262);
-        cabinet.JackpotPlates[0].Transform.Parent!.At(0, 208);
+        SceneObject title = cabinet.BoxTitle(cabinet.Canvas).At(0, 54).SceneObject;
+        cabinet.JackpotPlates[0].Transform.Parent!.At(0, 206).Scaled(0.91f);
         AddSymbols(cabinet);
         AddAnticipation(cabinet);
         SceneObject gauge = AddGauge(cabinet), freeSign = AddFreeSign(cabinet);
@@ -89,13 +89,15 @@ public static partial class Looks1052
         SoundPlayer regular = Music(Arrangement.Regular), free = Music(Arrangement.Feature), bonus = Music(Arrangement.Bonus);
         machine.featureObject =
         [
-            new() { kind = FeatureKind.Normal, HUD = [gauge], bgmSound = regular },
+            new() { kind = FeatureKind.Normal, main = main.SceneObject, spinPanel = gauge, bgmSound = regular },
             new() { kind = FeatureKind.Link, main = link.SceneObject, spinPanel = counter.SceneObject, bgmSound = bonus },
-            new() { kind = FeatureKind.Free, spinPanel = freeSign, bgmSound = free },
-            new() { kind = FeatureKind.Wheel, HUD = [gauge], bgmSound = bonus },
+            new() { kind = FeatureKind.Free, main = main.SceneObject, spinPanel = freeSign, bgmSound = free },
+            new() { kind = FeatureKind.Wheel, main = main.SceneObject, spinPanel = gauge, bgmSound = bonus },
             new() { kind = FeatureKind.SuperLink, main = superLink.SceneObject, spinPanel = counter.SceneObject, bgmSound = bonus },
-            new() { kind = FeatureKind.SuperFree, main = superFree.SceneObject, HUD = [gauge], bgmSound = free },
+            new() { kind = FeatureKind.SuperFree, main = superFree.SceneObject, spinPanel = gauge, bgmSound = free },
         ];
+        foreach (SlotMachine1052.FeatureObject feature in machine.featureObject.Where(feature => feature.kind != FeatureKind.Wheel))
+            feature.HUD = [title];
         ReelGroup[] groups = [machine.reelGroup, machine.linkFeature.reelGroup, machine.reelGroup, machine.reelGroup, machine.superLinkFeature.reelGroup, machine.superFreeFeature.reelGroup];
         Transform[] holders = [main, link, main, main, superLink, superFree];
         machine.linkSymbolManager.featureReelGroups = groups;
@@ -165,7 +167,7 @@ public static partial class Looks1052
 
         Transform opening = holder.Child<Transform>("opening").Hidden(), sign = opening.Child<Transform>("sign");
         sign.Sprite(ThemeArt.Plaque(cabinet.Theme), SortingOrders.Effect).Sized(600, 130);
-        sign.Letters("EVERY BOLT ADDS A SPIN", 46, SortingOrders.Effect + 1).Sized(520, 60);
+        sign.Letters("EVERY +1 ADDS A SPIN", 46, SortingOrders.Effect + 1).Sized(520, 60);
         opening.Animate(new Clip("Show", link.appearFxTime).Along(sign, AnimatedProperty.Scale, (0, 0), (0.2f, 1.1f), (0.35f, 1), (1.7f, 1), (link.appearFxTime, 0)));
         link.reelAppearFx = opening.SceneObject;
 

@@ -94,6 +94,8 @@ partial class Outcomes1052
             state.FeatureMedals[cell] = medal with { Wheel = wheel, Jackpot = jackpot };
             sum += pay < 0 ? jackpot : pay;
         }
+        if (state.FeatureMedals.Count == round.Cells.Length)
+            round.Mark(Scenario.FullLink);
         round.PayFeature(LinkFeature, sum);
     }
 
