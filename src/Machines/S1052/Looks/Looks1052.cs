@@ -49,7 +49,7 @@ public static partial class Looks1052
 
     static Dictionary<string, string> ListIcons()
     {
-        Dictionary<string, string> icons = Sheet1052.Sheet.Symbols.Where(symbol => symbol.Is(SymbolKinds.Link)).ToDictionary(symbol => symbol.Name, _ => "laurel");
+        Dictionary<string, string> icons = Sheet1052.Sheet.Symbols.Where(symbol => symbol.Is(SymbolKinds.Link)).ToDictionary(symbol => symbol.Name, _ => "red-circle + laurel@50,50,100,0");
         icons["Summit"] = "snow-capped-mountain";
         icons["Ram"] = "ram:bust";
         icons["Wolf"] = "wolf";
@@ -69,7 +69,7 @@ public static partial class Looks1052
         machine.feed = machine.reelGroup.GetComponent<ReelStripFeed>()!;
         machine.stickyManager = machine.Child<StickyManager1052>("held symbols");
         machine.linkSymbolManager = machine.Child<LinkSymbolManager1052>("link symbols");
-        SceneObject title = cabinet.BoxTitle(cabinet.Canvas).At(0, 54).SceneObject;
+        SceneObject title = cabinet.BoxTitle(cabinet.Canvas).At(0, 88).Scaled(0.8f).SceneObject;
         cabinet.JackpotPlates[0].Transform.Parent!.At(0, 206).Scaled(0.91f);
         AddSymbols(cabinet);
         AddAnticipation(cabinet);
@@ -147,7 +147,11 @@ public static partial class Looks1052
         surge.id = "normal";
         signals.spinList.Add(new()
         {
-            id = "super", duration = surge.duration, lifeTime = surge.lifeTime, target = surge.target, sound = surge.sound,
+            id = "super",
+            duration = surge.duration,
+            lifeTime = surge.lifeTime,
+            target = surge.target,
+            sound = surge.sound,
             conditions = [new() { condition = SignalEffect.SpinCondition.Bigwin, probability = 0.3f }],
         });
     }

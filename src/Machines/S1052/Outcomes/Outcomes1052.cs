@@ -10,7 +10,7 @@ using Medal = State1052.Medal;
 public sealed partial class Outcomes1052(MachineSheet sheet) : SheetMachine<State1052>(sheet)
 {
     /// <summary>Bets that can't fill the gauge get further free spins in its place.</summary>
-    const double LockedFreeChance = 0.0153;
+    const double LockedFreeChance = 0.016;
 
     /// <summary>What a medal with coins turns out to be instead; 0 stays as it is.</summary>
     static readonly (int Symbol, int Weight)[] rareMedals =
