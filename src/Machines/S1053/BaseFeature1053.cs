@@ -26,6 +26,9 @@ public sealed class BaseFeature1053 : Component
     [Plays("Normal", "Free")]
     public Animator bgAnimator;
 
+    /// <summary>By <see cref="FreespinPopupType"/>, without the extra spins.</summary>
+    public SceneObject[] freeSigns = [];
+
     public SoundPlayer sfxReelStop, sfxBombAppear;
     public SoundPlayer[] sfxBaseFreeAppeardScatters = [];
 
@@ -91,8 +94,9 @@ public sealed class BaseFeature1053 : Component
 
     public void BackGroundFree() => bgAnimator.Fire("Free");
 
-    public IEnumerator MergeMachine()
+    public IEnumerator MergeMachine(FreespinPopupType kind)
     {
+        freeSigns.ShowOnly((int)kind);
         superBonusHUD.Disappear();
         machineAnimator.Fire("Merge");
         yield return Wait.Seconds(mergeMachineDuration);

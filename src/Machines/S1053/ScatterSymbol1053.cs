@@ -18,7 +18,7 @@ public sealed class ScatterSymbol1053 : Component
 
     void ChangeReelOrder(Symbol changed, SymbolVisualType visualType, bool activation)
     {
-        if (activation && visualType is SymbolVisualType.Idle or SymbolVisualType.Spin)
+        if (activation && visualType is SymbolVisualType.Idle or SymbolVisualType.Spin or SymbolVisualType.Stop or SymbolVisualType.Disable)
             ResetSortingOrder();
         else if (activation)
             ChangeSortingOrder(GetComponentInParent<BaseReel>());
@@ -31,11 +31,13 @@ public sealed class ScatterSymbol1053 : Component
         raised = group;
         cachedReelSortingOrder = group.sortingOrder;
         group.sortingOrder = SCATTER_HIT_ORDER;
+        group.Enabled = true;
     }
 
     void ResetSortingOrder()
     {
         raised?.sortingOrder = cachedReelSortingOrder;
+        raised?.Enabled = false;
         raised = null;
     }
 }

@@ -79,7 +79,7 @@ partial class SlotMachine1053
         if (IsSpecialStep)
             yield return bingoFeature.ClearBingoBoard(false);
         baseFeature.BackGroundFree();
-        yield return baseFeature.MergeMachine();
+        yield return baseFeature.MergeMachine(PopupType);
         if (IsMegaStep())
             superBonusHUD.DimmedMegaStep();
     }

@@ -138,7 +138,7 @@ public sealed partial class SlotMachine1053 : SlotMachine
         {
             winSoundPlayer?.SelectJukeBox(INDEX_JUKEBOX_TYPE_C);
             baseFeature.BackGroundFree();
-            yield return baseFeature.MergeMachine();
+            yield return baseFeature.MergeMachine(PopupType);
         }
 
         // Last, so that no spin or bet is taken while the card is being built.

@@ -46,6 +46,24 @@ public sealed class Machine1053Tests : GamePlayTest
         CheckCoins();
     }
 
+    [Fact]
+    public void Below_its_bet_the_gauge_is_locked_and_free_spins_are_ordinary_ones()
+    {
+        EnterAndWait("1053");
+        Bet(Machine.Info.GetTotalBet(0));
+        Assert.True(Bingo.superBonusHUD.IsLock);
+        PressSpin(IdOf(Scenario.FreeSpins));
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == "FreespinEndState", 900));
+        Assert.Equal([true, false, false], Bingo.baseFeature.freeSigns.Select(sign => sign.ActiveInHierarchy));
+        Assert.False(Bingo.IsSuperStep());
+        WaitForPlayer();
+
+        Bingo.ChangeTotalBetForUnlock();
+        Assert.True(Host.RunUntil(() => !Bingo.superBonusHUD.IsLock, 10));
+        Assert.Equal(Bingo.ThresholdBet, Machine.GetCurrentTotalBet());
+        Assert.Equal(0, Bingo.extraManager.extra.superBonusStep);
+    }
+
     static int IdOf(string scenario) => Array.Find(Sheet1053.Sheet.Scenarios, row => row.Name == scenario)!.Id;
 
     string[] ReadCard() => [.. Bingo.bingoFeature.cellGroup.cellList.Select(cell => $"{cell.CurrentType} {cell.GetCoins()} {cell.GetJackpotGrade()}")];

@@ -221,6 +221,9 @@ public sealed partial class Looks1053
         {
             info.reel.autoInitialize = BaseReel.InitializeType.None;
             info.stopIntervalDefault = 0;
+
+            // Only a scatter switches it on: at rest the dim panel must lie between a reel's symbols.
+            info.reel.Add<SortingGroup>().Enabled = false;
         }
 
         AddMachineMoves(feature);
@@ -237,9 +240,16 @@ public sealed partial class Looks1053
     {
         Transform root = Machine.Child<Transform>("machine moves"), free = root.Child<Transform>("free").Hidden();
         Transform sign = free.Child<Transform>("sign").At(0, StripY);
-        sign.Sprite(Art1053.Tile(Tone.Pink, window.X - 12, 44), Above);
-        sign.Letters("FREE SPINS  -  MORE BOMBS ON THE REELS!", 30, Above + 1);
-        free.Sprite(Art1053.Outline(Tone.Pink, window.X - 8, grid.Y + 4), Above).At(0, GridY).Twinkling();
+        (Tone Tone, string Rule)[] kinds =
+            [(Tone.Pink, "MORE BOMBS ON THE REELS!"), (Tone.Purple, "BOMBS SPREAD TO 4 NEIGHBOURS!"), (Tone.Red, "BOMBS SPREAD TO 8 NEIGHBOURS!")];
+        feature.freeSigns = [.. kinds.Select((kind, i) =>
+        {
+            Transform look = sign.Child<Transform>(freeTitles[i]).Hidden();
+            look.Sprite(Art1053.Tile(kind.Tone, window.X - 12, 44), Above);
+            look.Letters($"{freeTitles[i]}  -  {kind.Rule}", 30, Above + 1).At(0, 0, window.X - 60, 38);
+            look.Sprite(Art1053.Outline(kind.Tone, window.X - 8, grid.Y + 4), Above).At(0, GridY - StripY).Twinkling();
+            return look.SceneObject;
+        })];
         SpriteRenderer flash = root.Sprite(Art1053.Outline(Tone.Gold, window.X, window.Y), Above + 2).At(middle.X, middle.Y).Hidden();
         feature.machineAnimator = root.AnimateFromRest(
             new Clip("Idle"), new Clip("SkipMerge").Show(free), Hit(new("NormalBingoHit", 2)), Hit(new("FreeBingoHit", 2)).Show(free),

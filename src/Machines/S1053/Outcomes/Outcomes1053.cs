@@ -8,6 +8,10 @@ using static Pelmora.Contract.Sheet1053;
 public sealed partial class Outcomes1053(MachineSheet sheet) : SheetMachine<State1053>(sheet)
 {
     const double BombChance = 0.0062, FreeBombChance = 0.03, SpreadingBombChance = 0.024, ScatterChance = 0.0205, DropChance = 0.035;
+
+    /// <summary>Bets below the gauge's never get mega or super free spins; their ordinary ones make up for most of that.</summary>
+    const double OffGaugeBombChance = 0.041;
+
     const int MostTries = 20_000;
 
     static readonly (int, int)[] pictures = [(1, 15), (2, 15), (3, 13), (4, 13), (5, 11), (6, 10), (7, 9), (8, 8), (9, 6)];
@@ -119,10 +123,13 @@ public sealed partial class Outcomes1053(MachineSheet sheet) : SheetMachine<Stat
 
     static bool IsOpening(State1053 state) => state.FreeCard is not null && state.FreeTotal - state.FreeLeft == 1;
 
-    static int[] DrawCells(Round round)
+    double BombChanceOf(State1053 state) =>
+        !state.IsInFreeSpins ? BombChance : state.FreeCard is not null ? SpreadingBombChance : BenefitGrade(state) == 0 ? OffGaugeBombChance : FreeBombChance;
+
+    int[] DrawCells(Round round)
     {
         Dice dice = round.Dice;
-        double bombChance = Own(round).FreeCard is not null ? SpreadingBombChance : round.State.IsInFreeSpins ? FreeBombChance : BombChance;
+        double bombChance = BombChanceOf(Own(round));
         int[] cells = new int[CellCount];
         for (int cell = 0; cell < CellCount; cell++)
             cells[cell] = round.Wanted == "" && dice.Hits(bombChance) ? dice.Pick(bombs) : dice.Pick(pictures);

@@ -93,8 +93,14 @@ public static class Sheet1053
         Features =
         [
             new("BINGO CARD", "Every bomb flies to its cell of the card and adds its coins there. Five marked cells in a row, column or diagonal pay all they hold. Each bet keeps its own card.", FirstBomb),
-            new("THE WHEEL", "The middle of the card is always marked. Every bingo line through it spins the wheel for coins or a jackpot."),
-            new("JACKPOTS", "Jackpot balls drop onto the card at random, and pay when their line is full. The wheel holds all five jackpots too."),
+            new("THE WHEEL", "The middle of the card is always marked. Every bingo line through it spins the wheel for coins or a jackpot.")
+            {
+                Steps = [($"{WheelPays.Min() / LineCount} - {WheelPays.Max() / LineCount}", "TOTAL BETS"), ($"{jackpots.Length}", "JACKPOTS")],
+            },
+            new("JACKPOTS", "Jackpot balls drop onto the card at random, and pay when their line is full. The wheel holds them too. They grow from these total bets.")
+            {
+                Steps = [.. Enumerable.Reverse(jackpots).Select(jackpot => ($"{jackpot.Start}", jackpot.Name.ToUpperInvariant()))],
+            },
             new("WILD", "The wild in the middle never moves. It can multiply the lines that pass it.", Wild) { Steps = [("X2", "OFTEN"), ("X3", "SOMETIMES"), ("X5", "RARELY")] },
             new(GameTitles[0], "A red ball in a bingo line: 5 spins on 9 lines. The wild wheel in the middle multiplies each win by up to 5.", FirstLow),
             new("GAME LINES", "Three of a kind on a line of a mini game pay in total bets.", FirstHigh + 2)
