@@ -10,7 +10,7 @@ public sealed partial class Outcomes1053(MachineSheet sheet) : SheetMachine<Stat
     const double BombChance = 0.0062, FreeBombChance = 0.03, SpreadingBombChance = 0.024, ScatterChance = 0.0205, DropChance = 0.035;
 
     /// <summary>Bets below the gauge's never get mega or super free spins; their ordinary ones make up for most of that.</summary>
-    const double OffGaugeBombChance = 0.041;
+    const double OffGaugeBombChance = 0.044;
 
     const int MostTries = 20_000;
 
