@@ -54,7 +54,7 @@ static partial class Music
             Song = 0.55f,
             Pattern = [0, -1, 4, 2, 0, -1, 4, 7],
         },
-        ["sunken-city"] = new(64, 59, minor, [0, 5, 2, 6, 3, 5, 0, 6])
+        ["sunken-city"] = new(70, 59, minor, [0, 5, 2, 6, 3, 5, 0, 6])
         {
             Lead = Voice.Bell,
             Descant = Voice.Glass,
