@@ -31,7 +31,7 @@ partial class LinkFeature1028
     public IEnumerator ResultState()
     {
         sndResult1.Play();
-        linkUI.SetInteger(ANIM_COUNT, -1);
+        linkUI.SetInt(ANIM_COUNT, -1);
         linkUI.SetTrigger(ANIM_TOTAL);
         yield return Wait.Seconds(resultToalOpenDuration);
         yield return AbsorbAllToTotal();

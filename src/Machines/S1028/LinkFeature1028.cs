@@ -57,7 +57,7 @@ public sealed partial class LinkFeature1028 : ReplayedLink
         jackpotHUD.TweenFade(0, JackpotFadeTime);
         linkUI.SceneObject.SetActive(true);
         Array.ForEach([ANIM_END, ANIM_OUT, ANIM_TOTAL, ANIM_HIT], linkUI.ResetTrigger);
-        linkUI.SetInteger(ANIM_COUNT, -1);
+        linkUI.SetInt(ANIM_COUNT, -1);
         sndUpdateAllValueStarting.Play();
     }
 
@@ -149,7 +149,7 @@ public sealed partial class LinkFeature1028 : ReplayedLink
 
     void UpdateAllValue(long value, bool animation) => ShowValue(allValue = value, animation, allWin, allAnim, allPtc);
 
-    void UpdateRespinCount() => linkUI.SetInteger(ANIM_COUNT, remainSpinCount);
+    void UpdateRespinCount() => linkUI.SetInt(ANIM_COUNT, remainSpinCount);
 
     void RecoveryRespinCount()
     {

@@ -35,7 +35,7 @@ public sealed class Pot1028 : Component
         if (currentLevel == slot.PotLevel)
             return;
         currentLevel = slot.PotLevel;
-        animLevel.SetInteger(ANIM_LEVEL, currentLevel);
+        animLevel.SetInt(ANIM_LEVEL, currentLevel);
         float share = Math.Clamp(currentLevel / (float)Sheet1028.Pot.TopLevel, 0, 1), duration = onInit ? 0 : potTweenDuration, delay = onInit ? 0 : potTweenDelay;
         Tweens.Complete(Transform);
         Transform.TweenScale(float.Lerp(rangeScale.min, rangeScale.max, share), duration).SetEase(potTweenCurve).SetDelay(delay);

@@ -50,7 +50,7 @@ public sealed class PotBonus1028 : Component
         pot.HideLevel();
         Array.ForEach(potBgs, ground => ground.Color = potBgDefaultColor);
         pickBoard.SceneObject.SetActive(true);
-        pickBoard.SetInteger(ANIM_GRADE, -1);
+        pickBoard.SetInt(ANIM_GRADE, -1);
         Array.ForEach(coins, coin => coin.Reset());
         if (autoFreeGameAndFeature)
             autoSelectRoutine = StartRoutine(AutoSelect());
@@ -65,7 +65,7 @@ public sealed class PotBonus1028 : Component
             coin.PlaySkeleton(coin.Grade == jackpotGrade ? "hit" : "dim", coin.Grade == jackpotGrade);
         yield return Wait.Seconds(coinFlipDuration);
         sndMatchedPanel.Play();
-        pickBoard.SetInteger(ANIM_GRADE, jackpotGrade);
+        pickBoard.SetInt(ANIM_GRADE, jackpotGrade);
         yield return Wait.Seconds(pickCompletedDelay);
         dimmed.SceneObject.SetActive(true);
         dimmed.TweenFade(dimmedAlpha, madeDelay).SetEase(dimmedEase);
@@ -138,7 +138,7 @@ public sealed class PotBonus1028 : Component
         jackpotValueText.SetNumber(jackpotWin, false);
         popup.SceneObject.SetActive(true);
         popup.ResetTrigger(ANIM_COLLECT);
-        popup.SetInteger(ANIM_GRADE, jackpotGrade);
+        popup.SetInt(ANIM_GRADE, jackpotGrade);
         foreach (SkeletonPlayback decoration in popupDecoes)
         {
             decoration.SetAnimation(0, "In", false);
@@ -149,9 +149,9 @@ public sealed class PotBonus1028 : Component
 
     void ClosePopup()
     {
-        pickBoard.SetInteger(ANIM_GRADE, -1);
+        pickBoard.SetInt(ANIM_GRADE, -1);
         pot.PickMode(false);
-        popup.SetInteger(ANIM_GRADE, -1);
+        popup.SetInt(ANIM_GRADE, -1);
         popup.SetTrigger(ANIM_COLLECT);
         Array.ForEach(popupDecoes, decoration => decoration.SetAnimation(0, "Out", false));
         Array.ForEach(coinParticles, fountain => fountain.Stop());
