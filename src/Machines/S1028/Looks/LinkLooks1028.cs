@@ -39,7 +39,7 @@ static class LinkLooks1028
         LinkIntroPopup1028 intro = machine.linkIntroPopup = notice.Root.Add<LinkIntroPopup1028>();
         intro.linkIntroButton = notice.Button.Click(intro.Close);
         intro.anim = notice.Root.Animate(new Clip("Show").Fade(notice.Root, 0, 1),
-            new Clip("Hide", 0.4f).Fade(notice.Root, 1, 0).Call(0.39f, notice.Root.Add<AnimationEventHelper1028>().AnimataionEventTargetDeactive));
+            new Clip("Hide", 0.4f).Fade(notice.Root, 1, 0).Call(0.39f, notice.Root.Add<AnimationEventHelper1028>().LeaveOut("target").AnimataionEventTargetDeactive));
     }
 
     static void AddValue(Cabinet<SlotMachine1028> cabinet, Symbol symbol, int id)
@@ -87,7 +87,7 @@ static class LinkLooks1028
             total.Flashing(new Clip("Total", 0.5f)).Show(total.Root).Hide(respins.Root),
             total.Flashing(new Clip("Hit")),
             total.Flashing(new Clip("End", 0.6f)),
-            new Clip("Out").Fade(panel, 1, 0).Call(0.29f, panel.Add<AnimationEventHelper1028>().AnimataionEventTargetDeactive),
+            new Clip("Out").Fade(panel, 1, 0).Call(0.29f, panel.Add<AnimationEventHelper1028>().LeaveOut("target").AnimataionEventTargetDeactive),
         ]);
 
         Animator Counter(int side, string icon, string caption, out Text number, out Particles sparks)

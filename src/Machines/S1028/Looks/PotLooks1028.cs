@@ -49,7 +49,8 @@ static class PotLooks1028
         pot.animPot = look.Root.AnimateFromRest(look.Rest("Rest"), look.Catch("Twincle").Then("Rest"), look.Burst("Picking").While("Pick"),
             new Clip("Away").Scale(look.Body, 1, 0).While("Link"), look.Rest("Freed").Fade(look.Glow, 0.8f, 0.8f)).Leads("Rest", "Freed", "Free", true).Leads("Freed", "Rest", "Free", false);
         int top = Sheet1028.Pot.TopLevel;
-        pot.animLevel = look.Pile.Animate([.. Enumerable.Range(0, top + 1).Select(level => Holding(level).When("PotLevel", level).Unless("Hide")), new Clip("Hidden").Scale(look.Pile, 1, 0).While("Hide")]);
+        pot.animLevel = look.Pile.Animate([new Clip("Rest"), new Clip("Hidden").Scale(look.Pile, 1, 0).While("Hide"),
+            .. Enumerable.Range(0, top + 1).Select(level => Holding(level).When("PotLevel", level).Unless("Hide"))]);
         cabinet.Machine.potGrow = Looks1028.Lights(pot, 600, SortingOrders.Display - 22);
 
         Clip Holding(int level) => look.Holding(new Clip($"Level {level}", 0.5f), Math.Max(0, level - 1f) / top, (float)level / top).Scale(look.Pile, 1, 1);

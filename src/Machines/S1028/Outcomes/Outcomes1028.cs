@@ -23,13 +23,9 @@ public sealed class Outcomes1028(MachineSheet sheet) : SheetMachine<State1028>(s
     public override long ShownWinOf(SpinData record, int feature) =>
         feature == LinkFeature && (Feature.In(record.extras) & WithLink) != 0 ? TailOf(record.extras!).Chunk(RecordLength).Sum(coin => coin[^1]) : 0;
 
-    protected override int[] PaidGrid(Round round, int[] cells)
-    {
-        for (int reel = 0; reel < Columns; reel++)
-            if (cells[reel] is LongWild or Expander || cells[reel + Columns] is Expander || cells[reel + 2 * Columns] is LongWild or Expander)
-                cells = Grid.With(cells, Main.MaskOf(reel), Wild);
-        return cells;
-    }
+    protected override int[] PaidGrid(Round round, int[] cells) => WithWildReels(cells);
+
+    protected override int[] CellsAtEntry(MachineState state) => WithWildReels(base.CellsAtEntry(state));
 
     protected override Func<int[], bool>? FitFor(Round round) => round.Wanted switch
     {
@@ -97,6 +93,16 @@ public sealed class Outcomes1028(MachineSheet sheet) : SheetMachine<State1028>(s
                 extras.Append(order, round.Find<Symbols>()!.ByCell[cell], cell, coin.Coins);
         }
         return extras.Set(Feature, feature);
+    }
+
+    /// <summary>The grid once long wilds have slid into view and expanding ones have spread.</summary>
+    int[] WithWildReels(int[] cells)
+    {
+        foreach (int cell in Grid.CellsOf(Grid.MaskOf(cells, LongWild)))
+            cells = Grid.With(cells, Main.MaskOf(cell % Columns), LongWild);
+        foreach (int cell in Grid.CellsOf(Grid.MaskOf(cells, Expander)))
+            cells = Grid.With(cells, Main.MaskOf(cell % Columns) & ~(1L << cell), Wild);
+        return cells;
     }
 
     /// <summary>For each reel the direction and the count of cells that bring its long wild into view.</summary>
