@@ -112,6 +112,9 @@ public sealed partial class SlotMachine1028 : SlotMachine
     protected override IEnumerator SpinStopState()
     {
         ProcessingExtras(Info.SpinResult.GetData()!.extras!);
+        // Strips that have come with the reply are still bare.
+        if (Info.SpinResult.GetData()!.reels is not null)
+            Coins.UpdateLinkSymbolValue(reelGroup);
         Coins.SetCoinValueOnMainReelStopped();
         yield return base.SpinStopState();
     }

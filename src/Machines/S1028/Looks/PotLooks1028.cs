@@ -14,7 +14,7 @@ static class PotLooks1028
     {
         SlotMachine1028 machine = cabinet.Machine;
         machine.jackpotWinType = JackpotWinType.Feature;
-        cabinet.BoxTitle(cabinet.Canvas).At(556, 40).Scaled(0.62f);
+        cabinet.BoxTitle(cabinet.Canvas).At(556, -70).Scaled(0.62f);
         AddPot(cabinet);
 
         WildCollector1028 collector = machine.wildCollector = machine.Child<WildCollector1028>("wild flights");
@@ -76,10 +76,11 @@ static class PotLooks1028
         bonus.dimmed = board.Picture(Art.White(), 2400, 2400).Tinted(Color.Hex("03102e00")).Hidden();
     }
 
+    /// <summary>A figure's parts are measured as in the world, so those of the interface are scaled down.</summary>
     static Figure Faces()
     {
         RectTransform parts = Template.Ui<CanvasGroup>(0, 0, "coin").RectTransform;
-        RectTransform[] faces = [.. Enumerable.Range(-1, tones.Length + 1).Select(grade => parts.Box(PotBonus1028.PickCoin.GetPrefix(grade)))];
+        RectTransform[] faces = [.. Enumerable.Range(-1, tones.Length + 1).Select(grade => parts.Box(PotBonus1028.PickCoin.GetPrefix(grade)).Scaled(Placing.Unit))];
         Figure figure = new("coin", parts);
         foreach ((int i, RectTransform face) in faces.Index())
         {
@@ -111,7 +112,7 @@ static class PotLooks1028
         bonus.popupDecoes = [.. new[] { -1, 1 }.Select(side =>
         {
             RectTransform parts = Template.Ui<CanvasGroup>(0, 0, "lantern").RectTransform;
-            Image lantern = parts.Picture(Art.Icon(Looks1028.GoldLantern, 190));
+            Image lantern = parts.Picture(Art.Icon(Looks1028.GoldLantern, 190)).Scaled(Placing.Unit);
             return new Figure("lantern", parts).Moves(new Clip("In", 0.4f).Scale(lantern, 0, 1, Ease.OutBack), new Clip("Idle", 1.2f).Pulse(lantern).Loops(), new Clip("Out").Scale(lantern, 1, 0))
                 .PutInto(notice.Body).At(side * 450, 10);
         })];
