@@ -11,6 +11,7 @@ public sealed class ReplayedLinkTests : GamePlayTest
     [Theory]
     [InlineData(1020, Scenario.FullLink)]
     [InlineData(1057, Scenario.FullLink)]
+    [InlineData(1028, Scenario.FullLink)]
     [InlineData(1023, Sheet1023.FullGrid)]
     public void The_sum_on_the_screen_is_the_credit_beyond_32_bits(int machine, string scenario)
     {
@@ -29,6 +30,7 @@ public sealed class ReplayedLinkTests : GamePlayTest
     [Theory]
     [InlineData(1020)]
     [InlineData(1057)]
+    [InlineData(1028)]
     [InlineData(1023)]
     public void Leaving_in_the_middle_loses_nothing(int machine)
     {

@@ -101,6 +101,7 @@ public static class Sheet1028
             new(9, Scenario.JackpotNamed("Mini")) { Passes = pot },
             new(10, "big win"),
             new(11, Scenario.NoWin),
+            new(12, Scenario.Link) { Passes = link, Lasts = false },
         ],
     };
 
