@@ -135,7 +135,7 @@ public sealed class PotBonus1028 : Component
 
     void OpenPopup()
     {
-        jackpotValueText.SetNumber(jackpotWin, false);
+        jackpotValueText.SetNumber(jackpotWin, true);
         popup.SceneObject.SetActive(true);
         popup.ResetTrigger(ANIM_COLLECT);
         popup.SetInt(ANIM_GRADE, jackpotGrade);

@@ -146,7 +146,6 @@ public sealed partial class SlotMachine1028 : SlotMachine
     {
         savedAppearedScatterCount = saveSymbolsBeforeFreespins ? appearedScatterCount : 0;
         yield return base.FreespinStartState();
-        DispatchTotalWinCoins(0, 0);
         ShowFreeSpins(true);
         sndFreeSpinTransition.Play();
         freeLeaf.Play();

@@ -12,7 +12,7 @@ public sealed class State1028 : MachineState
 /// <summary>The grid is sent as the reels stop, and paid as it is after nudges and expansions.</summary>
 public sealed class Outcomes1028(MachineSheet sheet) : SheetMachine<State1028>(sheet)
 {
-    const int RecordLength = 4;
+    const int RecordLength = 4, JadeInWantedFullLink = 5;
 
     static readonly (int, int)[] landing = [(Sheet1028.Coin, 80), (GoldLantern, 16), (JadeLantern, 4)], grades = [(0, 1), (1, 25), (2, 250), (3, 724)];
 
@@ -45,6 +45,7 @@ public sealed class Outcomes1028(MachineSheet sheet) : SheetMachine<State1028>(s
         int[] ids = round.Keep(new Symbols(new int[Columns * Rows])).ByCell;
         foreach ((int place, LinkPlan.Landing next) in plan.Landings.Index())
             ids[next.Cell] = next.Order == 0 ? Sheet1028.Coin
+                : round.Wants(Scenario.FullLink) && place >= plan.Landings.Count - JadeInWantedFullLink ? JadeLantern
                 : wantsBoth && place >= plan.Landings.Count - 2 ? JadeLantern - (plan.Landings.Count - 1 - place) : round.Dice.Pick(landing);
 
         // In the order in which the client lets them take up values: by respin, then by grade, then by cell.
