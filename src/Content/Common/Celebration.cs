@@ -55,11 +55,12 @@ sealed class Celebration
 
     public float ButtonY => upright ? -330 : -262;
 
+    /// <summary>The lights are no larger than they must be: a whole machine is drawn under them, and pixels are what a frame costs.</summary>
     public void AddLight(Component scene, Color color, Color night)
     {
         scene.Night(night);
-        scene.Rays(color.WithAlpha(0.75f), 1250).At(0, TitleY - 40);
-        scene.Glow(color, upright ? 900 : 1000).At(0, TitleY - 40).Twinkling(0.55f, 1.1f);
+        scene.Rays(color.WithAlpha(0.9f), 820).At(0, TitleY - 40);
+        scene.Glow(color, 560).At(0, TitleY - 40).Twinkling(0.55f, 1.1f);
         scene.Sparkles(Width * 0.9f, Height * 0.7f, 9).At(0, 40);
     }
 
@@ -81,7 +82,7 @@ sealed class Celebration
     public (RectTransform Place, Text Number) AddNumber(Theme theme, float seconds, float hidden = 0)
     {
         RectTransform place = Front.Box("coins", 760, 150).At(0, NumberY);
-        Image glow = place.Glow(Color.Hex("ffcf4a"), 300).Sized(upright ? 760 : 980, 280);
+        Image glow = place.Glow(Color.Hex("ffcf4a"), 300).Sized(upright ? 700 : 900, 200);
         place.Picture(ThemeArt.Plaque(theme), upright ? 580 : 780, 136);
         Text number = place.Number("1,000,000,000", 92).At(0, 4, upright ? 490 : 660, 108);
         RectTransform end = place.Box("end").Hidden();
