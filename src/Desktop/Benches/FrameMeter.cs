@@ -10,6 +10,7 @@ sealed class FrameMeter
     readonly List<double> frames = new(4096);
     readonly List<double> updates = new(4096);
     readonly List<double> allocations = new(4096);
+    readonly List<double> works = new(4096);
     long? frameStart;
     double drawCalls;
 
@@ -25,10 +26,12 @@ sealed class FrameMeter
         for (int i = 0; i < count; i++)
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
+            TimeSpan worked = Environment.CpuUsage.TotalTime;
             frameStart = Stopwatch.GetTimestamp();
             host.Step();
             frames.Add(Stopwatch.GetElapsedTime(frameStart.Value).TotalMilliseconds);
             frameStart = null;
+            works.Add((Environment.CpuUsage.TotalTime - worked).TotalMilliseconds);
             allocations.Add(GC.GetAllocatedBytesForCurrentThread() - before);
             drawCalls += host.World.DrawCalls;
         }
@@ -38,6 +41,7 @@ sealed class FrameMeter
     {
         frames.Clear();
         updates.Clear();
+        works.Clear();
         allocations.Clear();
         drawCalls = 0;
     }
@@ -50,6 +54,10 @@ sealed class FrameMeter
     [
         ("frame_ms", FrameTime),
         ("frame_p95_ms", At(frames, 0.95)),
+
+        // The time of all cores together, which other work on the machine hardly changes.
+        ("cpu_ms", At(works, 0.5)),
+        ("cpu_p95_ms", At(works, 0.95)),
         ("update_ms", At(updates, 0.5)),
         ("alloc_bytes", allocations.Sum() / frames.Count),
 
