@@ -55,11 +55,10 @@ sealed class Celebration
 
     public float ButtonY => upright ? -330 : -262;
 
-    /// <summary>The lights are no larger than they must be: a whole machine is drawn under them, and pixels are what a frame costs.</summary>
     public void AddLight(Component scene, Color color, Color night)
     {
-        scene.Night(night);
-        scene.Rays(color.WithAlpha(0.9f), 820).At(0, TitleY - 40);
+        scene.Night(Color.Lerp(night, color, 0.3f));
+        scene.Rays(color.WithAlpha(0.8f), 1400).At(0, TitleY - 40);
         scene.Glow(color, 560).At(0, TitleY - 40).Twinkling(0.55f, 1.1f);
         scene.Sparkles(Width * 0.9f, Height * 0.7f, 9).At(0, 40);
     }

@@ -53,7 +53,7 @@ static class WinLights
             return wave;
         }
 
-        /// <summary>Darkness that leaves the middle free, so that the light there looks brighter.</summary>
+        /// <summary>A wall of colour that darkens towards the edges. It hides all behind it, which then needn't be drawn.</summary>
         public Image Night(Color color) => parent.Picture(Shade(), "night").Sized(Everywhere, Everywhere).Tinted(color);
     }
 
@@ -84,7 +84,7 @@ static class WinLights
     { Density = 1 });
 
     static Sprite Shade() => Art.Draw(new Picture("night", 256, 256, canvas =>
-        canvas.Box(new SkiaSharp.SKRect(0, 0, 256, 256), 0, Ink.Shade(SkiaSharp.SKShader.CreateRadialGradient(new(128, 128), 72,
-            [SkiaSharp.SKColors.White.Fade(0.62f), SkiaSharp.SKColors.White.Fade(0.8f), SkiaSharp.SKColors.White.Fade(0.94f)], [0, 0.5f, 1], SkiaSharp.SKShaderTileMode.Clamp))))
-    { Density = 1 });
+        canvas.DrawPaint(Ink.Shade(SkiaSharp.SKShader.CreateRadialGradient(new(128, 128), 72,
+            [SkiaSharp.SKColors.White, new(190, 180, 200), new(70, 56, 96)], [0, 0.45f, 1], SkiaSharp.SKShaderTileMode.Clamp))))
+    { Density = 1, IsOpaque = true });
 }

@@ -9,6 +9,7 @@ sealed class DrawSystem
     readonly DrawList list;
     readonly DrawOrder order = new();
     readonly QuadBatch batch = new();
+    readonly CoverSkipper graphics = new();
     readonly MaskPainter masks;
     readonly TrackedList tracked;
     readonly List<Camera> cameras = [];
@@ -29,8 +30,9 @@ sealed class DrawSystem
 
     void Draw()
     {
-        if (world.Graphics is not { } graphics)
+        if (world.Graphics is null)
             return;
+        graphics.Next = world.Graphics;
         batch.Graphics = graphics;
         batch.Calls = batch.Quads = 0;
         DrawOrder.ForgetLayers();
@@ -48,10 +50,11 @@ sealed class DrawSystem
                 graphics.SetTarget(target);
                 masks.Forget(true);
             }
-            Draw(camera, graphics);
+            Draw(camera);
         }
         if (target is not null)
             graphics.SetTarget(null);
+        graphics.Finish();
         batch.Reset();
         world.DrawCalls = batch.Calls;
     }
@@ -100,7 +103,7 @@ sealed class DrawSystem
         return a.Depth != b.Depth ? a.Depth < b.Depth : a.InstanceId < b.InstanceId;
     }
 
-    void Draw(Camera camera, IGraphics graphics)
+    void Draw(Camera camera)
     {
         Matrix4x4 view = camera.View;
         graphics.SetView(camera.PixelArea, view * camera.Projection);

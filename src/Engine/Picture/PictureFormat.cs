@@ -2,6 +2,7 @@ namespace Pelmora.Engine;
 
 using System.Buffers.Binary;
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 /// <summary>
 /// How bundles hold pictures and the sprites on them. A picture is only unpacked when somebody wants its pixels, so a game
@@ -20,6 +21,7 @@ public static class PictureFormat
         Mipmaps = 1,
         Repeats = 2,
         Photo = 4,
+        Opaque = 8,
     }
 
     /// <summary>Adds a picture. Templates that are written afterwards refer to it there.</summary>
@@ -32,7 +34,8 @@ public static class PictureFormat
         BinaryPrimitives.WriteInt32LittleEndian(data, texture.Width);
         BinaryPrimitives.WriteInt32LittleEndian(data.AsSpan(4), texture.Height);
         BinaryPrimitives.WriteInt32LittleEndian(data.AsSpan(8),
-            (int)((texture.Mipmaps ? Traits.Mipmaps : 0) | (texture.Wrap == TextureWrap.Repeat ? Traits.Repeats : 0) | (exact is null ? 0 : Traits.Photo)));
+            (int)((texture.Mipmaps ? Traits.Mipmaps : 0) | (texture.Wrap == TextureWrap.Repeat ? Traits.Repeats : 0) | (exact is null ? 0 : Traits.Photo)
+                | (MemoryMarshal.Cast<byte, uint>(pixels).ContainsAnyInRange(0u, 0xfeffffff) ? 0 : Traits.Opaque)));
         packed.CopyTo(data, HeaderLength);
         writer.Add(path, PictureKind, data);
         texture.Address = new AssetAddress(writer.Name, path.ToLowerInvariant());
@@ -72,6 +75,7 @@ public static class PictureFormat
         Texture texture = Texture.Packed(width, height, traits.HasFlag(Traits.Mipmaps), () => Unpack(path, width, height, traits, data[HeaderLength..]));
         texture.Name = BundleFile.ShortName(path);
         texture.Wrap = traits.HasFlag(Traits.Repeats) ? TextureWrap.Repeat : TextureWrap.Clamp;
+        texture.IsOpaque = traits.HasFlag(Traits.Opaque);
         return texture;
     }
 

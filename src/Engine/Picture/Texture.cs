@@ -55,6 +55,9 @@ public class Texture : Asset
     /// <summary>Keeps smaller versions beside it, for pictures that are drawn far smaller than they are.</summary>
     public bool Mipmaps { get; init; }
 
+    /// <summary>Nothing shines through anywhere, so what lies behind it needn't be drawn.</summary>
+    public bool IsOpaque { get; set; }
+
     /// <summary>Whatever the graphics side keeps for this texture.</summary>
     public object? GraphicsCopy { get; set; }
 
@@ -71,6 +74,7 @@ public class Texture : Asset
     public void Changed(Rect area)
     {
         Version++;
+        IsOpaque = false;
         ChangedArea = ChangedArea.Size == Vector2.Zero ? area : Rect.FromEdges(
             MathF.Min(ChangedArea.XMin, area.XMin), MathF.Min(ChangedArea.YMin, area.YMin),
             MathF.Max(ChangedArea.XMax, area.XMax), MathF.Max(ChangedArea.YMax, area.YMax));
