@@ -1,0 +1,24 @@
+namespace Pelmora.Content;
+
+using SlotGame.Machine;
+
+public static class FreeJingles
+{
+    /// <summary>A second set of win jingles, a third higher, for machines that choose it in free spins.</summary>
+    public static void AddFreeJingles(this SlotMachine machine)
+    {
+        const float MajorThird = 1.26f;
+        WinSoundPlayer jingles = machine.GetComponentInChildren<WinSoundPlayer>()!;
+        jingles.jukeboxes.Add(new()
+        {
+            infos = [.. jingles.jukeboxes[0].infos.Select(usual => new WinSoundInfo
+            {
+                multiple = usual.multiple,
+                duration = usual.duration,
+                useFadeOut = usual.useFadeOut,
+                fadeOutVol = usual.fadeOutVol,
+                sound = jingles.Sound(usual.sound!.audioItems[0].value!).With(sound => sound.pitch = MajorThird),
+            })],
+        });
+    }
+}

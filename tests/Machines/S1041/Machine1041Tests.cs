@@ -1,0 +1,70 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Contract;
+using SlotGame.Machine;
+using SlotGame.Machine.S1041;
+
+public sealed class Machine1041Tests : GamePlayTest
+{
+    const int GoldenReel = 1, FreeSpins = 2, SuperFreeSpins = 3;
+
+    SlotMachine1041 Own => (SlotMachine1041)Machine;
+
+    [Fact]
+    public void Racks_and_golden_reels_follow_the_server_and_the_screen_shows_what_is_paid()
+    {
+        EnterAndWait("1041");
+        int goldenSpins = 0;
+        for (int spin = 0; spin < 40; spin++)
+        {
+            Spin(spin == 0 ? GoldenReel : spin == 20 ? SuperFreeSpins : -1, 900);
+            Host.Run(1.5);
+            long[] extras = [.. Machine.Info.extras];
+            int[] grid = Machine.Info.GetSyms()!;
+            Assert.Equal(Sheet1041.Bars.AllIn(extras), Own.collectionHUD.GetCurrentCollectionViewList().Select(view => (long)view.GetGoldbarActiveCount()));
+            Assert.Equal(Sheet1041.SpinsLeft.AllIn(extras), Own.collectionHUD.GetCurrentCollectionViewList().Select(view => (long)view.counter.GetInt("count")));
+            Assert.Equal(Sheet1041.Stars.In(extras), Own.superBonusHUD.GetCount());
+            Assert.Equal(grid.Take(Sheet1041.Reels).Select(id => id >= Sheet1041.GoldenHat), ListGolden());
+            ScreenPays.Check(Machine, Sheet1041.Sheet);
+            goldenSpins += ListGolden().Contains(true) ? 1 : 0;
+        }
+        Assert.True(goldenSpins >= Sheet1041.GoldenSpins);
+        CheckCoins();
+    }
+
+    [Fact]
+    public void What_a_bet_has_collected_comes_back_with_that_bet_and_after_a_restart()
+    {
+        EnterAndWait("1041");
+        string empty = Describe();
+        Spin(FreeSpins, 900);
+        Spin(GoldenReel);
+        Spin();
+        Host.Run(2);
+        string collected = Describe();
+        Assert.Contains(true, ListGolden());
+        long bet = Machine.GetCurrentTotalBet();
+
+        ChangeBet(Machine.GetNextTotalBet());
+        Assert.Equal(empty, Describe());
+        Assert.DoesNotContain(Machine.ReelGroup.ListShown(), symbol => int.Parse(symbol.id) >= Sheet1041.GoldenHat);
+        ChangeBet(bet);
+        Assert.Equal(collected, Describe());
+
+        StartAnew();
+        EnterAndWait("1041");
+        Assert.Equal(collected, Describe());
+    }
+
+    void ChangeBet(long bet)
+    {
+        Machine.DispatchTotalBetRequest(bet);
+        Assert.True(Host.RunUntil(() => Machine.GetCurrentTotalBet() == bet));
+        Host.Run(1);
+    }
+
+    bool[] ListGolden() => [.. Machine.ReelGroup.reelInfoList.Select(info => info.reel.GetComponentInChildren<GoldenWild1041>()!.IsShow)];
+
+    string Describe() => $"{Own.superBonusHUD.GetCount()} stars, " + string.Join(", ", Own.collectionHUD.GetCurrentCollectionViewList()
+        .Zip(ListGolden(), (view, isGolden) => $"{view.GetGoldbarActiveCount()} {view.counter.GetInt("count")} {isGolden}"));
+}

@@ -1,0 +1,20 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Contract;
+using Pelmora.Server.Machines;
+using SlotGame.Machine;
+
+/// <summary>Reads the lines off the reels as a player would.</summary>
+static class ScreenPays
+{
+    /// <summary>Curved pictures have a letter behind their number.</summary>
+    public static int[] Read(SlotMachine machine) => [.. machine.ReelGroup.ListShown(true).Select(symbol => int.Parse(symbol.id.TrimEnd('L', 'R')))];
+
+    /// <summary>The lines that the reels show are those that the last record pays.</summary>
+    public static void Check(SlotMachine machine, MachineSheet sheet)
+    {
+        List<SpinData.Pay> read = [];
+        new ReelSet(sheet, sheet.MainSet).PayTable.Pay(Read(machine), machine.Info.CurrentTotalBet, read);
+        Assert.Equal(machine.Info.SpinResult.GetData()!.pays!.Select(pay => (pay.line, pay.pos, pay.pay)), read.Select(pay => (pay.line, pay.pos, pay.pay)));
+    }
+}
