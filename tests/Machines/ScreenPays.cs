@@ -11,10 +11,10 @@ static class ScreenPays
     public static int[] Read(SlotMachine machine) => [.. machine.ReelGroup.ListShown(true).Select(symbol => int.Parse(symbol.id.TrimEnd('L', 'R')))];
 
     /// <summary>The lines that the reels show are those that the last record pays.</summary>
-    public static void Check(SlotMachine machine, MachineSheet sheet)
+    public static void Check(SlotMachine machine, MachineSheet sheet, Func<int, int>? countsAs = null)
     {
         List<SpinData.Pay> read = [];
-        new ReelSet(sheet, sheet.MainSet).PayTable.Pay(Read(machine), machine.Info.CurrentTotalBet, read);
-        Assert.Equal(machine.Info.SpinResult.GetData()!.pays!.Select(pay => (pay.line, pay.pos, pay.pay)), read.Select(pay => (pay.line, pay.pos, pay.pay)));
+        new ReelSet(sheet, sheet.MainSet).PayTable.Pay([.. Read(machine).Select(countsAs ?? (id => id))], machine.Info.CurrentTotalBet, read);
+        Assert.Equal(machine.Info.SpinResult.GetData()!.pays!.Where(pay => pay.feature == 0).Select(pay => (pay.line, pay.pos, pay.pay)), read.Select(pay => (pay.line, pay.pos, pay.pay)));
     }
 }

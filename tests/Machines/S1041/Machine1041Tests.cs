@@ -25,7 +25,7 @@ public sealed class Machine1041Tests : GamePlayTest
             Assert.Equal(Sheet1041.SpinsLeft.AllIn(extras), Own.collectionHUD.GetCurrentCollectionViewList().Select(view => (long)view.counter.GetInt("count")));
             Assert.Equal(Sheet1041.Stars.In(extras), Own.superBonusHUD.GetCount());
             Assert.Equal(grid.Take(Sheet1041.Reels).Select(id => id >= Sheet1041.GoldenHat), ListGolden());
-            ScreenPays.Check(Machine, Sheet1041.Sheet);
+            ScreenPays.Check(Machine, Sheet1041.Sheet, Sheet1041.OnLine);
             goldenSpins += ListGolden().Contains(true) ? 1 : 0;
         }
         Assert.True(goldenSpins >= Sheet1041.GoldenSpins);
@@ -55,6 +55,8 @@ public sealed class Machine1041Tests : GamePlayTest
         EnterAndWait("1041");
         Assert.Equal(collected, Describe());
     }
+
+    protected override void Prepare(Server.Players.Player newcomer) => Pelmora.Server.Players.Progress.Raise(newcomer, Sheet1041.Sheet.UnlockLevel);
 
     void ChangeBet(long bet)
     {

@@ -17,7 +17,7 @@ partial class Looks1041
         SlotMachine1041 machine = cabinet.Machine;
         Transform town = machine.Child<Transform>("town");
         cabinet.Background.Transform.SetParent(town, false);
-        Component[] hours = [cabinet.Background, Hour(TimeOfDay.Dusk, "38207a", "f08a5a"), Hour(TimeOfDay.Night, "080a30", "3a2a8a")];
+        Component[] hours = [cabinet.Background, Hour(TimeOfDay.Dusk, "180c48", "4a2880"), Hour(TimeOfDay.Night, "2a0a50", "0a1440")];
         machine.bgAnim = Modes(town, hours);
 
         Vector2 window = cabinet.Layout.SizeOf(cabinet.Sheet.MainSet);

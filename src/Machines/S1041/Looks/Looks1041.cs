@@ -121,7 +121,7 @@ public static partial class Looks1041
         cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1041.POPUP_FREE_1041, "FREE SPINS", card => InTheSky(card).Caption.Content = "MORE GOLD BARS ON EVERY REEL");
         cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1041.POPUP_SUPERFREE_1041, "SUPER FREE SPINS", card => InTheSky(card).Caption.Content = "ONLY 2 BARS TURN A REEL WILD");
         cabinet.AddPopup(new Cards(cabinet.Theme, false, cabinet.Sheet).ExtraSpins(SlotMachine1041.POPUP_EXTRA_1041));
-        cabinet.AddResultPopup<ResultWinPopup1041>(SlotMachine1041.POPUP_RESULTWIN_1041, "YOUR REWARD", card =>
+        cabinet.AddResultPopup<ResultWinPopup1041>(SlotMachine1041.POPUP_RESULTWIN_1041, "REWARD", card =>
         {
             InTheSky(card).Open.Call(0.1f, card.Popup.Add<ShakeTrigger1041>().Shake);
             card.Popup.normalSound = card.Fanfare;

@@ -57,14 +57,10 @@ public sealed class Outcomes1041(MachineSheet sheet) : SheetMachine<State1041>(s
     {
         if (round.Wanted == SuperFreeSpins)
             Of(round.State).Stars = SuperStars - 1;
-        return PaidGrid(round, Own(round).PlainCells = base.Draw(round));
+        return Shown(round, Own(round).PlainCells = base.Draw(round));
     }
 
-    protected override int[] PaidGrid(Round round, int[] cells)
-    {
-        int[] left = Of(round.State).SpinsLeft;
-        return Gilded(cells, reel => left[reel] > 0);
-    }
+    protected override int[] PaidGrid(Round round, int[] cells) => [.. Shown(round, cells).Select(OnLine)];
 
     /// <summary>While the collections change to the super ones, the client can't add bars to them.</summary>
     protected override bool Suits(Round round, int[] cells) =>
@@ -105,6 +101,12 @@ public sealed class Outcomes1041(MachineSheet sheet) : SheetMachine<State1041>(s
     static Collections1041 Of(MachineState state) => Own(state).Collections.Of(state);
 
     static int[] Gilded(int[] cells, Func<int, bool> isGolden) => [.. cells.Select((id, cell) => isGolden(cell % Reels) ? GoldenOf(id) : id)];
+
+    static int[] Shown(Round round, int[] cells)
+    {
+        int[] left = Of(round.State).SpinsLeft;
+        return Gilded(cells, reel => left[reel] > 0);
+    }
 
     static void Collect(Round round, Collections1041 own, int reel)
     {

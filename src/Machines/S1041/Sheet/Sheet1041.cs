@@ -54,13 +54,13 @@ public static class Sheet1041
             new(FirstPicture, "Cactus") { Pays = [0, 0, 10, 18, 45] },
             new(4, "Ace") { Pays = [0, 0, 6, 12, 25] },
             new(3, "King") { Pays = [0, 0, 6, 12, 25] },
-            new(2, "Queen") { Pays = [0, 0, 4, 8, 22] },
-            new(1, "Jack") { Pays = [0, 0, 4, 8, 22] },
+            new(2, "Queen") { Pays = [0, 0, 4, 8, 20] },
+            new(1, "Jack") { Pays = [0, 0, 4, 8, 20] },
             new(Wild, "Wild Hat", SymbolKinds.Wild) { Pays = wildPays },
             new(Badge, "Badge", SymbolKinds.Scatter),
-            new(OneBar, "Gold Bar", SymbolKinds.Bonus) { Text = "+1" },
-            new(TwoBars, "Two Gold Bars", SymbolKinds.Bonus) { Text = "+2" },
-            new(ThreeBars, "Three Gold Bars", SymbolKinds.Bonus) { Text = "+3" },
+            new(OneBar, "Gold Bar", SymbolKinds.Bonus),
+            new(TwoBars, "Two Gold Bars", SymbolKinds.Bonus),
+            new(ThreeBars, "Three Gold Bars", SymbolKinds.Bonus),
             new(GoldenHat, "Golden Hat", SymbolKinds.Wild) { Pays = wildPays },
             new(24, "Golden Cactus", SymbolKinds.Wild) { Pays = wildPays },
             new(25, "Golden Horseshoe", SymbolKinds.Wild) { Pays = wildPays },
@@ -81,7 +81,7 @@ public static class Sheet1041
         LeavesStrips = true,
         Features =
         [
-            new("GOLDEN REELS", "Every reel collects its gold bars. With 3 it is golden and all wild for 3 spins; a bar that lands on it brings all 3 back. Each bet keeps its own bars.", OneBar)
+            new("GOLDEN REELS", "Every reel collects its gold bars. With 3 it is golden and all wild for 3 spins; a bar that lands on it brings all 3 back. Each bet keeps its own bars.", GoldenBars)
             {
                 Steps = [("3", "GOLD BARS"), ("WILD", "THE WHOLE REEL"), ("3", "SPINS")],
                 Climbs = true,
@@ -93,7 +93,6 @@ public static class Sheet1041
             new("SUPER FREE SPINS", "The tenth star makes the free spins super: 2 gold bars turn a reel golden. Then up to 3 stars are given back. Each bet keeps its own stars.", Badge)
             {
                 Steps = [("10", "STARS"), ("2", "BARS FILL A REEL")],
-                Climbs = true,
             },
         ],
         Scenarios =
@@ -117,6 +116,9 @@ public static class Sheet1041
         >= FirstPicture and <= Sheriff => id + GoldenOffset,
         _ => GoldenHat,
     };
+
+    /// <summary>What a symbol counts as on a line. Pays of a scatter's own would be paid wherever it lands.</summary>
+    public static int OnLine(int id) => id == GoldenBadge ? GoldenHat : id;
 
     public static int BarsOf(int id) => id is >= OneBar and <= ThreeBars ? id - OneBar + 1 : 0;
 

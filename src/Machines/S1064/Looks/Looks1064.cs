@@ -57,7 +57,7 @@ public static class Looks1064
         AddJackpots(cabinet);
         AddPot(cabinet);
         AddSignals(cabinet);
-        AddSpinPanel(cabinet);
+        cabinet.Machine.spinPanel = cabinet.AddSpinPanel().SceneObject;
         AddPopups(cabinet);
     }, layout => layout.WithCell(Sheet1064.Sheet.Sets[1], 126, 82) with { Cell = new(126, 118), Center = new(0, -168) });
 
@@ -153,15 +153,6 @@ public static class Looks1064
             sign.Animate(new Clip("Leap", Seconds).Along(body, AnimatedProperty.Scale, (0, 0), (0.25f, 1.15f), (0.4f, 1), (Seconds - 0.25f, 1.05f), (Seconds, 0)));
             signals.spinList.Add(new() { id = id, duration = Seconds, lifeTime = Seconds - 0.3f, target = sign.SceneObject, sound = signals.Sound(Sounds.Magic), conditions = [new()] });
         }
-    }
-
-    static void AddSpinPanel(Cabinet<SlotMachine1064> cabinet)
-    {
-        Vector2 window = cabinet.Layout.SizeOf(cabinet.Sheet.MainSet);
-        Button panel = cabinet.Canvas.PictureButton(Art.White()).Named("spin panel").At(0, cabinet.Layout.Center.Y, window.X, window.Y);
-        panel.transition = ControlTransition.None;
-        panel.targetGraphic!.Color = Color.White.WithAlpha(0);
-        cabinet.Machine.spinPanel = panel.Add<SpinPanel>().SceneObject;
     }
 
     static void AddPopups(Cabinet<SlotMachine1064> cabinet)
