@@ -42,7 +42,7 @@ sealed unsafe class TextureStore : IDisposable
         if (texture.IsDestroyed)
             return nothing;
         Copy copy = CopyOf(texture);
-        if (copy.Version != texture.Version && texture.Pixels is { } pixels)
+        if (copy.Version != texture.Version && texture.PeekPixels() is { IsEmpty: false } pixels)
             TakeOver(texture, copy, pixels);
         if (copy.Id == 0)
             return nothing;
@@ -73,6 +73,7 @@ sealed unsafe class TextureStore : IDisposable
     /// <summary>Frees what belongs to textures that are gone, a few at a time.</summary>
     public void Tidy()
     {
+        WaitingPictures.Trim();
         for (int i = Math.Min(ChecksPerFrame, copies.Count); i > 0; i--)
         {
             next = next + 1 < copies.Count ? next + 1 : 0;
@@ -110,7 +111,7 @@ sealed unsafe class TextureStore : IDisposable
         return copy;
     }
 
-    static void TakeOver(Texture texture, Copy copy, byte[] pixels)
+    static void TakeOver(Texture texture, Copy copy, ReadOnlySpan<byte> pixels)
     {
         if (copy.Id == 0)
         {

@@ -39,7 +39,7 @@ static class PhotoPacking
     }
 
     /// <exception cref="InvalidDataException">The data is damaged.</exception>
-    public static byte[] Unpack(ReadOnlyMemory<byte> packed, int width, int height)
+    public static void Unpack(ReadOnlyMemory<byte> packed, int width, int height, Span<byte> pixels)
     {
         const int Edges = 4;
         ReadOnlySpan<int> numbers = MemoryMarshal.Cast<byte, int>(packed.Span);
@@ -50,9 +50,11 @@ static class PhotoPacking
         if (length < 0 || length > packed.Length - start)
             throw new InvalidDataException("The picture ends too early");
 
-        using SKBitmap? photo = Decode(packed.Span.Slice(start, length), width, height);
-        byte[] pixels = photo?.Bytes ?? throw new InvalidDataException("The picture's colours can't be read");
-        byte[] lossless = PixelPacking.Unpack(packed[(start + length)..], width, height);
+        using (SKBitmap photo = Decode(packed.Span.Slice(start, length), width, height) ?? throw new InvalidDataException("The picture's colours can't be read"))
+            photo.GetPixelSpan().CopyTo(pixels);
+        using LoosePixels room = new(pixels.Length);
+        Span<byte> lossless = room.Bytes;
+        PixelPacking.Unpack(packed[(start + length)..], width, lossless);
         for (int i = 0; i < pixels.Length; i += 4)
         {
             // Colours are premultiplied: one above the opacity would glow.
@@ -63,7 +65,6 @@ static class PhotoPacking
         }
         for (int i = 0; i < edges.Length; i += Edges)
             Copy(lossless, pixels, width, SKRectI.Intersect(new SKRectI(edges[i], edges[i + 1], edges[i + 2], edges[i + 3]), new SKRectI(0, 0, width, height)));
-        return pixels;
     }
 
     static SKBitmap? Decode(ReadOnlySpan<byte> photo, int width, int height)
@@ -76,9 +77,9 @@ static class PhotoPacking
     /// <summary>Called opaque, so that the colours are taken as they stand.</summary>
     static SKImageInfo InfoOf(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
 
-    static void Copy(byte[] from, byte[] to, int width, SKRectI area)
+    static void Copy(ReadOnlySpan<byte> from, Span<byte> to, int width, SKRectI area)
     {
         for (int y = area.Top; y < area.Bottom; y++)
-            Array.Copy(from, (y * width + area.Left) * 4, to, (y * width + area.Left) * 4, area.Width * 4);
+            from.Slice((y * width + area.Left) * 4, area.Width * 4).CopyTo(to[((y * width + area.Left) * 4)..]);
     }
 }

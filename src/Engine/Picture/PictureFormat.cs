@@ -72,7 +72,7 @@ public static class PictureFormat
         Traits traits = (Traits)BinaryPrimitives.ReadInt32LittleEndian(header[8..]);
         if (width is < 1 or > PictureFile.LargestSide || height is < 1 or > PictureFile.LargestSide)
             throw new InvalidDataException($"{path} is no picture");
-        Texture texture = Texture.Packed(width, height, traits.HasFlag(Traits.Mipmaps), () => Unpack(path, width, height, traits, data[HeaderLength..]));
+        Texture texture = Texture.Packed(width, height, traits.HasFlag(Traits.Mipmaps), pixels => Unpack(path, width, height, traits, data[HeaderLength..], pixels));
         texture.Name = BundleFile.ShortName(path);
         texture.Wrap = traits.HasFlag(Traits.Repeats) ? TextureWrap.Repeat : TextureWrap.Clamp;
         texture.IsOpaque = traits.HasFlag(Traits.Opaque);
@@ -80,13 +80,19 @@ public static class PictureFormat
     }
 
     /// <summary>A damaged picture becomes an empty one, since by now somebody counts on its size.</summary>
-    static byte[] Unpack(string path, int width, int height, Traits traits, ReadOnlyMemory<byte> packed)
+    static void Unpack(string path, int width, int height, Traits traits, ReadOnlyMemory<byte> packed, Span<byte> pixels)
     {
-        try { return traits.HasFlag(Traits.Photo) ? PhotoPacking.Unpack(packed, width, height) : PixelPacking.Unpack(packed, width, height); }
+        try
+        {
+            if (traits.HasFlag(Traits.Photo))
+                PhotoPacking.Unpack(packed, width, height, pixels);
+            else
+                PixelPacking.Unpack(packed, width, pixels);
+        }
         catch (InvalidDataException e)
         {
             Log.Error($"The picture {path} is damaged: {e.Message}");
-            return new byte[width * height * 4];
+            pixels.Clear();
         }
     }
 

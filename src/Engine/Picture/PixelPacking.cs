@@ -2,6 +2,7 @@ namespace Pelmora.Engine;
 
 using System.IO.Compression;
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 /// <summary>
 /// Packs pixels as they are drawn: each row as its distance from the one above, deflated. Several times quicker to unpack than the
@@ -23,16 +24,15 @@ static class PixelPacking
     }
 
     /// <exception cref="InvalidDataException">The data is damaged.</exception>
-    public static byte[] Unpack(ReadOnlyMemory<byte> packed, int width, int height)
+    public static void Unpack(ReadOnlyMemory<byte> packed, int width, Span<byte> pixels)
     {
         int row = width * 4;
-        byte[] pixels = new byte[row * height];
-        using (ZLibStream inflate = new(new MemoryStream(packed.ToArray()), CompressionMode.Decompress))
+        ArraySegment<byte> bytes = MemoryMarshal.TryGetArray(packed, out ArraySegment<byte> own) ? own : packed.ToArray();
+        using (ZLibStream inflate = new(new MemoryStream(bytes.Array!, bytes.Offset, bytes.Count), CompressionMode.Decompress))
             if (inflate.ReadAtLeast(pixels, pixels.Length, false) < pixels.Length)
                 throw new InvalidDataException("The picture ends too early");
         for (int start = row; start < pixels.Length; start += row)
-            Add(pixels.AsSpan(start - row, row), pixels.AsSpan(start, row));
-        return pixels;
+            Add(pixels.Slice(start - row, row), pixels.Slice(start, row));
     }
 
     static void Add(ReadOnlySpan<byte> above, Span<byte> row)

@@ -12,8 +12,8 @@ public enum TextureWrap
 public class Texture : Asset
 {
     readonly Lock gate = new();
-    Func<byte[]>? unpack;
-    Task<byte[]>? unpacking;
+    Action<Span<byte>>? unpack;
+    Task<LoosePixels>? unpacking;
     byte[]? pixels;
 
     public Texture(int width, int height, byte[]? pixels)
@@ -24,8 +24,16 @@ public class Texture : Asset
     }
 
     /// <summary>A picture whose pixels are made when they are needed, and again after the graphics side has taken them over.</summary>
-    internal static Texture Packed(int width, int height, bool mipmaps, Func<byte[]> unpack) =>
-        new(width, height, null) { Mipmaps = mipmaps, unpack = unpack, unpacking = UnpacksAhead ? Task.Run(unpack) : null };
+    internal static Texture Packed(int width, int height, bool mipmaps, Action<Span<byte>> unpack)
+    {
+        Texture texture = new(width, height, null) { Mipmaps = mipmaps, unpack = unpack };
+        if (UnpacksAhead)
+        {
+            texture.unpacking = Task.Run(() => texture.UnpackLoose(unpack));
+            WaitingPictures.Add(texture);
+        }
+        return texture;
+    }
 
     /// <summary>Whether pictures begin to unpack on other threads as soon as they are loaded, because a window will show them.</summary>
     public static bool UnpacksAhead { get; set; }
@@ -43,12 +51,15 @@ public class Texture : Asset
                 return pixels;
             lock (gate)
             {
-                pixels ??= unpacking?.GetAwaiter().GetResult() ?? unpack?.Invoke();
-                unpacking = null;
+                pixels ??= PeekPixels().ToArray();
+                DropUnpacked();
                 return pixels;
             }
         }
     }
+
+    /// <summary>How many bytes are unpacked and wait to be drawn.</summary>
+    internal int WaitingBytes => unpacking is null ? 0 : Width * Height * 4;
 
     public TextureWrap Wrap { get; set; }
 
@@ -80,10 +91,15 @@ public class Texture : Asset
             MathF.Max(ChangedArea.XMax, area.XMax), MathF.Max(ChangedArea.YMax, area.YMax));
     }
 
+    /// <summary>The pixels for the graphics side, good until <see cref="TakenOver"/>; empty when there are none.</summary>
+    public ReadOnlySpan<byte> PeekPixels() =>
+        pixels is not null || unpack is null ? pixels : (unpacking ??= Task.FromResult(UnpackLoose(unpack))).GetAwaiter().GetResult().Bytes;
+
     /// <summary>The graphics side has the pixels as they are now, so that those that can be made again needn't be kept.</summary>
     public void TakenOver()
     {
         ChangedArea = default;
+        DropUnpacked();
         if (unpack is not null && Version == 0)
             pixels = null;
     }
@@ -92,7 +108,18 @@ public class Texture : Asset
     {
         pixels = null;
         unpack = null;
-        unpacking = null;
+        DropUnpacked();
+    }
+
+    internal void DropUnpacked() =>
+        Interlocked.Exchange(ref unpacking, null)?.ContinueWith(
+            static done => done.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion | TaskContinuationOptions.ExecuteSynchronously);
+
+    LoosePixels UnpackLoose(Action<Span<byte>> fill)
+    {
+        LoosePixels loose = new(Width * Height * 4);
+        fill(loose.Bytes);
+        return loose;
     }
 }
 
