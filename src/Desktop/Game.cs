@@ -46,6 +46,7 @@ sealed class Game : IDisposable
         if (server is not null)
             ServerSettings.Current.MoveTo(new Uri(server.Address));
         Scenes.Loaded += GiveBackMemory;
+        content.Store.LargeOneDrawn += GiveBackMemory;
         StandIns.DeviceLinks.LaunchUrl = line.Link ?? "";
         BaseScene.OnRuntimeMethodLoad();
         if (line is { Slot: { } slot, Bench: null })
@@ -58,8 +59,10 @@ sealed class Game : IDisposable
     static void GiveBackMemory(string scene)
     {
         if (scene == SceneSystem.LoadingScene)
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+            GiveBackMemory();
     }
+
+    static void GiveBackMemory() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
 
     public static ServerOptions OptionsFor(CommandLine line, ContentStore content, Func<DateTimeOffset> clock) => new()
     {

@@ -13,11 +13,14 @@ public sealed class ContentStore : IBundleSource
     /// <summary>The entry that says which pictures and sounds go with the authored part of a bundle.</summary>
     const string MaterialKind = "material";
 
+    const int LargeBundle = 2 << 20;
+
     readonly EntryCache authoredParts;
     readonly MaterialCache materials;
     readonly Dictionary<string, Entry> byFile = [];
     readonly ILookup<string?, Entry> followers;
     readonly byte[] manifest;
+    int drawn;
 
     /// <summary>A bundle with the hash of its inputs. Its gate lets one build it while others wait.</summary>
     sealed record Entry(ContentBundle Bundle, ContentHash Hash, Lock Gate);
@@ -52,6 +55,9 @@ public sealed class ContentStore : IBundleSource
 
     public string Version { get; }
 
+    /// <summary>Somebody is waiting for a bundle whose making has left hundreds of megabytes behind.</summary>
+    public event Action? LargeOneDrawn;
+
     string ManifestName => "assetbundles_" + Version;
 
     /// <summary>Every platform gets the same content. A bundle that isn't built yet is built before this returns.</summary>
@@ -61,7 +67,10 @@ public sealed class ContentStore : IBundleSource
             return manifest;
         if (!byFile.TryGetValue(file, out Entry? entry) || entry.Bundle.IsBuiltIn)
             return null;
+        int before = drawn;
         byte[] content = Get(entry);
+        if (drawn != before && content.Length > LargeBundle)
+            LargeOneDrawn?.Invoke();
         foreach (Entry follower in followers[entry.Bundle.Name])
             Task.Run(() => Get(follower));
         return content;
@@ -95,6 +104,7 @@ public sealed class ContentStore : IBundleSource
             List<BundleEntry> made = materials.Get(wanted);
             authoredParts.Write(name, [new BundleEntry(MaterialCache.NameOf(wanted), MaterialKind, default), .. authored]);
             byte[] built = BundleBuild.Join(bundle.Name, hash, authored, made);
+            Interlocked.Increment(ref drawn);
             Log.Info($"Built {bundle.Name}: {built.Length / 1024} KB in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms");
             return built;
         }

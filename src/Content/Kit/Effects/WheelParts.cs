@@ -50,15 +50,17 @@ public static class WheelParts
     internal static void AddRim(Transform stand, float size, int order = SortingOrders.Display)
     {
         stand.Sprite(Rim(size), order + 2, "rim");
-        SpriteRenderer[] lamps = [.. Enumerable.Range(0, 2).Select(i =>
+        Clip idle = new Clip("Idle", 0.8f).Loops();
+
+        // One small picture for each lamp: a ring of them would be as large as the wheel, and as dear to draw.
+        foreach ((int i, SKPoint place) in ListLamps(size).Index())
         {
-            SpriteRenderer ring = stand.Sprite(LampRing(size, i), order + 3, "lamps");
-            ring.SharedMaterial = LightParts.Shining();
-            return ring;
-        })];
-        stand.Animate(new Clip("Idle", 0.8f)
-            .Along(lamps[0], AnimatedProperty.Alpha, (0, 1), (0.3f, 1), (0.4f, 0.1f), (0.7f, 0.1f), (0.8f, 1))
-            .Along(lamps[1], AnimatedProperty.Alpha, (0, 0.1f), (0.3f, 0.1f), (0.4f, 1), (0.7f, 1), (0.8f, 0.1f)).Loops());
+            SpriteRenderer lamp = stand.Sprite(Lamp(size), order + 3, $"lamp {i}").At(place.X - size * 0.55f, size * 0.55f - place.Y);
+            lamp.SharedMaterial = LightParts.Shining();
+            (float first, float second) = i % 2 == 0 ? (1f, 0.1f) : (0.1f, 1f);
+            idle.Along(lamp, AnimatedProperty.Alpha, (0, first), (0.3f, first), (0.4f, second), (0.7f, second), (0.8f, first));
+        }
+        stand.Animate(idle);
     }
 
     internal static WheelPointer AddPointer(Transform stand, Wheel wheel, float size, int order = SortingOrders.Display)
@@ -127,13 +129,17 @@ public static class WheelParts
     internal static Sprite LampRing(float size, int first) => Art.Draw(new Picture($"wheel-lamps-{size}-{first}", size * 1.1f, size * 1.1f, c =>
     {
         foreach ((SKPoint lamp, int i) in ListLamps(size).Select((lamp, i) => (lamp, i)))
-        {
-            if (i % 2 != first)
-                continue;
-            c.Disc(lamp.X, lamp.Y, size * 0.05f, Ink.Round(lamp.X, lamp.Y, size * 0.05f, Ink.Rgb("ffd46a", 0.75f), Ink.Rgb("ffb03a", 0.22f), Ink.Rgb("ffb03a", 0)));
-            c.Disc(lamp.X, lamp.Y, size * 0.0125f, Ink.Fill(Ink.Rgb("fffbe0")));
-        }
+            if (i % 2 == first)
+                DrawLamp(c, lamp, size);
     }));
+
+    static Sprite Lamp(float size) => Art.Draw(new Picture($"wheel-lamp-{size}", size * 0.1f, size * 0.1f, c => DrawLamp(c, new SKPoint(size * 0.05f, size * 0.05f), size)));
+
+    static void DrawLamp(SKCanvas c, SKPoint lamp, float size)
+    {
+        c.Disc(lamp.X, lamp.Y, size * 0.05f, Ink.Round(lamp.X, lamp.Y, size * 0.05f, Ink.Rgb("ffd46a", 0.75f), Ink.Rgb("ffb03a", 0.22f), Ink.Rgb("ffb03a", 0)));
+        c.Disc(lamp.X, lamp.Y, size * 0.0125f, Ink.Fill(Ink.Rgb("fffbe0")));
+    }
 
     static IEnumerable<SKPoint> ListLamps(float size) => Enumerable.Range(0, Lamps).Select(i =>
     {
