@@ -188,16 +188,7 @@ public static partial class Looks1049
         machine.vaultSymbolTriggerSFX = machine.Sound(Sounds.Boom);
         machine.mapSymbolTrailSFX = machine.Sound(Sounds.Fly).With(sound => sound.volume = 0.3f);
         machine.mapSymbolTrailEndSFX = machine.Sound(Sounds.Coin).With(sound => sound.volume = 0.4f);
-        WinSoundPlayer jingles = machine.GetComponentInChildren<WinSoundPlayer>(true)!;
-        jingles.jukeboxes.Add(new()
-        {
-            infos = [.. jingles.jukeboxes[0].infos.Select(usual => new WinSoundInfo
-            {
-                multiple = usual.multiple,
-                duration = usual.duration,
-                sound = jingles.Sound(Sounds.Win(usual.multiple > 0 ? Content.WinGrade.Mini : Content.WinGrade.Normal)).With(sound => sound.pitch = 1.19f),
-            })],
-        });
+        cabinet.AddJingleSet(3);
     }
 
     /// <summary>The hero as a figure that breathes, hops, dances and starts, under the names that its owner plays.</summary>

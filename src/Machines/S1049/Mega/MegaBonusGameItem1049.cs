@@ -13,8 +13,8 @@ public sealed class MegaBonusGameItem1049 : Component
     public SceneObject normalObject;
     public SceneObject openedObject;
     public BonusInfo[] bonusInfoList = [];
-    public Color dimOnColor = Color.Hex("8c84a4");
-    public Color dimOnOpenedColor = Color.Hex("5c5470");
+    public Color dimOnColor = Color.Hex("c0b8d4");
+    public Color dimOnOpenedColor = Color.Hex("787090");
     public Color dimOffColor = Color.White;
     public Button button;
 

@@ -30,7 +30,7 @@ public sealed partial class Outcomes1049(MachineSheet sheet) : SheetMachine<Stat
     const double JoinChance = 0.3, MysteryChance = 0.35;
 
     /// <summary>Bets that leave the map locked get their share back from vaults that open more often.</summary>
-    static readonly PotSheet[] vaults = MakeVaults(0.0177), vaultsWithoutMap = MakeVaults(0.0262);
+    static readonly PotSheet[] vaults = MakeVaults(0.0169), vaultsWithoutMap = MakeVaults(0.0262);
 
     /// <summary>Where the reels stop before they nudge.</summary>
     sealed record Landing(int[] Stops, int[] Nudges);
