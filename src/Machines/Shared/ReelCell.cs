@@ -20,6 +20,9 @@ public readonly record struct ReelCell(BaseReel Reel, int Column, int Row)
                 yield return new ReelCell(group.GetReel(column)!, column, row);
     }
 
+    /// <summary>Reel by reel from the left, each from its top row.</summary>
+    public static IEnumerable<ReelCell> DownEachReel(ReelGroup group) => AllOf(group).Select(cell => cell with { Row = group.Row - 1 - cell.Row });
+
     /// <summary>The wilds that aren't held yet.</summary>
     public static IEnumerable<ReelCell> LooseWildsOf(ReelGroup group) => AllOf(group).Where(cell => !cell.IsSticky && cell.Landed.isWild);
 

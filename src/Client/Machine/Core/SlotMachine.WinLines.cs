@@ -187,6 +187,6 @@ partial class SlotMachine
         ResetForHit(item);
         item.ReelGroupHelper.HitAllSymbols(
             machineIndex, spinResult, paylineIgnoreType, SymbolVisualType.Hit, hitVisualIndex, !ignoreStickySymbolsLineWin, true);
-        item.PaylinesHelper.DrawAll(spinResult, paylineIgnoreType);
+        item.PaylinesHelper.DrawAll(spinResult, paylineIgnoreType, machineIndex);
     }
 }

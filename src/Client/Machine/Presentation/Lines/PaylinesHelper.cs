@@ -27,7 +27,8 @@ public class PaylinesHelper(IReadOnlyList<Paylines>? paylinesList)
             paylines.Draw(winInfo.paylineIndex, winInfo.paylineHitLength, winInfo.reversePayline, wannaClear);
     }
 
-    public void DrawAll(SpinResult spinResult, SlotMachine.PaylineIgnoreType paylineIgnoreType)
+    /// <param name="machineIndex">Only the wins of this machine item; those of all without one.</param>
+    public void DrawAll(SpinResult spinResult, SlotMachine.PaylineIgnoreType paylineIgnoreType, int? machineIndex = null)
     {
         if (paylinesList is null)
             return;
@@ -35,9 +36,10 @@ public class PaylinesHelper(IReadOnlyList<Paylines>? paylinesList)
         foreach (Paylines paylines in paylinesList)
         {
             paylines.Clear();
-            for (int i = 0; i < spinResult.GetWinInfoCountOfAllMachines(); i++)
+            int count = machineIndex is null ? spinResult.GetWinInfoCountOfAllMachines() : spinResult.GetWinInfoCount(machineIndex.Value);
+            for (int i = 0; i < count; i++)
             {
-                SpinResult.WinInfo win = spinResult.GetWinInfoFromAllMachines(i);
+                SpinResult.WinInfo win = machineIndex is null ? spinResult.GetWinInfoFromAllMachines(i) : spinResult.GetWinInfo(machineIndex.Value, i)!;
                 if (!IsIgnored(win, paylineIgnoreType))
                     paylines.Draw(win.paylineIndex, win.paylineHitLength, win.reversePayline, false);
             }
