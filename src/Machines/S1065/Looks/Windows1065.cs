@@ -59,6 +59,11 @@ static class Windows1065
         }
         foreach (LineRenderer line in item.GetComponentsInChildren<LineRenderer>(true))
             line.width *= ThinLines;
+
+        // With held wilds many lines lie on each other, and their light would add up to white.
+        LineLight light = item.GetComponentInChildren<LineLight>(true)!;
+        light.spark!.Sized(22, 22);
+        light.coats.First(coat => coat.picture is not null).opacity = 0.12f;
         cabinet.AddLandingSounds(window.reelGroup, 0.5f);
         return window;
     }

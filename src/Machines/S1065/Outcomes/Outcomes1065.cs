@@ -25,7 +25,7 @@ public sealed class Outcomes1065(MachineSheet sheet) : SheetMachine<State1065>(s
 
     static readonly (int Wish, int Weight)[] wishes = [(WithoutMini, 25), (Upgraded, 20), (TwoJackpots, 15), (OneJackpot, 40)];
     static readonly (int Grade, int Weight)[] grades = [(0, 1), (1, 14), (2, 85), (3, 280), (4, 620)];
-    static readonly (int Wedge, int Weight)[] wedges = [(0, 18), (1, 24), (2, 3), (3, 1), (4, 2), (5, 24), (6, 22), (7, 6)];
+    static readonly (int Wedge, int Weight)[] wedges = [(0, 18), (1, 24), (2, 2), (3, 1), (4, 1), (5, 24), (6, 22), (7, 6)];
 
     public override long ShownWinOf(string act, long[] extras) =>
         act == JackpotPick ? Prize.In(extras, PrizeCoins) + (Wish.In(extras) == TwoJackpots ? SecondPrize.In(extras, PrizeCoins) : 0) : 0;

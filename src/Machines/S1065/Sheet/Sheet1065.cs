@@ -22,7 +22,7 @@ public static class Sheet1065
     /// <summary>The sapphires that open the second, third and fourth window.</summary>
     public static readonly int[] SapphiresOfWindows = [3, 9, 19];
 
-    public static readonly PotSheet Pot = new("lamp", 5, 0.013, 0.06);
+    public static readonly PotSheet Pot = new("lamp", 5, 0.0118, 0.06);
 
     public static readonly ExtraSlot PotStep = new(0), PotTrigger = new(1), SapphireCount = new(14), Wedge = new(15), WindowsOpen = new(16), SapphiresNeeded = new(17, 3);
 

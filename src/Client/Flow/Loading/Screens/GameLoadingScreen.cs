@@ -98,6 +98,9 @@ public sealed partial class GameLoadingScreen : GaugeLoadingScreen<GameLoadingRe
                 if (step.success)
                     (result.enterData, result.betData, result.autoSpinCount) = (data.enterData, data.betData, autoSpinCount);
             }),
+
+            // On entering, the server pays a pick that was left open.
+            .. Pelmora.Contract.MachineSheets.All.Where(sheet => sheet.ForgetsActions && $"{sheet.Id}" == slotID).Select(_ => LoadingRequests.UserCore()),
             new ABLoadingItem(AssetBundleName.SLOT_POSTERS, DEFAULT_AB_WEIGHT),
             new ABLoadingItem(SlotGame.AssetBundleName.COMMON, DEFAULT_AB_WEIGHT),
             new ABLoadingItem(SlotGame.AssetBundleName.Slot(slotID), DEFAULT_AB_WEIGHT),
