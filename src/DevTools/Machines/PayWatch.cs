@@ -26,6 +26,9 @@ public sealed class PayWatch : IDisposable
     (long Coins, double Until)? awaited;
     long credited, barTarget;
 
+    /// <summary>What the running respins have won, without the spin that started them.</summary>
+    long respinSum;
+
     /// <summary>A feature that has paid more than a jackpot, which has a popup for its sum.</summary>
     int featureToShow;
 
@@ -100,6 +103,9 @@ public sealed class PayWatch : IDisposable
         SpinData record = result.GetData()!;
         SpinData.Pay[] pays = [.. Enumerable.Range(0, machine.MachineGroup.EnabledCount).SelectMany(item => record.GetPaysAt(item) ?? [])];
         paid.UnionWith(pays.Select(pay => pay.pay));
+        respinSum = record.respin_start ? 0 : respinSum + record.earn;
+        if (machine.Info.IsRespinEnd)
+            paid.Add(respinSum);
         paid.UnionWith([record.earn, result.WinCoinsTotal, machine.Info.TotalWinCoins, pays.Where(pay => pay.feature > 0).Sum(pay => pay.pay)]);
         foreach (IGrouping<int, SpinData.Pay> feature in pays.Where(pay => pay is { feature: > 0, pay: > 0 }).GroupBy(pay => pay.feature))
         {

@@ -28,6 +28,9 @@ partial class SlotMachine
     public bool ExistFeatureInPaylineIgnoreType(int feature, PaylineIgnoreType paylineIgnoreType) =>
         ((int)paylineIgnoreType & 1 << feature) == 0;
 
+    /// <summary>Shows the wins beside whatever else goes on, until <see cref="StopRepeatWinningLines"/>.</summary>
+    protected void StartHitSymbols(float delayTime) => hitSymbolsRoutine = StartRoutine(HitSymbols(delayTime));
+
     public virtual IEnumerator HitSymbols(float delayTime)
     {
         if (!IsValidPaylineExceptIgnoreType(paylineIgnoreType))

@@ -1,0 +1,112 @@
+namespace SlotGame.Machine.S1051;
+
+using System.Collections;
+using Pelmora.Engine;
+using SlotGame.Sound;
+
+/// <summary>Free spins. Scatters that land with enough diamonds wait until the mini slots are over.</summary>
+partial class SlotMachine1051
+{
+    const float GaugeTime = 0.7f;
+
+    public SceneObject freeGameReelBackground;
+
+    /// <summary>Free spins played, and their total.</summary>
+    public Text countValue, countTotalValue;
+
+    public float freeSpinEnterDelay = 0.8f, freeSpinStartVoiceDelay = 1, freeSpinEndDelay = 0.6f;
+    public SoundPlayer sfxScatterBell, sfxFreeSpinStartVoice;
+
+    int previousFreeSpinTotalCount, currentFreeSpinTotalCount, freespinRetriggerCount;
+    bool isFreespinTrigger, isFreespinRetrigger;
+
+    public void SetupFreeSpinTotalCount()
+    {
+        previousFreeSpinTotalCount = currentFreeSpinTotalCount;
+        currentFreeSpinTotalCount = Info.FreespinTotalCount;
+    }
+
+    protected override IEnumerator RespinStartState()
+    {
+        yield return null;
+        string next = FindStateAfterMiniSlots();
+        if (next == SlotMachineState.SCATTER)
+        {
+            isFreespinRetrigger = previousSlotType == SlotType.Freespin;
+            isFreespinTrigger = !isFreespinRetrigger;
+            freespinRetriggerCount = currentFreeSpinTotalCount - previousFreeSpinTotalCount;
+            next = SlotMachineState.RESULT_END;
+        }
+        NextState(next);
+    }
+
+    protected override IEnumerator RespinEndState()
+    {
+        yield return Info.CurrentRespinResultType == SlotMachineInfo.RespinResultType.AllSpins ? WaitForSeconds(respinResultDelayForAllSpins) : null;
+        if (IsBigWin(miniSlotFeatureWinCoin))
+            yield return HitBigwin(GetWinGrade(miniSlotFeatureWinCoin), miniSlotFeatureWinCoin, miniSlotFeatureWinCoin, false, false);
+        NextState(isFreespinRetrigger || isFreespinTrigger ? SlotMachineState.SCATTER : FindStateAfterMiniSlots());
+    }
+
+    protected override IEnumerator ScatterState()
+    {
+        CollectSuperBonus(true);
+        SetTextFreeSpinTotalCount(false);
+        yield return WaitForSeconds(GaugeTime);
+        sfxScatterBell.Play();
+        StopRepeatWinningLines(true);
+        diamondSymbolList.ForEach(diamond => diamond.GetComponent<DiamondSymbol1051>()!.ScatterSortingOrder());
+        yield return WaitForSeconds(scatterHitDelayTime, true);
+        ShowDimPanel();
+        HitScatterSymbols();
+        yield return WaitForSeconds(scatterHitAnimationTime, true);
+        NextState(Info.IsFreeChoiceStart ? SlotMachineState.CHOICE_START : Info.IsExtraSpin || isFreespinRetrigger ? SlotMachineState.EXTRA_SPIN : SlotMachineState.FREESPIN_START);
+        isFreespinTrigger = false;
+        isFreespinRetrigger = false;
+    }
+
+    protected override IEnumerator FreespinStartState()
+    {
+        SetTextFreeSpinCount();
+        SetTextFreeSpinTotalCount(false);
+        yield return base.FreespinStartState();
+        SetSuperBonusAverageBet();
+        yield return PlayFreeSpinEffect();
+        SetupCurrentSlotType(SlotType.Freespin);
+    }
+
+    protected override IEnumerator FreespinEndState()
+    {
+        yield return base.FreespinEndState();
+        SetTriggerAnimators("Normal", backgroundAnimator, uiAnimator);
+        freeGameReelBackground.SetActive(false);
+        if (AverageBet > 0)
+            ResetSuperBonusGage();
+        ResetSuperBonusAverageBet();
+        CollectSuperBonus(true);
+        SetupCurrentSlotType(SlotType.Normal);
+        yield return WaitForSeconds(freeSpinEndDelay);
+        diamondSymbolList.ForEach(diamond => diamond.GetComponent<DiamondSymbol1051>()!.BaseSortingOrder());
+    }
+
+    string FindStateAfterMiniSlots() => GetStateBeforeEnd(
+        Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart,
+        Info.IsLinkRespin, Info.IsLinkRespinStart, Info.IsLinkRespinEnd, false, false);
+
+    IEnumerator PlayFreeSpinEffect()
+    {
+        SetTriggerAnimators("FreeSpin", backgroundAnimator, uiAnimator);
+        freeGameReelBackground.SetActive(true);
+        yield return WaitForSeconds(freeSpinEnterDelay, true);
+    }
+
+    IEnumerator PlayFreeSpinStartVoice()
+    {
+        yield return IsSuperFreeSpin ? WaitForSeconds(freeSpinStartVoiceDelay, true) : null;
+        sfxFreeSpinStartVoice.Play();
+    }
+
+    void SetTextFreeSpinCount() => countValue.Content = $"{Info.FreespinCurrentCount}";
+
+    void SetTextFreeSpinTotalCount(bool isOfModel) => countTotalValue.Content = $"{(isOfModel ? Info.FreespinTotalCount : currentFreeSpinTotalCount)}";
+}
