@@ -2,26 +2,5 @@ namespace SlotGame.Machine.S1052;
 
 using Pelmora.Engine;
 
-/// <summary>Whether a machine's ordinary symbols are lit, for all of them to follow. See <see cref="DimmedSymbol1052"/>.</summary>
 [AuthoredRecord]
-public sealed class DimmedSymbolData1052
-{
-    public Color onColor = Color.Hex("4a5078"), offColor = Color.White;
-    public float onDuration = 0.2f, offDuration = 0.2f;
-    public Curve onCurve = Curve.Linear(), offCurve = Curve.Linear();
-
-    bool enable = true;
-
-    public event Action<bool>? onActive;
-
-    /// <summary>True while the symbols are lit.</summary>
-    public bool Enable
-    {
-        get => enable;
-        set
-        {
-            enable = value;
-            onActive?.Invoke(value);
-        }
-    }
-}
+public sealed class DimmedSymbolData1052 : DimSwitch;

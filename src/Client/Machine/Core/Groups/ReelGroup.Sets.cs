@@ -3,8 +3,8 @@ namespace SlotGame.Machine;
 /// <summary>Reels that are joined to start and stop as one, or whose place another reel takes.</summary>
 public partial class ReelGroup
 {
-    /// <param name="reelIndexFlags">Bit i stands for reel i.</param>
-    public sealed record ReelSetInfo(int reelIndexFlags, ReelInfo? substitueReelInfo);
+    /// <param name="reelIndexFlags">Bit i stands for reel i; a link can have more than 32.</param>
+    public sealed record ReelSetInfo(long reelIndexFlags, ReelInfo? substitueReelInfo);
 
     readonly List<ReelSetInfo> reelSetInfoList = [];
 
@@ -24,7 +24,7 @@ public partial class ReelGroup
     /// <summary>Parts the set of exactly these reels.</summary>
     public void RemoveReelSet(List<int> reelIndexList)
     {
-        int flags = GetReelIndexFlags(reelIndexList);
+        long flags = GetReelIndexFlags(reelIndexList);
         int index = reelSetInfoList.FindIndex(set => set.reelIndexFlags == flags);
         if (index >= 0)
             reelSetInfoList.RemoveAt(index);
@@ -42,13 +42,13 @@ public partial class ReelGroup
         return null;
     }
 
-    public int GetReelIndexFlags(List<int> reelIndexList)
+    public long GetReelIndexFlags(List<int> reelIndexList)
     {
-        int flags = 0;
+        long flags = 0;
         foreach (int reelIndex in reelIndexList)
-            flags |= 1 << reelIndex;
+            flags |= 1L << reelIndex;
         return flags;
     }
 
-    static bool Contains(ReelSetInfo set, int reelIndex) => (set.reelIndexFlags & 1 << reelIndex) != 0;
+    static bool Contains(ReelSetInfo set, int reelIndex) => (set.reelIndexFlags & 1L << reelIndex) != 0;
 }
