@@ -26,7 +26,7 @@ partial class Looks1052
             type = medal.Worth > 0 ? LinkSymbolManager1052.LinkSymbolType.DP : LinkSymbolManager1052.LinkSymbolType.Jackpot,
             jackpotType = medal.Worth > 0 ? 0 : medal.Jackpot >= 0 ? -1 - medal.Jackpot : Sheet1052.WheelPay,
         })];
-        SymbolPool prizes = MakePrizes(cabinet, medals.Where(medal => !Sheet1052.HasBadge(medal.Id) && medal.Id != Sheet1052.PlainWheel));
+        SymbolPool prizes = cabinet.Machine.MakeWheelPrizes(medals.Where(medal => !Sheet1052.HasBadge(medal.Id) && medal.Id != Sheet1052.PlainWheel), medal => medal.Jackpot >= 0 ? gradeTones[medal.Jackpot] : Tone.Coral);
         foreach (SymbolSheet medal in medals)
             AddMedal(cabinet.Symbol(medal.Id), medal, prizes);
         for (int id = 1; id <= Sheet1052.Wild; id++)
@@ -120,20 +120,10 @@ partial class Looks1052
 
     static void AddPrizeReel(LinkReelSymbol1052 link, Component body, SymbolPool prizes)
     {
-        Vector2 size = new(100, 48);
         body.Sprite(Art.Icon("ferris-wheel", 72), 10, "emblem");
         Transform wheel = body.Child<Transform>("wheel").Hidden(), glass = wheel.Child<Transform>("glass");
         wheel.Add<SortingGroup>().sortingOrder = 12;
-        glass.Sprite(Art.Well(), -2).Sized(size.X + 10, size.Y + 22);
-        SceneObject clip = new("window", glass, true);
-        ((RectTransform)clip.Transform).SizeDelta = (size + new Vector2(0, 14)) * Placing.Unit;
-        clip.AddComponent<ClipRect>();
-        VerticalReel1052 reel = link.reel = new SceneObject("inside", clip.Transform).Transform.Child<VerticalReel1052>("reel");
-        reel.autoInitialize = BaseReel.InitializeType.None;
-        reel.symbolPool = prizes;
-        reel.symbolSize = size * Placing.Unit;
-        reel.spinSpeed = 6;
-        reel.slowdownRelativeY = -0.08f;
+        link.reel = glass.AddPrizeReel<VerticalReel1052>(prizes);
         link.wheel = wheel.SceneObject;
         link.reelStrip = "14,45,15,41,13,44,16,43,12,42,11";
         link.slowdownAnimationCurve = Curves.Ease(Ease.InOutCubic);
@@ -144,25 +134,6 @@ partial class Looks1052
             new Clip("WheelStart", link.wheelStartTime).Scale(glass, 1, 1.3f, Ease.OutBack),
             new Clip("WheelLoop", 0.4f).Along(glass, AnimatedProperty.Scale, (0, 1.3f), (0.2f, 1.35f), (0.4f, 1.3f)).Loops(),
             new Clip("WheelEnd", link.stopIntervalTime).Along(glass, AnimatedProperty.Scale, (0, 1.3f), (0.7f, 1.3f), (0.9f, 1.5f), (link.stopIntervalTime, 1)));
-    }
-
-    /// <summary>What passes by in a wheel medal.</summary>
-    static SymbolPool MakePrizes(Cabinet<SlotMachine1052> cabinet, IEnumerable<SymbolSheet> medals)
-    {
-        SymbolPool pool = cabinet.Machine.Child<SymbolPool>("wheel prizes");
-        Transform templates = pool.Child<Transform>("templates").Hidden();
-        pool.symbolPoolInfoList = [.. medals.Select(medal =>
-        {
-            Symbol prize = templates.Child<Symbol>($"prize {medal.Id}");
-            prize.id = medal.Key;
-            SpriteRenderer plate = prize.Sprite(Art.Plate(medal.Jackpot >= 0 ? gradeTones[medal.Jackpot] : Tone.Coral), 0).Sized(200, 92).Scaled(0.5f);
-            prize.Look(SymbolVisualType.Idle, plate).Look(SymbolVisualType.Spin, plate);
-            WorldText words = prize.Letters(medal.Text, 28, 1, Fonts.White).Sized(84, 32);
-            if (medal.Jackpot < 0)
-                prize.Add<CoinVisual>().coinText = words;
-            return new SymbolPoolInfo { id = prize.id, referenceObject = prize };
-        })];
-        return pool;
     }
 
     static Figure MakeMedal(Tone tone)
