@@ -70,6 +70,8 @@ sealed class Game : IDisposable
         Clock = clock,
         Seed = line.Seed,
         Bundles = content,
+        // These ways lead past the lobby, where a newcomer would get his coins.
+        Newcomer = line is { Slot: null, Bench: null } ? null : Pelmora.Server.Data.Welcome.SkipLessons,
     };
 
     public void Dispose() => server?.Stop().GetAwaiter().GetResult();

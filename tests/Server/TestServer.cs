@@ -16,6 +16,7 @@ public sealed class TestServer : IDisposable
             DataFolder = Directory.CreateDirectory(Path.Combine(folder, "server")).FullName,
             Clock = () => Time,
             Seed = 1,
+            Newcomer = Pelmora.Server.Data.Welcome.SkipLessons,
             Machines = machines.Length > 0 ? machines : MachineSheets.All,
         };
         Server = new GameServer(Options);

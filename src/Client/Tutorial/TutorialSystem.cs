@@ -1,10 +1,12 @@
 namespace Keltro.Tutorial;
 
 using System.Collections;
+using Keltro.Popup;
 using Keltro.Util;
 using Pelmora.Engine;
 using SlotGame;
 using SlotGame.AssetBundle;
+using SlotGame.Popup;
 using AssetBundleName = Keltro.Util.AssetBundleName;
 
 /// <summary>
@@ -25,6 +27,7 @@ public class TutorialSystem : CanvasSingleton<TutorialSystem>
     AssetBundle? assetBundle;
     TutorialInfo? tutorialInfo;
     SceneObject background;
+    CanvasGroup? layer;
     BaseTutorial? currTutorialInstance;
 
     public delegate void TutorialDelegate(TutorialChapter chapter);
@@ -33,6 +36,9 @@ public class TutorialSystem : CanvasSingleton<TutorialSystem>
     public bool IsInPlay { get; private set; }
 
     public TutorialChapter CurrPlayingChapter { get; private set; } = TutorialChapter.None;
+
+    /// <summary>The chapter has stepped aside for an error message, which lies below it and has to be answered.</summary>
+    public bool IsInterrupted { get; private set; }
 
     public void LoadAssets(Action<bool>? onLoadComplete) => SharedBundles.LoadOnce(assetBundle is not null, AssetBundleName.TUTORIAL, bundle =>
     {
@@ -66,10 +72,22 @@ public class TutorialSystem : CanvasSingleton<TutorialSystem>
     protected override void OnInitialize(string popupLayerName, int resolutionWidth, int resolutionHeight, ScreenMatchMode match, int pixelsPerUnit, int depth)
     {
         base.OnInitialize(popupLayerName, resolutionWidth, resolutionHeight, match, pixelsPerUnit, depth);
+        layer = root.SceneObject.AddComponent<CanvasGroup>();
         background = new SceneObject("Background", root, rect: true) { Layer = root.SceneObject.Layer };
         background.AddComponent<TouchCatcher>().RectTransform.FullArea();
         background.Transform.SiblingIndex = 0;
         background.SetActive(false);
+    }
+
+    protected override void LateUpdate()
+    {
+        bool isInterrupted = IsInPlay && PopupSystem.InstanceOrNull?.Count > 0
+            && (SceneObject.FindFirst<ErrorPopup>() is not null || SceneObject.FindFirst<WarningPopup>() is not null);
+        if (layer is null || isInterrupted == IsInterrupted)
+            return;
+        IsInterrupted = isInterrupted;
+        layer.alpha = isInterrupted ? 0 : 1;
+        layer.blocksTouches = !isInterrupted;
     }
 
     /// <summary>Each chapter runs on its own, so that the next one comes up whatever happens to it.</summary>
@@ -119,6 +137,9 @@ public class TutorialSystem : CanvasSingleton<TutorialSystem>
         CurrPlayingChapter = TutorialChapter.None;
         IsInPlay = false;
         SetBackground(false);
+        // A chapter may have been ended while it let touches through.
+        if (layer.Exists())
+            Interactable = true;
     }
 
     void SetBackground(bool isOn) => background.OrNull()?.SetActive(isOn);

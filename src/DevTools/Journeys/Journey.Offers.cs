@@ -10,9 +10,15 @@ partial class Journey
 {
     protected virtual bool MeetsOffers => false;
 
+    /// <summary>The player comes as a real one does, with nothing seen and nothing spared.</summary>
+    protected virtual bool IsTaught => false;
+
     /// <summary>Makes a new player the one of this journey.</summary>
     public void Receive(Player newcomer)
     {
+        if (IsTaught)
+            return;
+        Pelmora.Server.Data.Welcome.SkipLessons(newcomer);
         if (!MeetsOffers)
             SpareOffers(newcomer);
 

@@ -62,6 +62,7 @@ public sealed class HudStage : Component
             DataFolder = Path.Combine(Folders.Root, "hud-server"),
             Clock = () => Clock.UtcNow,
             Seed = 1,
+            Newcomer = Pelmora.Server.Data.Welcome.SkipLessons,
             Bundles = content,
         });
         Web.Transport = server;

@@ -39,6 +39,7 @@ public sealed class LobbyStand : Component
             DataFolder = Path.Combine(Folders.Root, "lobby-server"),
             Clock = () => Clock.UtcNow,
             Seed = 1,
+            Newcomer = Pelmora.Server.Data.Welcome.SkipLessons,
             Bundles = content,
         });
         ServerSettings.Current.MoveTo(new Uri("http://127.0.0.1"));

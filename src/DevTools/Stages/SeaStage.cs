@@ -62,7 +62,7 @@ public sealed class SeaStage : Component
     {
         ContentStore content = new(ContentStore.UsualFolder);
         content.MountBuiltIns();
-        Web.Transport = new GameServer(new ServerOptions { DataFolder = Path.Combine(Folders.Root, "sea-server"), Clock = () => Clock.UtcNow, Seed = 1, Bundles = content });
+        Web.Transport = new GameServer(new ServerOptions { DataFolder = Path.Combine(Folders.Root, "sea-server"), Clock = () => Clock.UtcNow, Seed = 1, Newcomer = Pelmora.Server.Data.Welcome.SkipLessons, Bundles = content });
         ServerSettings.Current.MoveTo(new Uri("http://127.0.0.1"));
         AppStartup.ProgramBegins();
         StartRoutine(Open(content.Version));

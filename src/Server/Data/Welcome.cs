@@ -1,20 +1,29 @@
 namespace Pelmora.Server.Data;
 
-/// <summary>What a new player begins with.</summary>
+using Pelmora.Server.Players;
+
+/// <summary>How a new player is received. He begins with nothing, and has seen nothing.</summary>
 public static class Welcome
 {
+    /// <summary>What the first lesson gives.</summary>
     public const long Coins = 3_000_000;
-    public const long Pearls = 0;
-    public const long Tickets = 0;
-    public const long Level = 1;
 
-    /// <summary>The client takes a player with fewer for a newcomer who needs to be taught.</summary>
-    public const long Spins = 2;
+    /// <summary>The machine of the first spins: open from the start, and not upright.</summary>
+    public const int Machine = 1012;
 
-    public static readonly IReadOnlyDictionary<string, string> Settings = new Dictionary<string, string>
+    /// <summary>The levels up to these bring news enough; offers and coupons that come unasked wait for them.</summary>
+    public const int OffersLevel = 12, CouponsLevel = 17;
+
+    /// <summary>Whether the player has begun with the lessons, and is still below a level.</summary>
+    public static bool IsNovice(Player player, int level) => player.Bonuses.HasStartBonus && player.Level < level;
+
+    /// <summary>For players who aren't meant to be taught, such as test profiles: as if the lessons lay behind them.</summary>
+    public static void SkipLessons(Player player)
     {
-        ["tutorial"] = "1,3,6,200",
-        ["mpp_first"] = "0",
-        ["visiting_days"] = "0",
-    };
+        player.Coins = Coins;
+        player.Spins = 2;
+        player.Settings["tutorial"] = "1,3,6,200";
+        player.Settings["mpp_first"] = "0";
+        player.Settings["visiting_days"] = "0";
+    }
 }

@@ -1,6 +1,5 @@
 namespace Pelmora.Server.Players;
 
-using Pelmora.Server.Data;
 using Pelmora.Server.Features.Bonuses;
 using Pelmora.Server.Features.Missions;
 using Pelmora.Server.Features.Seas;
@@ -27,15 +26,15 @@ public sealed class Player
     /// <summary>Stands for the session that is valid now, but can't be used as one.</summary>
     public string SessionDigest { get; set; } = "";
 
-    public long Coins { get; set; } = Welcome.Coins;
+    public long Coins { get; set; }
 
-    public long Pearls { get; set; } = Welcome.Pearls;
+    public long Pearls { get; set; }
 
-    public long Tickets { get; set; } = Welcome.Tickets;
+    public long Tickets { get; set; }
 
-    public long Spins { get; set; } = Welcome.Spins;
+    public long Spins { get; set; }
 
-    public long Level { get; set; } = Welcome.Level;
+    public long Level { get; set; } = 1;
 
     public long Experience { get; set; }
 
@@ -74,7 +73,7 @@ public sealed class Player
     /// <summary>The machines by when they were last entered, the latest first.</summary>
     public List<int> RecentMachines { get; set; } = [];
 
-    public Dictionary<string, string> Settings { get; set; } = new(Welcome.Settings);
+    public Dictionary<string, string> Settings { get; set; } = [];
 
     public SeaState Seas { get; set; } = new();
 

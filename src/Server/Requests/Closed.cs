@@ -67,7 +67,6 @@ static class Closed
         }),
         ["daily_bonus_claim"] = new(f => f.DailyBonus, _ => new DailyBonusClaimResponse { vip_rate = 1, vip_rate_type = "", reward = [] }),
         ["welcome_back_claim"] = new(f => f.WelcomeBack, _ => new WelcomeBackClaimResponse { type = [], value = [] }),
-        ["start_bonus_claim"] = new(f => f.WelcomeBack, _ => new StartBonusResponse { data = new StartBonusData() }),
         ["reward_center"] = new(f => f.RewardCenter, now => new RewardsCenterResponse
         {
             data = new RewardsCenterData

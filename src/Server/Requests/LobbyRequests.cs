@@ -41,8 +41,11 @@ static class LobbyRequests
     }
 
     /// <summary>The machine that newcomers are taught on.</summary>
-    public static TutorialSlotResponse TutorialSlot(Call call) =>
-        new() { data = new TutorialSlotData { slotid = call.Server.Machines.All.First().Sheet.Id.ToString(), back_to_slot_after_swimmer_tuto = 1 } };
+    public static TutorialSlotResponse TutorialSlot(Call call)
+    {
+        SheetMachine machine = call.Server.Machines.Find(Welcome.Machine) ?? call.Server.Machines.All.First();
+        return new() { data = new TutorialSlotData { slotid = machine.Sheet.Id.ToString(), back_to_slot_after_swimmer_tuto = 1 } };
+    }
 
     /// <summary>The newest machine and one that changes every day, of those that the player has reached.</summary>
     static Dictionary<SheetMachine, string> ChooseSpecial(Call call)

@@ -54,6 +54,7 @@ public abstract class GamePlayTest : GameTest
             Features = Features with { DailyMissions = false, MissionPass = false, PointEvent = false, ClamHarvest = false },
             Newcomer = player =>
             {
+                Pelmora.Server.Data.Welcome.SkipLessons(player);
                 Pelmora.DevTools.Journey.SpareOffers(player);
                 Prepare(player);
             },

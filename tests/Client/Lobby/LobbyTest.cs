@@ -63,7 +63,7 @@ public abstract class LobbyTest : PlayerTest
         Scenes.Source = name => BuiltIn.Load<SceneObject>(name) ?? SceneObject.Blueprint(name);
         ServerSettings.Current = new ServerSettings { TitleId = "title" };
         ServerSettings.Current.MoveTo(new Uri("http://127.0.0.1"));
-        Web.Transport = new GameServer(new ServerOptions { DataFolder = Path.Combine(Folders.Root, "server"), Clock = () => Host.UtcNow, Seed = 1, Bundles = content });
+        Web.Transport = new GameServer(new ServerOptions { DataFolder = Path.Combine(Folders.Root, "server"), Clock = () => Host.UtcNow, Seed = 1, Newcomer = Pelmora.Server.Data.Welcome.SkipLessons, Bundles = content });
         DrawingLayers.Define();
         PopupSystem.Instance.Initialize(DrawingLayers.Popup, 1280, 720, ScreenMatchMode.Expand, 100, 50);
         LoadingScreenSystem.Instance.Initialize(DrawingLayers.Loading, 1280, 720, ScreenMatchMode.Expand, 100, 40);

@@ -31,7 +31,7 @@ public class MessageViewTests : GameTest
         content.MountBuiltIns();
         ServerSettings.Current = new ServerSettings { TitleId = "title" };
         ServerSettings.Current.MoveTo(new Uri("http://127.0.0.1"));
-        Web.Transport = new GameServer(new ServerOptions { DataFolder = Path.Combine(Folders.Root, "server"), Clock = () => Host.UtcNow, Seed = 1, Bundles = content });
+        Web.Transport = new GameServer(new ServerOptions { DataFolder = Path.Combine(Folders.Root, "server"), Clock = () => Host.UtcNow, Seed = 1, Newcomer = Pelmora.Server.Data.Welcome.SkipLessons, Bundles = content });
         Layers.Define(5, "S_Popup");
         PopupSystem.Instance.Initialize("S_Popup", 1280, 720, ScreenMatchMode.Expand, 100, 50);
         AssetBundleSystem.Instance.Initialize(false, "android", null, new NetConfig(0, 1, 0), AssetBundleSystem.VersionManagementType.Hash);

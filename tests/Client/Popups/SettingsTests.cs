@@ -30,7 +30,7 @@ public class SettingsTests : OnlineTest, IAttribution
     public SettingsTests()
     {
         AuthoredTypes.Register(typeof(Popups).Assembly);
-        Way = new GameServer(new ServerOptions { DataFolder = Path.Combine(Folders.Root, "server"), Clock = () => Host.UtcNow, Seed = 1, Bundles = content });
+        Way = new GameServer(new ServerOptions { DataFolder = Path.Combine(Folders.Root, "server"), Clock = () => Host.UtcNow, Seed = 1, Newcomer = Pelmora.Server.Data.Welcome.SkipLessons, Bundles = content });
         Attribution.Current = this;
         StartGame();
     }

@@ -118,7 +118,10 @@ public static partial class SceneSystem
     {
         bool isOnWay = latestLoad is { Name: IntroScene, IsDone: false };
         if (!result.isSuccess && !isOnWay && ActiveScene != IntroScene)
+        {
+            TutorialSystem.InstanceOrNull?.Clear();
             LoadScene(IntroScene);
+        }
         return result.isSuccess;
     }
 

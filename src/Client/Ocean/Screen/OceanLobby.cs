@@ -24,6 +24,7 @@ public partial class OceanLobby : Component
     public SeaStoryBonusEffect seaStoryBonusEffect;
     public Transform itemGainTransform;
     public FeedView feedView;
+    public Button storeButton;
     public SceneObject gameButton;
     public SceneObject backToSlotButton;
     public BoundEvent onShow = new();

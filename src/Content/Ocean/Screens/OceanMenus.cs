@@ -20,7 +20,7 @@ sealed class OceanMenus
         lobby.canvas = screen.GetComponent<Canvas>()!;
         safe = LobbyScenes.SafeArea(screen, "safe area");
         RectTransform left = AddLeft(), right = AddBanners(), bottom = safe.Box("bottom").Pinned(Side.Bottom);
-        Store = bottom.OrbButton(SeaParts.Fish(2), "STORE").At(-Nearest, Row).Click(lobby.OpenFishStore, FishStorePopupTabIndex.None);
+        Store = lobby.storeButton = bottom.OrbButton(SeaParts.Fish(2), "STORE").At(-Nearest, Row).Click(lobby.OpenFishStore, FishStorePopupTabIndex.None);
         Stock = bottom.OrbButton(Art.Icon("amphora"), "MY FISH").At(-Nearest - Step, Row).Click(lobby.OpenInventory);
         AddMark(Store, Keltro.Lobby.Badge.FlagType.AppearNewFish);
         AddMark(Stock, Keltro.Lobby.Badge.FlagType.GetNewFish);

@@ -23,7 +23,7 @@ abstract class SeaKeeper(Traveller player) : RewardJourney(player)
 
     protected static MyOcean Ocean => MyInfo.Ocean;
 
-    static bool IsFree =>
+    protected static bool IsFree =>
         Scenes.Active == SceneSystem.OceanScene && !LoadingScreenSystem.Instance.IsLoading && Manager is { IsSeaStoryRewardRunning: false } manager && manager.CanBack()
         && PopupSystem.Instance.Count == 0 && !Ocean.CurrentSeaStory.HasCollection && !manager.OceanLobby.SeaStoryHUD.IsBusy;
 
@@ -172,11 +172,19 @@ abstract class SeaKeeper(Traveller player) : RewardJourney(player)
         else if (popup is NewSeaPopup)
             Press("GO!");
         else if (popup is StoryMapPopup map)
-            Press(ChooseSea(map, Ocean.CurrentSeaID + 1));
+            GoOn(map);
         else if (popup is AccomplishedPopup)
             Press("COLLECT");
         else if (popup is RateusPopup or IosNotiConsentPopup)
             Press(popup.GetComponentsInChildren<Button>().First(button => button.Name == "close"));
+    }
+
+    /// <summary>A sea that has just opened is pointed at by the captain.</summary>
+    void GoOn(StoryMapPopup map)
+    {
+        Button sea = ChooseSea(map, Ocean.CurrentSeaID + 1);
+        Player.Pass(1);
+        Press(SceneObject.FindFirst<Keltro.Tutorial.NewSeaTutorial>()?.GetComponentInChildren<Button>() ?? sea);
     }
 
     protected Button ChooseSea(StoryMapPopup map, int sea)

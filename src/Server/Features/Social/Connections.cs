@@ -74,6 +74,7 @@ static class Connections
     static Player CreateOwnPlayer(ServerContext server, TestProfiles.Row profile)
     {
         Player player = new() { Id = OwnIdOf(profile), RegisteredAt = server.Now, Nick = profile.Name };
+        Data.Welcome.SkipLessons(player);
         server.Options.Newcomer?.Invoke(player);
         Progress.Raise(player, profile.Level);
         player.Coins = profile.Coins;

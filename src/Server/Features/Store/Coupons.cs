@@ -3,6 +3,7 @@ namespace Pelmora.Server.Features.Store;
 using System.Globalization;
 using Keltro;
 using Keltro.Net.Client;
+using Pelmora.Server.Data;
 using Pelmora.Server.Data.Bonuses;
 using Pelmora.Server.Data.Store;
 using Pelmora.Server.Players;
@@ -88,7 +89,7 @@ static class Coupons
     static bool IsDue(Call call, CouponTable.Row row)
     {
         bool wasGiven = call.Player.Store.CouponDays.TryGetValue(row.Id, out long day);
-        return call.Player.Level >= row.FromLevel && (!wasGiven || GameDay.Of(call.Now) >= day + row.Every)
+        return call.Player.Level >= row.FromLevel && !Welcome.IsNovice(call.Player, Welcome.CouponsLevel) && (!wasGiven || GameDay.Of(call.Now) >= day + row.Every)
             && row.Coupons.All(coupon => FindPlace(call, coupon) is not null);
     }
 

@@ -15,6 +15,9 @@ static class Offers
     /// <summary>The place of offers that stand in the shop.</summary>
     const string InShop = "";
 
+    /// <summary>The moment when the coins have run out.</summary>
+    const string AllIn = "allin";
+
     /// <summary>The types of the shop have no popup of their own.</summary>
     const string DealType = "event";
 
@@ -25,6 +28,8 @@ static class Offers
         long win = call.Body.Long("win_mul", 0);
         if (moment == InShop || !Array.Exists(OfferTable.All, row => row.Moment == moment))
             throw Refusal.BadRequest("unknown \"trigger\"");
+        if (moment != AllIn && Welcome.IsNovice(call.Player, Welcome.OffersLevel))
+            return new OfferResponse { offer = [], deal = Deal(call) };
         return new OfferResponse { offer = [.. Open(call, moment, win).Select(pair => Describe(call, pair.Row, pair.Run))], deal = Deal(call) };
     }
 

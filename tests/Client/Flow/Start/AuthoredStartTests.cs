@@ -29,6 +29,7 @@ public class AuthoredStartTests : GameTest
             DataFolder = Path.Combine(Folders.Root, "server"),
             Clock = () => Host.UtcNow,
             Seed = 1,
+            Newcomer = Pelmora.Server.Data.Welcome.SkipLessons,
             Bundles = content.Store,
         });
         (Web.Transport, Scenes.Source) = (server, content.FindScene);

@@ -28,6 +28,7 @@ public abstract class StartTest : GameTest, IWebTransport
             DataFolder = Path.Combine(Folders.Root, "server"),
             Clock = () => Host.UtcNow,
             Seed = 1,
+            Newcomer = Pelmora.Server.Data.Welcome.SkipLessons,
             Bundles = Content,
         });
         Web.Transport = this;

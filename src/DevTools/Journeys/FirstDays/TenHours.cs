@@ -1,0 +1,23 @@
+namespace Pelmora.DevTools;
+
+using Pelmora.Contract;
+
+/// <summary>The same forty days with enough play to open the last machine, which holds the server's tables to their pace.</summary>
+[LongJourney]
+sealed class TenHours(Traveller player) : ManyDays(player)
+{
+    protected override int MinutesOnFirstDay => 60;
+
+    protected override int MinutesADay => 16;
+
+    public override void Run()
+    {
+        base.Run();
+        Doing = "";
+        double[] firstHour = [0, .. HoursToLevel.Values.Where(hours => hours < 1), 1];
+        double longestWait = 60 * firstHour.Zip(firstHour[1..], (from, to) => to - from).Max();
+        Player.Check($"{longestWait:0} minutes without a new level in the first hour are few", true, longestWait < 10);
+        double last = HoursToLevel.GetValueOrDefault(MachineSheets.All.Max(sheet => sheet.UnlockLevel));
+        Player.Check($"{last:0.0} hours to the last machine are about ten", true, last is > 7.5 and < 12.5);
+    }
+}
