@@ -28,6 +28,9 @@ public sealed record ServerOptions
 
     public FeatureTable Features { get; init; } = new();
 
+    /// <summary>Off, every notice, sale, coupon and offer pops up whenever it is there, as those who test them want it.</summary>
+    public bool RationsHeadlines { get; init; } = true;
+
     /// <summary>Changes what a new player begins with.</summary>
     public Action<Player>? Newcomer { get; init; }
 

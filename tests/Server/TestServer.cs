@@ -17,6 +17,7 @@ public sealed class TestServer : IDisposable
             Clock = () => Time,
             Seed = 1,
             Newcomer = Pelmora.Server.Data.Welcome.SkipLessons,
+            RationsHeadlines = false,
             Machines = machines.Length > 0 ? machines : MachineSheets.All,
         };
         Server = new GameServer(Options);

@@ -76,6 +76,16 @@ static class LessonParts
         return parent.Balloon(heading, words, x, y, facesLeft);
     }
 
+    /// <summary>The same along the lower edge, for when the middle of the screen has to stay in view.</summary>
+    public static void SaysBelow(this Component parent, string heading, string words, bool facesLeft = false)
+    {
+        const float X = 490, Y = -205;
+        float side = facesLeft ? -1 : 1;
+        Transform balloon = parent.Says(heading, words, -side * X, Y, facesLeft).Transform.Parent!;
+        balloon.Parent!.At(side * (BalloonWidth / 2 + 125 - X), Y - 25);
+        balloon.GetChild(0).At(-side * (BalloonWidth / 2 + 6), 14).Turned(-side * 90);
+    }
+
     /// <summary>Darkens all but an area, and puts a ring around it.</summary>
     public static RectTransform Spot(this Component parent, float width, float height)
     {

@@ -34,12 +34,12 @@ public static class Tutorials
 
         RectTransform greeting = chapter.Step("greeting");
         greeting.Bubbles(1200, 800, 8).Pinned(Side.Bottom);
-        greeting.Headline("WELCOME ABOARD!", "ffd04a", "1b5fd6", 820, 130).At(0, 235).Breathing();
-        RectTransform scene = greeting.Box("scene").At(0, -30).Scaled(1.25f);
-        scene.Says("CAPTAIN INKWELL", "Ahoy, sailor! This is Pelmora, where every reel hides a treasure. Stay close: I have an arm to spare.", -220, -130, motion: GuideFigure.Talk);
+        greeting.Headline("WELCOME ABOARD!", "ffd04a", "1b5fd6", 820, 130).At(0, 262).Breathing();
+        RectTransform scene = greeting.Box("scene").At(0, -40).Scaled(1.15f);
+        scene.Says("CAPTAIN INKWELL", "Ahoy, sailor! This is Pelmora, where every reel hides a treasure. Stay close: I have an arm to spare.", -220, -115, motion: GuideFigure.Talk);
         greeting.Button("AYE AYE!", Tone.Green, 280).At(110, -180).Click(chapter.SkipIntro);
 
-        RectTransform bonus = chapter.Step("bonus"), gift = bonus.Box("gift").At(230, 30);
+        RectTransform bonus = chapter.Step("bonus"), gift = bonus.Box("gift").At(270, 20);
         gift.Rays(SeaParts.Sunlight.WithAlpha(0.55f), 620).At(0, 30);
         gift.CoinFountain(9, 760).At(0, 40);
         gift.Picture(Art.Chest(true, Tone.Gold, 300)).At(0, 50).Breathing();
@@ -48,8 +48,8 @@ public static class Tutorials
         gift.Amount(Art.Coin(128), "8,888,888", out chapter.bonusText, 60).At(10, -135);
         gift.Sound(Sounds.ChestOpen).triggerType = AudioTriggerType.OnEnable;
         Button collect = gift.Button("COLLECT", Tone.Green, 300).At(0, -245).Click(chapter.Collect);
-        bonus.Box("scene").At(-130, -40).Scaled(0.9f)
-            .Says("FOR YOU", "Nobody sails with empty pockets. This is from my own chest. Don't tell the crab.", -430, -110);
+        bonus.Box("scene").At(-95, -40).Scaled(0.9f)
+            .Says("FOR YOU", "Nobody sails with empty pockets! These are from my own chest, so don't tell the crab.", -430, -110);
         chapter.bonusAnimator = gift.Animate(
             new Clip("Open", 0.45f).Scale(gift, 0.4f, 1, Ease.OutBack), new Clip(chapter.bonusTrigger, 0.5f).Pulse(gift, 1.08f).Hide(collect));
         return chapter;
@@ -60,9 +60,9 @@ public static class Tutorials
         PlaySlotTutorial chapter = Template.Ui<PlaySlotTutorial>();
         RectTransform card = chapter.Step("card");
         card.PointAt(Target.SlotCard, SlotCards.Width + 30, SlotCards.Height + 50, 20, chapter.OnNextStep);
-        card.Says("PICK A MACHINE", "This one has always been kind to beginners. Give it a tap, and in we go!", 490, -170, facesLeft: true);
+        card.Says("PICK A MACHINE", "This one has always been kind to beginners. Give it a tap, and in we go!", 460, -170, facesLeft: true);
 
-        AddSpin("first spin", "YOUR FIRST SPIN", "Tap the green button! Like symbols in a row pay, counted from the leftmost reel.");
+        AddSpin("first spin", "YOUR FIRST SPIN", "Tap the green button! Matching symbols pay, from left to right.");
         AddSpin("second spin", "ONCE MORE!", "Every spin fills the star up top. New levels open new machines, and soon a sea of your own.");
         return chapter;
 
@@ -92,18 +92,18 @@ public static class Tutorials
         chapter.growFishArrow = fish.Spot(236, 256);
         chapter.growFishArrow.Hand(60, 70);
         chapter.growFishButton = fish.Tap(236, 256, chapter.OnNextStep).RectTransform;
-        fish.Says("THAT ONE!", "A rare beauty, and free for you. Tap the card for a closer look.", 480, -170, facesLeft: true);
+        fish.Says("THAT ONE!", "A rare beauty, and free for you. Tap the card for a closer look.", 460, -170, facesLeft: true);
 
         RectTransform buy = chapter.Step("buy");
-        buy.PointAt(Target.BuyButton, 310, 128, 150, chapter.OnNextStep);
-        buy.Says("TAKE HER HOME", "Every fish brings hearts. Hearts move the sea's story on, and the story pays in coins.", -500, -150);
+        buy.PointAt(Target.BuyButton, 310, 128, 15, chapter.OnNextStep);
+        buy.SaysBelow("TAKE HER HOME", "Every fish brings hearts. Hearts move the sea's story on, and the story pays in coins.");
 
         RectTransform exit = chapter.Step("exit");
         exit.PointAt(Target.FishStoreCross, 128, 128, -35, chapter.OnNextStep);
-        exit.Says("A FINE CATCH", "She can't wait to see her new home. Close the store, and watch her dive in!", -60, -150);
+        exit.SaysBelow("A FINE CATCH", "She can't wait to see her new home. Close the store, and watch her dive in!");
 
         RectTransform back = chapter.Step("back");
-        back.PointAt(Target.WayOutOfSea, 136, 176, 205, chapter.OnNextStep);
+        back.PointAt(Target.WayOutOfSea, 136, 176, 135, chapter.OnNextStep);
         back.Says("BACK TO THE REELS", "Spins win the pearls that buy more fish. Look in now and then: feeding time pays!", 330, -110, facesLeft: true);
         return chapter;
     }
@@ -131,7 +131,7 @@ public static class Tutorials
     static SceneObject Story(Component chapter, out Text words)
     {
         RectTransform panel = chapter.Box("story").Pinned(Side.BottomLeft);
-        words = panel.Says("THE STORY", "", 150, 150, motion: GuideFigure.Talk);
+        words = panel.Says("THE STORY", "", 175, 165, motion: GuideFigure.Talk);
         return panel.SceneObject;
     }
 
@@ -150,7 +150,7 @@ public static class Tutorials
         chapter.Step("level", steps).Balloon("POINTS FILL THE BAR", "Each time it is full, your pass goes up a level. You have until the season ends.", X, Y);
 
         chapter.Step("reward", steps)
-            .Says("A PRIZE EVERY LEVEL", "The lower lane is free for all hands. The upper one, like this, comes with the pass.", -X, Y, facesLeft: true);
+            .SaysBelow("A PRIZE EVERY LEVEL", "The lower lane is free for all hands. The upper one, like this, comes with the pass.", facesLeft: true);
 
         RectTransform unlock = chapter.Step("unlock", steps), spot = unlock.Box("spot");
         spot.Add<TutorialSpot>().target = Target.PassUnlockButton;

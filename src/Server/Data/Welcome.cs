@@ -11,11 +11,11 @@ public static class Welcome
     /// <summary>The machine of the first spins: open from the start, and not upright.</summary>
     public const int Machine = 1012;
 
-    /// <summary>The levels up to these bring news enough; offers and coupons that come unasked wait for them.</summary>
-    public const int OffersLevel = 12, CouponsLevel = 17;
+    /// <summary>The levels up to this one bring news enough; offers that come unasked wait for it.</summary>
+    const int OffersLevel = 12;
 
-    /// <summary>Whether the player has begun with the lessons, and is still below a level.</summary>
-    public static bool IsNovice(Player player, int level) => player.Bonuses.HasStartBonus && player.Level < level;
+    /// <summary>Whether the player has begun with the lessons, not long ago.</summary>
+    public static bool IsNovice(Player player) => player.Bonuses.HasStartBonus && player.Level < OffersLevel;
 
     /// <summary>For players who aren't meant to be taught, such as test profiles: as if the lessons lay behind them.</summary>
     public static void SkipLessons(Player player)

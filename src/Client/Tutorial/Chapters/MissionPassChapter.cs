@@ -127,8 +127,12 @@ public class MissionPassChapter : BaseTutorial
         highlightPanel.Dispose();
     }
 
-    void Highlight(RectTransform part, HighlightVisibleType visibleType) =>
+    void Highlight(RectTransform part, HighlightVisibleType visibleType)
+    {
         highlightPanel.Register(highlightObjectInfo = new HighlightObjectInfo(part, visibleType, initialActive: true));
+        // The copy still takes no touches, but its buttons keep their colours.
+        highlightObjectInfo.clonedTransform!.GetComponent<CanvasGroup>()!.interactable = true;
+    }
 
     void MoveGuide(Transform parent)
     {

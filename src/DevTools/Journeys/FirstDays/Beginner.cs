@@ -19,7 +19,7 @@ abstract class Beginner(Traveller player) : SeaKeeper(player)
     /// <summary>Seconds that he looks at a popup or a lesson, and after which one that is still there waits for ever.</summary>
     const double ReadingTime = 2, LongestPopup = 120;
 
-    static readonly string[] welcomeWords = ["COLLECT", "CLAIM", "NEXT", "OK", "GO!", "CHECK IT OUT", "CONTINUE"];
+    static readonly string[] welcomeWords = ["COLLECT", "CLAIM", "NEXT", "OK", "GO!", "CHECK IT OUT", "LET THEM IN", "LET'S GO!"];
 
     readonly Dictionary<PopupBehaviour, double> openSince = [];
     SceneObject? lesson;
@@ -68,7 +68,7 @@ abstract class Beginner(Traveller player) : SeaKeeper(player)
         double end = Clock.RealNow + seconds;
         for (double since = Clock.RealNow; ; Player.Pass(Glance))
         {
-            Player.Await(what, () => Clock.RealNow < end, 0);
+            Player.Await($"{what} in {seconds} s", () => Clock.RealNow < end, 0);
             PopupBehaviour? top = NotePopups();
             NoteLesson();
             if (!isThere() || Hand.IsBusy)
@@ -119,6 +119,7 @@ abstract class Beginner(Traveller player) : SeaKeeper(player)
     protected void StartAgain()
     {
         SceneSystem.LoadIntro();
+        MyInfo.Initialize();
         Player.Await("the title", () => Scenes.Active == SceneSystem.IntroScene, LoadingTime);
     }
 

@@ -1,6 +1,5 @@
 namespace Pelmora.DevTools;
 
-using Keltro;
 using Keltro.Lobby;
 using Keltro.Popup;
 using Keltro.UI;
@@ -19,7 +18,7 @@ class ManyDays(Traveller player) : Beginner(player)
     const int Days = 40, LastDayBeforeAbsence = 30, DaysAway = 16;
 
     /// <summary>More in a row, with no play between them, are a wall.</summary>
-    const int MostPopupsInARow = 6;
+    const int MostPopupsInARow = 5;
 
     /// <summary>Seconds at one machine, and between two rounds through lobby and sea.</summary>
     const double Sitting = 7 * 60;
@@ -34,6 +33,7 @@ class ManyDays(Traveller player) : Beginner(player)
     /// <summary>What has come unasked since the player last did something of his own.</summary>
     readonly List<string> row = [];
 
+    string[] longestRow = [];
     bool isAsked;
     long level = 1;
     int hours;
@@ -67,6 +67,7 @@ class ManyDays(Traveller player) : Beginner(player)
             CheckWallet();
             Tell($"day {day} ({Now:MMM d}): {Standing}");
         }
+        Tell($"most popups in a row: {string.Join(", ", longestRow)}");
         Player.Check("he was welcomed back", true, everMet.Contains(typeof(WelcomeBackPopup)));
     }
 
@@ -88,14 +89,12 @@ class ManyDays(Traveller player) : Beginner(player)
             Report($"{popup.Name} came again");
         if (isAsked || Keltro.Tutorial.TutorialSystem.Instance.IsInPlay)
             return;
-        // The operator's popups are told apart by their pictures, and a story shows each of its steps.
-        bool hasKinds = popup is BaseAdminPopup or OfferPopup or CouponPopup || Manager is not null;
-        if (!hasKinds && row.Contains(popup.Name))
+        if (row.Contains(popup.Name))
             Report($"{popup.Name} came twice in a row: {string.Join(", ", row)}");
         row.Add(popup.Name);
-        if (row.Count > 3)
-            Tell($"in a row: {string.Join(", ", row)}");
-        if (row.Count > MostPopupsInARow && Manager is null)
+        if (row.Count > longestRow.Length)
+            longestRow = [.. row];
+        if (row.Count > MostPopupsInARow)
             Report($"a wall of popups: {string.Join(", ", row)}");
     }
 
@@ -128,7 +127,15 @@ class ManyDays(Traveller player) : Beginner(player)
             row.Clear();
             NoteProgress();
         }
+        TakeQuestReward();
         LeaveMachine();
+    }
+
+    void TakeQuestReward()
+    {
+        Attend("the machine rests", () => IsAtMachine, calm: 2);
+        if (Player.CanPress("COLLECT!"))
+            Player.Press("COLLECT!", Patience);
     }
 
     void NoteProgress()
@@ -190,7 +197,8 @@ class ManyDays(Traveller player) : Beginner(player)
     {
         GoToSea();
         Attend("the sea comes to rest", () => IsInSea, calm: 2);
-        Press("FEED");
+        if (Player.CanPress("FEED"))
+            Press("FEED");
         Attend("the fish are fed", () => IsInSea, calm: 2);
         BaseBookInfo? fish = Ocean.Book.GetBook(SeaItemType.f).Values
             .Where(kind => !kind.IsLocked && kind.Pearl <= MyInfo.Pearl && kind.Coin <= MyInfo.Coin / 20).MaxBy(kind => kind.Point);

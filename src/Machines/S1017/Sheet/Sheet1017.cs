@@ -25,7 +25,7 @@ public static class Sheet1017
     {
         Id = 1017,
         Name = "Viking Voyage",
-        UnlockLevel = 3,
+        UnlockLevel = 1,
         Sets =
         [
             new ReelSetSheet

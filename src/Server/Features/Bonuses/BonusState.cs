@@ -12,6 +12,9 @@ public sealed class BonusState
     /// <summary>When the player was last in the lobby, or 0.</summary>
     public long SeenAt { get; set; }
 
+    /// <summary>How often on the day of <see cref="SeenAt"/>.</summary>
+    public int VisitsThatDay { get; set; }
+
     public bool HasStartBonus { get; set; }
 
     public long GoldKeys { get; set; }

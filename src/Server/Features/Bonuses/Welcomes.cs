@@ -17,6 +17,7 @@ static class Welcomes
     {
         BonusState state = call.Player.Bonuses;
         long daysAway = state.SeenAt == 0 ? 0 : (call.Now - state.SeenAt) / (24 * 3600);
+        state.VisitsThatDay = GameDay.Of(state.SeenAt) == GameDay.Of(call.Now) ? state.VisitsThatDay + 1 : 1;
         state.SeenAt = call.Now;
         Gift[] gifts = RewardScale.Gifts(call, WelcomeBackTable.After(daysAway));
         foreach (Gift gift in gifts)

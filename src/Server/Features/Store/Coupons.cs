@@ -3,7 +3,6 @@ namespace Pelmora.Server.Features.Store;
 using System.Globalization;
 using Keltro;
 using Keltro.Net.Client;
-using Pelmora.Server.Data;
 using Pelmora.Server.Data.Bonuses;
 using Pelmora.Server.Data.Store;
 using Pelmora.Server.Players;
@@ -17,7 +16,7 @@ static class Coupons
     {
         data =
         [
-            .. CouponTable.All.Where(row => IsDue(call, row)).Select(row => new CouponData
+            .. Headlines.Choose(call, Headline.Coupon, FindDue(call)).Select(row => new CouponData
             {
                 coupon_id = row.Id,
                 img_url = call.Server.PictureUrl("coupon"),
@@ -86,10 +85,14 @@ static class Coupons
     /// <summary>The one that ends first stands first: the client shows its time for the whole place.</summary>
     static IEnumerable<HeldCoupon> Valid(Player player, long time) => player.Store.Coupons.Where(coupon => coupon.Ends > time).OrderBy(coupon => coupon.Ends);
 
+    /// <summary>The one that he has waited for longest stands first.</summary>
+    static IEnumerable<CouponTable.Row> FindDue(Call call) =>
+        CouponTable.All.Where(row => IsDue(call, row)).OrderBy(row => call.Player.Store.CouponDays.GetValueOrDefault(row.Id));
+
     static bool IsDue(Call call, CouponTable.Row row)
     {
         bool wasGiven = call.Player.Store.CouponDays.TryGetValue(row.Id, out long day);
-        return call.Player.Level >= row.FromLevel && !Welcome.IsNovice(call.Player, Welcome.CouponsLevel) && (!wasGiven || GameDay.Of(call.Now) >= day + row.Every)
+        return call.Player.Level >= row.FromLevel && (!wasGiven || GameDay.Of(call.Now) >= day + row.Every)
             && row.Coupons.All(coupon => FindPlace(call, coupon) is not null);
     }
 

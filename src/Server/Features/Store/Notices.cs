@@ -3,7 +3,6 @@ namespace Pelmora.Server.Features.Store;
 using Keltro;
 using Keltro.Net.Client;
 using Pelmora.Server.Data;
-using Pelmora.Server.Data.Bonuses;
 using Pelmora.Server.Data.Store;
 using Pelmora.Server.Requests;
 
@@ -22,7 +21,7 @@ static class Notices
     };
 
     /// <summary>On his first day a player has enough to take in; the banner tells him all the same.</summary>
-    public static bool MayPopUp(Call call) => GameDay.Of(call.Player.RegisteredAt) < GameDay.Of(call.Now);
+    public static bool MayPopUp(Call call, Headline kind) => !Headlines.IsFirstDay(call) && Headlines.MayPopUp(call, kind);
 
     static AdminNoticeData Describe(Call call, NoticeTable.Row row, int machine)
     {
@@ -41,7 +40,7 @@ static class Notices
             target2 = machine,
             link = row.Page,
             ver = NoticeTable.LowestClient,
-            is_popup_visible = row.PopsUp && MayPopUp(call),
+            is_popup_visible = row.PopsUp && MayPopUp(call, Headline.Notice),
         };
     }
 

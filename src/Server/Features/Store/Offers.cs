@@ -15,8 +15,8 @@ static class Offers
     /// <summary>The place of offers that stand in the shop.</summary>
     const string InShop = "";
 
-    /// <summary>The moment when the coins have run out.</summary>
-    const string AllIn = "allin";
+    /// <summary>The moments when the coins have run out, and when the lobby is entered.</summary>
+    const string AllIn = "allin", InLobby = "slot_lobby";
 
     /// <summary>The types of the shop have no popup of their own.</summary>
     const string DealType = "event";
@@ -28,9 +28,11 @@ static class Offers
         long win = call.Body.Long("win_mul", 0);
         if (moment == InShop || !Array.Exists(OfferTable.All, row => row.Moment == moment))
             throw Refusal.BadRequest("unknown \"trigger\"");
-        if (moment != AllIn && Welcome.IsNovice(call.Player, Welcome.OffersLevel))
-            return new OfferResponse { offer = [], deal = Deal(call) };
-        return new OfferResponse { offer = [.. Open(call, moment, win).Select(pair => Describe(call, pair.Row, pair.Run))], deal = Deal(call) };
+        OfferData[] offers = moment != AllIn && Welcome.IsNovice(call.Player) ? [] : [.. Open(call, moment, win).Select(pair => Describe(call, pair.Row, pair.Run))];
+        if (moment == InLobby)
+            foreach (OfferData offer in offers.Except(Headlines.Choose(call, Headline.Offer, offers)))
+                offer.is_popup_visible = false;
+        return new OfferResponse { offer = offers, deal = Deal(call) };
     }
 
     /// <summary>The player has decided, and pays next.</summary>

@@ -23,7 +23,7 @@ static class Sales
             img = call.Server.PictureUrl(SaleTable.Picture),
             rolling_banner_img = call.Server.PictureUrl(NoticeTable.BannerOf(SaleTable.Picture)),
             btn = SaleTable.Button,
-            is_popup_visible = Notices.MayPopUp(call),
+            is_popup_visible = Notices.MayPopUp(call, Headline.Sale),
         };
     }
 

@@ -32,7 +32,7 @@ static class WinEvents
                     end_ts = GameDay.Begin((number + 1) * WinEventTable.Days),
                     link = "",
                     ver = NoticeTable.LowestClient,
-                    is_popup_visible = Notices.MayPopUp(call),
+                    is_popup_visible = Notices.MayPopUp(call, Headline.Event),
                     is_time_remaining_visible = true,
                     win_type = row.Type,
                     cur = call.Player.Store.Wins,
