@@ -113,7 +113,7 @@ public class CatalogueTests
     static readonly string[] refused =
     [
         "fish_buy", "swimmer_buy", "purchase", "coupon_claim", "inbox_claim", "fb_connect", "apple_connect", "fb_request",
-        "fan_page_reward", "spin_quest_claim", "quest_claim", "choice", "special", "login",
+        "fan_page_reward", "spin_quest_claim", "quest_claim", "choice", "special", "login", "start_bonus_claim",
     ];
 
     [Fact]

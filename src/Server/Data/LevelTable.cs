@@ -1,6 +1,9 @@
 namespace Pelmora.Server.Data;
 
-/// <summary>What each level takes and brings. A point of experience is a coin that was bet.</summary>
+/// <summary>
+/// What each level takes and brings. A point of experience is a coin that was bet. At bets that the balance bears, a level takes a
+/// few minutes in the first hour, and the last machine opens after about ten hours: the journey "ten-hours" measures that.
+/// </summary>
 public static class LevelTable
 {
     /// <param name="Level">The first level that the row holds for.</param>
@@ -14,14 +17,19 @@ public static class LevelTable
         new(1, 100_000, 50_000, 1),
         new(3, 300_000, 60_000, 1),
         new(6, 600_000, 80_000, 2),
-        new(10, 1_500_000, 150_000, 2),
-        new(15, 3_000_000, 250_000, 3),
-        new(20, 6_000_000, 400_000, 3),
-        new(30, 15_000_000, 800_000, 4),
-        new(40, 30_000_000, 1_500_000, 5),
-        new(55, 60_000_000, 2_500_000, 6),
-        new(70, 120_000_000, 4_000_000, 8),
-        new(100, 300_000_000, 8_000_000, 10),
+        new(10, 1_000_000, 150_000, 2),
+        new(13, 1_500_000, 200_000, 2),
+        new(15, 2_000_000, 250_000, 3),
+        new(17, 3_500_000, 300_000, 3),
+        new(20, 8_000_000, 400_000, 3),
+        new(25, 17_000_000, 700_000, 3),
+        new(30, 34_000_000, 1_200_000, 4),
+        new(35, 60_000_000, 2_000_000, 4),
+        new(40, 95_000_000, 3_000_000, 5),
+        new(45, 140_000_000, 4_000_000, 5),
+        new(55, 220_000_000, 6_000_000, 6),
+        new(70, 400_000_000, 10_000_000, 8),
+        new(100, 900_000_000, 20_000_000, 10),
     ];
 
     public static Row At(long level) => rows[Array.FindLastIndex(rows, row => row.Level <= level)];

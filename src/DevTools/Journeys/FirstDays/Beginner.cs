@@ -77,7 +77,7 @@ abstract class Beginner(Traveller player) : SeaKeeper(player)
                 return;
             if (Tutorial is { IsInPlay: true, IsInterrupted: false } && TouchLesson())
                 continue;
-            if (top is not null && !IsOfMachine(top) && !Hand.IsBusy)
+            if (top is not null && top != Kept && !IsOfMachine(top) && !Hand.IsBusy)
                 Answer(top);
             else if (SceneSystem.IsGameSceneInActive && lesson is null)
                 LetHandPlay(Glance);
@@ -190,7 +190,7 @@ abstract class Beginner(Traveller player) : SeaKeeper(player)
     {
         double waited = Clock.RealNow - openSince[popup];
         Player.Await($"{popup.Name} can be got past", () => waited < LongestPopup, 0);
-        if (Clock.RealNow < touchAt || !popup.Exists() || popup == Kept)
+        if (Clock.RealNow < touchAt || !popup.Exists())
             return;
         touchAt = Clock.RealNow + 1;
         Button[] buttons = ButtonsOf(popup);

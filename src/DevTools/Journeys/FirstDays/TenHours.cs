@@ -8,7 +8,7 @@ sealed class TenHours(Traveller player) : ManyDays(player)
 {
     protected override int MinutesOnFirstDay => 60;
 
-    protected override int MinutesADay => 16;
+    protected override int MinutesADay => 17;
 
     public override void Run()
     {

@@ -18,7 +18,7 @@ public static class SeaTable
     [
         new(5, 40, 100),
         new(20, 50, 175),
-        new(40, 60, 275),
+        new(35, 60, 275),
     ];
 
     public static int Count => rows.Length;

@@ -132,7 +132,7 @@ public sealed class DataFolderTests : OnlineTest
         try
         {
             LocalData.Open();
-            Way = new GameServer(new ServerOptions { DataFolder = Path.Combine(Folders.Root, "server"), Clock = () => Host.UtcNow, Seed = 1 });
+            Way = new GameServer(new ServerOptions { DataFolder = Path.Combine(Folders.Root, "server"), Clock = () => Host.UtcNow, Seed = 1, Newcomer = Pelmora.Server.Data.Welcome.SkipLessons });
         }
         catch (StorageException refusal)
         {
