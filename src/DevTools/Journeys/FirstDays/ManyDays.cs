@@ -34,6 +34,7 @@ class ManyDays(Traveller player) : Beginner(player)
     readonly List<string> row = [];
 
     string[] longestRow = [];
+    long spinsAtRow;
     bool isAsked;
     long level = 1;
     int hours;
@@ -89,6 +90,11 @@ class ManyDays(Traveller player) : Beginner(player)
             Report($"{popup.Name} came again");
         if (isAsked || Keltro.Tutorial.TutorialSystem.Instance.IsInPlay)
             return;
+        // Reels that have turned in between, as in free spins, have ended the row.
+        long spins = ReadOnServer(books => books.Spins);
+        if (spins != spinsAtRow)
+            row.Clear();
+        spinsAtRow = spins;
         if (row.Contains(popup.Name))
             Report($"{popup.Name} came twice in a row: {string.Join(", ", row)}");
         row.Add(popup.Name);
@@ -124,10 +130,10 @@ class ManyDays(Traveller player) : Beginner(player)
         while (Clock.RealNow < end)
         {
             SpinOnce();
-            row.Clear();
             NoteProgress();
         }
         TakeQuestReward();
+        row.Clear();
         LeaveMachine();
     }
 
@@ -215,7 +221,7 @@ class ManyDays(Traveller player) : Beginner(player)
 
     void PressIfOffered(PopupBehaviour popup, Button button)
     {
-        Player.Pass(0.5);
+        AttendAbove(popup);
         if (!button.IsInteractable || !Traveller.CanTouch(button))
             return;
         Player.Press($"{button}", button, Patience);

@@ -18,7 +18,7 @@ public static class SeaTable
     [
         new(5, 40, 100),
         new(20, 50, 175),
-        new(35, 60, 275),
+        new(35, 60, 240),
     ];
 
     public static int Count => rows.Length;
