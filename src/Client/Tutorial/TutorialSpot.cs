@@ -31,8 +31,11 @@ public class TutorialSpot : Component
     protected override void LateUpdate()
     {
         meant = meant.OrNull() ?? Find();
-        if (meant is not null)
-            Put(Transform, meant.RectTransform.TransformPoint(new Vector3(meant.RectTransform.Rect.Center, 0)).AsVector2());
+        if (meant?.GetComponentInParent<Canvas>()?.RootCanvas.camera is not { } camera)
+            return;
+        // By way of the screen: in a narrow window the sea's menus have a wider view than the layers above them.
+        Vector3 pixel = camera.WorldToScreen(meant.RectTransform.TransformPoint(new Vector3(meant.RectTransform.Rect.Center, 0)));
+        Put(Transform, TutorialSystem.Instance.Camera.ScreenToWorld(pixel).AsVector2());
     }
 
     Component? Find() => target switch

@@ -111,12 +111,12 @@ public static class Tutorials
     static NewSeaTutorial NewSea()
     {
         NewSeaTutorial chapter = Template.Ui<NewSeaTutorial>();
-        RectTransform panel = chapter.Step("sea"), spot = panel.Spot(390, 300);
+        RectTransform panel = chapter.Step("sea"), spot = panel.Spot(400, 350);
         chapter.selectPointRoot = spot;
         chapter.selectPoint = spot.Hand(30, 0);
         chapter.selectPointOffset = new Vector2(60, -50);
-        spot.Tap(390, 300, chapter.OnSelectSea);
-        panel.Box("scene").At(-130, 70).Scaled(0.85f).Says("NEW WATERS!", "Not even I have been there. Well, not this week. Tap it, and we set sail!", -450, -20);
+        spot.Tap(400, 350, chapter.OnSelectSea);
+        panel.Box("scene").At(-150, 40).Scaled(0.8f).Says("NEW WATERS!", "Not even I have been there. Well, not this week. Tap it, and we set sail!", -450, -20);
         return chapter;
     }
 

@@ -39,7 +39,6 @@ public class RateusPopup : PopupBackable
     public void Later()
     {
         KeltroGameLog.Quenlo.PopupStar(ButtonLater);
-        KeltroPrefs.SetLocalValue(KEY_LATER_REVIEW, (int)Clock.UtcNow.ToUnixTimeSeconds());
         Close();
     }
 
@@ -51,8 +50,10 @@ public class RateusPopup : PopupBackable
         Close();
     }
 
+    /// <summary>The cross means "later" too, or the question would come again with every great win.</summary>
     public override void Close()
     {
+        KeltroPrefs.SetLocalValue(KEY_LATER_REVIEW, (int)Clock.UtcNow.ToUnixTimeSeconds());
         Interlocked.Exchange(ref onComplete, null)?.Invoke();
         base.Close();
     }

@@ -28,10 +28,18 @@ static class Offers
         long win = call.Body.Long("win_mul", 0);
         if (moment == InShop || !Array.Exists(OfferTable.All, row => row.Moment == moment))
             throw Refusal.BadRequest("unknown \"trigger\"");
+        int latest = call.Player.Store.LastOffer;
         OfferData[] offers = moment != AllIn && Welcome.IsNovice(call.Player) ? [] : [.. Open(call, moment, win).Select(pair => Describe(call, pair.Row, pair.Run))];
         if (moment == InLobby)
+        {
             foreach (OfferData offer in offers.Except(Headlines.Choose(call, Headline.Offer, offers)))
                 offer.is_popup_visible = false;
+        }
+        else if (moment != AllIn && call.Server.Options.RationsHeadlines)
+        {
+            // Once, when it begins, and not whenever its moment comes again.
+            offers = Array.FindAll(offers, offer => offer.offer_id > latest);
+        }
         return new OfferResponse { offer = offers, deal = Deal(call) };
     }
 
