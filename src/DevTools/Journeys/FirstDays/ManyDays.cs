@@ -88,7 +88,9 @@ class ManyDays(Traveller player) : Beginner(player)
             Tell($"first {popup.GetType().Name}");
         else if (onceInALife.Contains(popup.GetType()))
             Report($"{popup.Name} came again");
-        if (isAsked || Keltro.Tutorial.TutorialSystem.Instance.IsInPlay)
+        // What a mission pays is no wall, and one spin can fulfil two of them.
+        bool isEarned = Machine is not null && popup is MissionPassPopup or DailyMissionRewardPopup or MissionPassLevelUpPopup;
+        if (isAsked || isEarned || Tutorial.IsInPlay)
             return;
         // Reels that have turned in between, as in free spins, have ended the row.
         long spins = ReadOnServer(books => books.Spins);
