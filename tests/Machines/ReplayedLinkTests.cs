@@ -12,6 +12,8 @@ public sealed class ReplayedLinkTests : GamePlayTest
     [InlineData(1020, Scenario.FullLink)]
     [InlineData(1057, Scenario.FullLink)]
     [InlineData(1028, Scenario.FullLink)]
+    [InlineData(1024, Scenario.FullLink)]
+    [InlineData(1031, Scenario.FullLink)]
     [InlineData(1023, Sheet1023.FullGrid)]
     public void The_sum_on_the_screen_is_the_credit_beyond_32_bits(int machine, string scenario)
     {
@@ -32,13 +34,15 @@ public sealed class ReplayedLinkTests : GamePlayTest
     [InlineData(1057)]
     [InlineData(1028)]
     [InlineData(1023)]
-    public void Leaving_in_the_middle_loses_nothing(int machine)
+    [InlineData(1024, "BingoStateStart")]
+    [InlineData(1031, "LinkFeatureStateStart")]
+    public void Leaving_in_the_middle_loses_nothing(int machine, string state = "LinkFeatureStartState")
     {
         EnterAtHighestBet(machine);
         long before = AskForCoins();
         PressSpin(IdOf(machine, Scenario.Link));
         Host.RunUntil(() => !Machine.reelGroup.SceneObject.ActiveInHierarchy, 60);
-        Assert.Equal("LinkFeatureStartState", Machine.CurrentState);
+        Assert.Equal(state, Machine.CurrentState);
         long due = before - Machine.GetCurrentTotalBet() + Machine.Info.TotalWinCoins;
         StartAnew();
         EnterAndWait($"{machine}");

@@ -9,6 +9,9 @@ public sealed class ReplayCells(ReelGroup reelGroup)
     /// <summary>Five columns of three, column by column, each from the top.</summary>
     public static readonly IReadOnlyList<int> SPIN_ORDERS = [0, 5, 10, 1, 6, 11, 2, 7, 12, 3, 8, 13, 4, 9, 14];
 
+    /// <summary>Seconds for which the first free cell turns when it isn't the first of the grid, which has its own.</summary>
+    const float ShortestSpin = 0.6f;
+
     readonly List<int> spinOrder = [];
     readonly List<int> turning = [];
     readonly List<ReelStopInfo> reelStopInfoList = [];
@@ -46,6 +49,14 @@ public sealed class ReplayCells(ReelGroup reelGroup)
     {
         this[cell].GetMainSymbol(0).Value = text;
         spinOrder.Remove(cell);
+    }
+
+    /// <summary>The first cell to stop turns for long enough to be seen.</summary>
+    public void DelayFirstStop()
+    {
+        reelGroup.ClearExtraStopDelayTimes();
+        if (spinOrder is [> 0 and var first, ..])
+            reelGroup.SetExtraStopDelayTime(first, ShortestSpin);
     }
 
     /// <summary>Lets every free cell miss, until <see cref="Land"/> says otherwise.</summary>

@@ -8,9 +8,6 @@ public abstract class ReplayedLink : Component
 {
     public const int DEFAULT_SPIN_COUNT = 3;
 
-    /// <summary>Seconds for which the first free cell turns when it isn't the first of the grid, which has its own.</summary>
-    const float ShortestSpin = 0.6f;
-
     /// <summary>Respins start by themselves.</summary>
     [NotAuthored] public bool autoSpin;
     [NotAuthored] public bool fastSpin;
@@ -41,9 +38,7 @@ public abstract class ReplayedLink : Component
         cells.Reels.enableFastSpin = fastSpin;
         currentSpinOrder++;
         remainSpinCount--;
-        cells.Reels.ClearExtraStopDelayTimes();
-        if (cells.Free is [> 0 and var first, ..])
-            cells.Reels.SetExtraStopDelayTime(first, ShortestSpin);
+        cells.DelayFirstStop();
         isHit = BeginRespin();
         StartRoutine(cells.Spin());
     }

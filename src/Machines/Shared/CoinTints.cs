@@ -1,17 +1,19 @@
-namespace SlotGame.Machine.S1023;
+namespace SlotGame.Machine;
 
 using Pelmora.Engine;
 
 /// <summary>Coins whose labels are darkened for a while.</summary>
-sealed class CoinTints(float brightness)
+sealed class CoinTints(float brightness = 1)
 {
     readonly List<CoinVisual> changedCoinVisuals = [];
 
-    public void Tint(Symbol symbol)
+    public void Tint(Symbol symbol) => Tint(symbol, new Color(brightness, brightness, brightness, 1));
+
+    public void Tint(Symbol symbol, Color color)
     {
         if (symbol.GetComponent<CoinVisual>() is not { } visual)
             return;
-        visual.ChangeVisualColor(new Color(brightness, brightness, brightness, 1));
+        visual.ChangeVisualColor(color);
         changedCoinVisuals.Add(visual);
     }
 
