@@ -55,7 +55,7 @@ partial class LinkFeature1024
 
     bool HasCoin(int cell) => cells.SymbolIn(cell).id == coinSymbolID;
 
-    IEnumerator BingoLineCheck()
+    IEnumerator BingoLineState()
     {
         List<int> added = CheckForBingoLine();
         if (added.Count > 0)

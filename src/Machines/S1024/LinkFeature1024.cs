@@ -98,11 +98,11 @@ public sealed partial class LinkFeature1024 : Component
             yield return Spin();
             if (coinAppearCount == before || IsFull)
                 continue;
-            yield return BingoLineCheck();
+            yield return BingoLineState();
             yield return Wait.Seconds(updateRespinInitTime);
         }
         if (IsFull)
-            yield return BingoLineCheck();
+            yield return BingoLineState();
         isPlay = false;
         yield return Result();
         reelGroup.OnStateStart.Remove(OnReelStateStart);

@@ -89,7 +89,7 @@ public static class Sheet1024
             new(Wild, "Fountain", SymbolKinds.Wild),
             new(Piper, "Piper", SymbolKinds.Bonus) { Height = Rows },
             new(Empty, "Empty", SymbolKinds.Blank),
-            new(Coin, "Cheese Coin", SymbolKinds.Link),
+            new(Coin, "Coin", SymbolKinds.Link),
         ],
         Lines =
         [

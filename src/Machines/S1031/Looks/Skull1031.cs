@@ -61,7 +61,7 @@ static class Skull1031
         link.jackpotProgress = [.. cabinet.JackpotPlates.Select(plate =>
         {
             RectTransform meter = plate.Box("kept"), mark = meter.Box("mark").Hidden();
-            mark.Sparkles(170, 60, 24);
+            mark.Sparkles(130, 20, 7).At(0, 44);
             mark.Picture(Art.Plate(Tone.Gold), 96, 38).At(0, 40).Label("WON", 22);
             return meter.Animate(new Clip(PROGRESS_TRIGGER_IDLE).Hide(mark), new Clip(PROGRESS_TRIGGER_ON, 0.6f).Show(mark).Pulse(mark, 1.15f).Loops());
         })];
