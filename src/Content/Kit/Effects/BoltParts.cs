@@ -36,7 +36,8 @@ public static class BoltParts
     }
 
     /// <summary>One of several shapes, 300 long from left to right.</summary>
-    public static Sprite DrawFork(int shape, Color light) => Art.Draw(new Picture($"bolt-{shape}-{Ink.Rgb(light)}", Length, Width, c =>
+    /// <param name="repeats">For a line, which takes a whole texture.</param>
+    public static Sprite DrawFork(int shape, Color light, bool repeats = false) => Art.Draw(new Picture($"bolt-{shape}-{Ink.Rgb(light)}-{repeats}", Length, Width, c =>
     {
         const int Kinks = 14;
         Random chance = new(shape + 1);
@@ -48,5 +49,6 @@ public static class BoltParts
             c.Draw(path, Ink.Line(Ink.Rgb(light), 7 * thickness));
             c.Draw(path, Ink.Line(SKColors.White, 3.5f * thickness));
         }
-    }));
+    })
+    { Repeats = repeats });
 }

@@ -66,7 +66,7 @@ static class Chain1031
     {
         LightningLine1031 lightning = link.lightningLine = link.Child<LightningLine1031>("lightning").At(0, -(window.Y + cell.Y) / 2).Hidden();
         lightning.interval = cell.Y * Placing.Unit;
-        lightning.lineRenderer = Line(lightning, "bolt", BoltParts.DrawFork(2, Storm1031.Lightning), 120, SortingOrders.Display - 1);
+        lightning.lineRenderer = Line(lightning, "bolt", BoltParts.DrawFork(2, Storm1031.Lightning, true), 120, SortingOrders.Display - 1);
         // Its steps are square, and the cells are not.
         lightning.lineRenderer.Transform.LocalScale = new Vector3(cell.X / cell.Y, 1, 1);
         lightning.dotStartParticle = Burst();
