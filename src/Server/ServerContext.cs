@@ -41,4 +41,6 @@ public sealed class ServerContext(ServerOptions options)
 
     /// <summary>Unix seconds.</summary>
     public long Now => options.Clock().ToUnixTimeSeconds();
+
+    public long NowInMilliseconds => options.Clock().ToUnixTimeMilliseconds();
 }

@@ -11,6 +11,10 @@ public class MachineState
     /// <summary>The bet that the player has chosen.</summary>
     public long Bet { get; set; }
 
+    /// <summary>The server's time in milliseconds, for machines that go by it; null where they are played without a clock.</summary>
+    [System.Text.Json.Serialization.JsonIgnore]
+    public long? Now { get; set; }
+
     /// <summary>The average bet at which the present series is played, or 0.</summary>
     public long SeriesBet { get; set; }
 

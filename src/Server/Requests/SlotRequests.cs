@@ -166,6 +166,7 @@ static class SlotRequests
     {
         SheetMachine machine = call.Server.Machines.Find(call.Body.Int("slotid")) ?? throw Refusal.UnknownSlot;
         MachineState state = call.Player.Machines.Open(machine);
+        state.Now = call.Server.NowInMilliseconds;
         if (BetTable.IndexOf(state.Bet) < 0)
             state.Bet = BetTable.ComfortableFor(call.Player.Coins, call.Player.Level);
         return (machine, state);

@@ -37,7 +37,7 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
         foreach ((int id, string words) in sheet.Rules)
             if (sheet.FindSymbol(id) is { } symbol)
                 yield return new(symbol.Name.ToUpperInvariant(), words, symbol) { IsRemark = true };
-        if (sheet.Respins is { } respins)
+        if (sheet.Respins is { } respins && (respins.HoldsWildReels || respins.Chance > 0))
             yield return respins.HoldsWildReels
                 ? new("REELS THAT STAY", "A reel full of wilds stays, and the others spin again for free.", wild) { Places = (reel, _) => reel == 1 }
                 : new("RESPINS", "Any spin can be followed by a free respin.", null);

@@ -64,7 +64,7 @@ public static class Looks1051
         machine.sfxLongSpin = machine.reelEffect.GetComponent<ReelEffectSoundPlayer>()!.soundPlayer;
         cabinet.WhenState(SlotMachineState.SPIN_END, machine.PlayReelStopSound);
         cabinet.Events.OnStateChange.BindValue(machine, nameof(machine.OnStateChangeEnableSpinButtonHandler));
-        cabinet.AddFeatureJingles();
+        machine.AddFreeJingles();
         AddSymbolLooks(cabinet);
         AddScenes(cabinet);
         AddSide(cabinet);

@@ -108,7 +108,7 @@ public static class Sheet1051
         FeaturePays = [new(BucksPay, "bucks", IsInExtras: false), new(MiniPay, MiniSlots, IsInExtras: false)],
         Features =
         [
-            new("RESPINS", $"{DiamondsNeeded} diamonds or more open the mini slots. Each diamond is one spin of the mini slot above its reel; three wilds on its line win its jackpot.", Diamond)
+            new("MINI SLOTS", $"{DiamondsNeeded} diamonds or more open the mini slots. Each diamond is one spin of the mini slot above its reel; three wilds on its line win its jackpot.", Diamond)
             {
                 Steps = [.. DiamondJackpots.Select(jackpot => ($"X{jackpot.Start}", jackpot.Name.ToUpperInvariant()))],
             },

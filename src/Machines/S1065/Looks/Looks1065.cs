@@ -49,7 +49,7 @@ public static class Looks1065
 
         // Whoever comes back sees the first screen.
         machine.MayLack(Proofs.SamePicture);
-        cabinet.AddFeatureJingles();
+        machine.AddFreeJingles();
         AddSymbolLooks(cabinet);
         AddJackpots(cabinet);
         AddLamp(cabinet);
