@@ -22,7 +22,7 @@ partial class Looks1047
         bonus.extraSpinSprites = [.. Enumerable.Range(0, MostSpins + 1).Select(spins => Art1047.Spins($"+{spins}", Tone.White))];
         bonus.extraSpinMultiSprites = [.. Enumerable.Range(0, MostSpins + 1).Select(spins => Art1047.Spins($"+{spins}", Tone.Gold))];
         bonus.extraSpinFalbackSprite = Art1047.Spins("MORE", Tone.Gold);
-        bonus.imgInnerValues = [.. items.Select(i => wheel.Inner.Wedges[i]).Select(wedge => wedge.Sprite(bonus.extraSpinSprites[1], wedge.SortingOrder + 1).At(0, Size * 0.192f).Scaled(0.9f))];
+        bonus.imgInnerValues = [.. items.Select(i => wheel.Inner.Wedges[i]).Select(wedge => wedge.Sprite(bonus.extraSpinSprites[1], wedge.SortingOrder + 1).At(0, Size * 0.172f).Scaled(0.8f))];
         bonus.txtOuterValues = [.. items.Select(i => wheel.Outer.Wedges[i]).Select(wedge => wedge.Letters("100K", 42, wedge.SortingOrder + 1, Fonts.White).At(0, Size * 0.375f, 126, 50))];
         bonus.outerHitAnims = [.. bonus.txtOuterValues.Select(amount => amount.AnimateFromRest(new Clip("Rest"), new Clip(Wheel1047.ANIM_WIN, 0.6f).Pulse(amount, 1.3f).Then("Rest")))];
         bonus.outerHitEffect = wheel.Frame.Twinkling(0.3f, 0.5f).SceneObject;

@@ -27,7 +27,8 @@ public static partial class Looks1047
         Hero = "gem-stone + pick:gold@behind",
         Icons = new()
         {
-            ["Helmet"] = "rescue-workers-helmet",
+            ["Lamp"] = "diya-lamp",
+            ["Bat"] = "bat:amethyst",
             ["Dragon"] = "dragon-face",
             ["Diamond"] = "gem-stone",
             ["Ruby"] = "gem-stone:ruby",
@@ -36,7 +37,7 @@ public static partial class Looks1047
             ["Pickaxe"] = "pick",
             ["Golden Pickaxe"] = "pick:gold",
         },
-        Stones = new() { ["Diamond"] = Tone.Blue, ["Ruby"] = Tone.Red, ["Twin Rubies"] = Tone.Pink, ["Nugget"] = Tone.Gold, ["Golden Pickaxe"] = Tone.Gold },
+        Stones = new() { ["Diamond"] = Tone.Blue, ["Ruby"] = Tone.Red, ["Twin Rubies"] = Tone.Pink, ["Nugget"] = Tone.Gold, ["Golden Pickaxe"] = Tone.Purple },
         Without = Unasked.ScatterSounds | Unasked.SecondLook | Unasked.Anticipation,
     }, cabinet =>
     {
@@ -55,8 +56,8 @@ public static partial class Looks1047
         AddMap(cabinet);
         AddWheel(cabinet);
         AddPopups(cabinet);
-        cabinet.AddJingleSet(2);
-        cabinet.AddJingleSet(5);
+        machine.AddFreeJingles();
+        machine.AddFreeJingles(1.5f);
     }, layout => layout with { Cell = new(126, 91), Center = new(0, -60) });
 
     static Color Gold => Color.Hex("ffd24a");
@@ -82,6 +83,7 @@ public static partial class Looks1047
             cabinet.AddLook(Sticky, SymbolVisualType.Hit, Pose.Win, shows: cabinet.Sheet.FindSymbol(scatter));
             cabinet.AddLook(Sticky, SymbolVisualType.Etc3, Pose.Appear);
         }
+        cabinet.Symbol(Sheet1047.DoubleScatter).Letters("X2", 32, SortingOrders.WinningSymbol + 5, Fonts.White).At(36, 24);
         wild.Sprite(Art.Plate(), -1, "held ground").Sized(cabinet.Layout.Cell.X + 4, cabinet.Layout.Cell.Y + 6);
         wild.Add<StickyWild1047>().symbol = wild;
         machine.symbolPool = cabinet.Symbols;

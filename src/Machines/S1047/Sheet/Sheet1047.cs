@@ -63,7 +63,7 @@ public static class Sheet1047
             new(3, "King") { Pays = [0, 0, 12, 32, 80] },
             new(4, "Ace") { Pays = [0, 0, 12, 32, 80] },
             new(5, "Mushroom") { Pays = [0, 0, 16, 48, 120] },
-            new(6, "Helmet") { Pays = [0, 0, 20, 60, 160] },
+            new(6, "Lamp") { Pays = [0, 0, 20, 60, 160] },
             new(7, "Bat") { Pays = [0, 0, 32, 80, 200] },
             new(8, "Crown") { Pays = [0, 0, 40, 100, 240] },
             new(9, "Dragon") { Pays = [0, 0, 48, 140, 360] },
@@ -116,7 +116,7 @@ public static class Sheet1047
     /// <summary>In place of the trail these bets get more wilds and scatters.</summary>
     static string WithoutDiamonds(string strip, int reel)
     {
-        int[][] standIns = [[RedScatter, 1], [Wild, 2], [Wild, GoldScatter], [Wild, Wild], [Wild, 4]];
+        int[][] standIns = [[RedScatter, 1], [Wild, RedScatter], [Wild, GoldScatter], [Wild, Wild], [Wild, 4]];
         int found = 0;
         return string.Join(',', strip.Split(',').Select(id => id == $"{Diamond}" ? $"{standIns[reel][found++ % 2]}" : id));
     }
