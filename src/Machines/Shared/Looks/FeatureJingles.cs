@@ -12,13 +12,16 @@ public static class FeatureJingles
     public static void AddFeatureJingles<T>(this Cabinet<T> cabinet) where T : SlotMachine, new()
     {
         WinSoundPlayer jingles = cabinet.Machine.GetComponentInChildren<WinSoundPlayer>(true)!;
-        jingles.jukeboxes.Add(new() { infos = [.. jingles.jukeboxes[0].infos.Select(usual => new WinSoundInfo
+        jingles.jukeboxes.Add(new()
+        {
+            infos = [.. jingles.jukeboxes[0].infos.Select(usual => new WinSoundInfo
         {
             multiple = usual.multiple,
             duration = usual.duration,
             useFadeOut = usual.useFadeOut,
             fadeOutVol = usual.fadeOutVol,
             sound = jingles.Sound(usual.sound!.AudioClip!).With<SoundPlayer>(sound => sound.pitch = Higher),
-        })] });
+        })]
+        });
     }
 }
