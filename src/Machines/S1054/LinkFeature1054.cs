@@ -20,6 +20,9 @@ public sealed class LinkFeature1054 : Component
     public ReelStripFeed reelStripFeed;
     public Transform stickySymbolContainer;
     public CoinFlights coinFlights;
+
+    /// <summary>At the edge of the panel, where no flash hides the sum.</summary>
+    public Transform flightTarget;
     public string[] linkSubstitutableIds = [];
     public string defaultStripChunk = "";
     public SoundPlayer bgmLinkFin, sfxAppearDPSymbol, sfxAppearJackpotSymbol, sfxLinkPay, sfxJackpotBell, sfxAppearRewardPanel;
@@ -119,7 +122,7 @@ public sealed class LinkFeature1054 : Component
             if (coin.IsJackpot())
                 yield return WinJackpot([coin], coin.jackpotGrade, win, multiple);
             coin.symbol.SetVisual(SymbolVisualType.Etc1, 0);
-            coinFlights.Fly(coin.Transform.Position, linkWinPannel.Transform.Position);
+            coinFlights.Fly(coin.Transform.Position, flightTarget.Position);
             Pay(win, linkPayDelayTime);
             yield return Wait.Seconds(linkPayDelayTime);
         }

@@ -46,6 +46,12 @@ public sealed class Machine1054Tests
         Assert.InRange(Play(state).Record.bet, played - 200, played);
     }
 
+    /// <summary>Each series costs as many spins at its bet, so a round of six may pay no more for its bets than it does at one bet.</summary>
+    [Theory]
+    [InlineData(Low, High)]
+    [InlineData(High, Low)]
+    public void Another_bet_for_the_last_heart_gains_nothing(long first, long last) => Assert.InRange(WinForBets(first, last) / WinForBets(High, High), 0.1, 1.02);
+
     [Fact]
     public void A_link_waits_behind_free_spins_however_often_the_player_leaves()
     {
@@ -62,6 +68,23 @@ public sealed class Machine1054Tests
         }
         EnterData entry = machine.Enter(state, dice);
         Assert.Equal((0, 3, coins), (entry.free_total, entry.link_respin, entry.syms!.Count(id => Sheet1054.IsCoin(id))));
+    }
+
+    /// <summary>Without the jackpots, whose luck would drown the rest.</summary>
+    double WinForBets(long first, long last)
+    {
+        MachineState state = machine.NewState(first);
+        double won = 0, bets = 0;
+        for (int entry = 1; entry <= 12_000; entry++)
+        {
+            bets += state.Bet = entry % Sheet1054.SuperEntry == 0 ? last : first;
+            for (Play(state, Scenario.FreeSpins); state.IsInSeries;)
+            {
+                Round round = Play(state);
+                won += round.Pays.Where(pay => pay.feature != Sheet1054.JackpotFeature).Sum(round.WinOf);
+            }
+        }
+        return won / bets;
     }
 
     Round Play(MachineState state, string wanted = "")

@@ -21,11 +21,11 @@ public static class Looks1054
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1054>(Sheet1054.Sheet, new Theme("Clover Hearts")
     {
         Scenery = Scenery.Farm, Time = TimeOfDay.Dusk, Shape = CabinetShape.Boulders, Frame = FrameStyle.Gold, Ground = ReelGround.Dark, Typeface = Typeface.Regal,
-        Letters = LetterSet.Carved, Weather = Weather.Fireflies, Mood = Mood.Bright, Main = Color.Hex("168a38"), Accent = Gold, Seed = 54,
+        Letters = LetterSet.Jewels, Weather = Weather.Fireflies, Mood = Mood.Bright, Main = Color.Hex("168a38"), Accent = Gold, Seed = 54,
         Hero = "four-leaf-clover + red-heart@right", Without = Unasked.SecondLook | Unasked.Wipe | Unasked.Anticipation | Unasked.ScatterSounds,
         Icons = new()
         {
-            ["Lucky Lad"] = "man-elf-light-skin-tone + top-hat:jade@hat", ["Pot of Gold"] = "pot-of-gold", ["Rainbow"] = "rainbow", ["Horseshoe"] = "horseshoe", ["Ladybird"] = "lady-beetle",
+            ["Lucky Lad"] = "man-elf-light-skin-tone + top-hat:jade@hat + violin@50,-62,88,0 + beer-mug@50,158,88,0", ["Pot of Gold"] = "pot-of-gold", ["Rainbow"] = "rainbow", ["Horseshoe"] = "horseshoe", ["Ladybird"] = "lady-beetle",
             ["Toadstool"] = "mushroom", ["Wild"] = "top-hat:jade", ["Scatter"] = "red-heart", ["Clover"] = Clover, ["Gold Clover"] = GoldClover,
         },
     }, Build);
@@ -107,6 +107,7 @@ public static class Looks1054
         link.defaultStripChunk = cabinet.Sheet.Sets[3].Strips[0];
         link.stickySymbolContainer = link.Child<Transform>("held");
         link.coinFlights = cabinet.AddCoinFlights(0.3f);
+        link.flightTarget = link.Child<Transform>("flight target").At(0, cabinet.Top - 70 - cabinet.Layout.Center.Y);
         link.linkSubstitutableIds = [.. cabinet.Sheet.Symbols.Where(symbol => !symbol.Is(SymbolKinds.Link | SymbolKinds.Blank)).Select(symbol => symbol.Key)];
         link.sfxIntroArray = [link.Sound(Sounds.FreeSpinsStart), link.Sound(Sounds.Alarm)];
         link.bgmLinkFin = link.MachineMusic(Sounds.Music(cabinet.Theme, Arrangement.Bonus)).With(music => music.pitch = 1.15f);
@@ -114,7 +115,7 @@ public static class Looks1054
         NumberBoard sum = cabinet.AddSumPanel(cabinet.Canvas, "LINK WIN", 260);
         link.linkWinPannel = sum.Root.At(0, cabinet.Top - 8).Hidden().Add<LinkWinPannel1054>();
         link.linkWinPannel.numberPlayer = sum.Number.Counting(1);
-        link.linkWinPannel.animator = sum.Root.Animate(new Clip("Open", 0.3f).Scale(sum.Root, 0.4f, 1, Ease.OutBack), sum.Flashing(new Clip("Hit", 0.3f)));
+        link.linkWinPannel.animator = sum.Root.Animate(new Clip("Open", 0.3f).Scale(sum.Root, 0.4f, 1, Ease.OutBack), new Clip("Hit", 0.3f).Pulse(sum.Root, 1.08f));
 
         Image[] plates = cabinet.JackpotPlates;
         link.jackpotHUDAnimator = plates[0].Transform.Parent!.AnimateFromRest(

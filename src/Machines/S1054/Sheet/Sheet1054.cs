@@ -77,8 +77,8 @@ public static class Sheet1054
             new(1, "Jack") { Pays = [0, 0, 3, 5, 14] },
             new(Wild, "Wild", SymbolKinds.Wild) { Pays = [0, 0, 14, 40, 100] },
             new(Scatter, "Scatter", SymbolKinds.Scatter),
-            new(Clover, "Clover", SymbolKinds.Bonus) { Text = "FRAME" },
-            new(GoldClover, "Gold Clover", SymbolKinds.Bonus) { Text = "FRAME" },
+            new(Clover, "Clover", SymbolKinds.Bonus),
+            new(GoldClover, "Gold Clover", SymbolKinds.Bonus),
             .. Worths.Select((worth, i) => new SymbolSheet(Coin + i, $"Coin {worth}", SymbolKinds.Link) { Worth = worth, Text = $"X{worth / 100m}" }),
             .. jackpots.Index().Skip(1).Select(jackpot =>
                 new SymbolSheet(JackpotCoin + jackpot.Index - 1, $"{jackpot.Item.Name} Coin", SymbolKinds.Link) { Jackpot = jackpot.Index, Text = jackpot.Item.Name.ToUpperInvariant() }),
