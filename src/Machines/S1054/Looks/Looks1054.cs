@@ -20,13 +20,32 @@ public static class Looks1054
 
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1054>(Sheet1054.Sheet, new Theme("Clover Hearts")
     {
-        Scenery = Scenery.Farm, Time = TimeOfDay.Dusk, Shape = CabinetShape.Boulders, Frame = FrameStyle.Gold, Ground = ReelGround.Dark, Typeface = Typeface.Regal,
-        Letters = LetterSet.Jewels, Weather = Weather.Fireflies, Mood = Mood.Bright, Main = Color.Hex("168a38"), Accent = Gold, Seed = 54,
-        Hero = "four-leaf-clover + red-heart@right", Without = Unasked.SecondLook | Unasked.Wipe | Unasked.Anticipation | Unasked.ScatterSounds,
+        Scenery = Scenery.Farm,
+        Time = TimeOfDay.Dusk,
+        Shape = CabinetShape.Boulders,
+        Frame = FrameStyle.Gold,
+        Ground = ReelGround.Dark,
+        Typeface = Typeface.Regal,
+        Letters = LetterSet.Jewels,
+        Weather = Weather.Fireflies,
+        Mood = Mood.Bright,
+        Main = Color.Hex("168a38"),
+        Accent = Gold,
+        Seed = 54,
+        Hero = "four-leaf-clover + red-heart@right",
+        Without = Unasked.SecondLook | Unasked.Wipe | Unasked.Anticipation | Unasked.ScatterSounds,
         Icons = new()
         {
-            ["Lucky Lad"] = "man-elf-light-skin-tone + top-hat:jade@hat + violin@50,-62,88,0 + beer-mug@50,158,88,0", ["Pot of Gold"] = "pot-of-gold", ["Rainbow"] = "rainbow", ["Horseshoe"] = "horseshoe", ["Ladybird"] = "lady-beetle",
-            ["Toadstool"] = "mushroom", ["Wild"] = "top-hat:jade", ["Scatter"] = "red-heart", ["Clover"] = Clover, ["Gold Clover"] = GoldClover,
+            ["Lucky Lad"] = "man-elf-light-skin-tone + top-hat:jade@hat + violin@50,-62,88,0 + beer-mug@50,158,88,0",
+            ["Pot of Gold"] = "pot-of-gold",
+            ["Rainbow"] = "rainbow",
+            ["Horseshoe"] = "horseshoe",
+            ["Ladybird"] = "lady-beetle",
+            ["Toadstool"] = "mushroom",
+            ["Wild"] = "top-hat:jade",
+            ["Scatter"] = "red-heart",
+            ["Clover"] = Clover,
+            ["Gold Clover"] = GoldClover,
         },
     }, Build);
 
@@ -79,8 +98,12 @@ public static class Looks1054
         feature.reelConverter.useVisualDelegate = true;
         feature.reelConverter.converter = new()
         {
-            convertType = ReelConverter.ConvertType.Long, longSymbolID = SlotMachine1054.LONG_SYMBOL_ID, emptySymbolID = $"{Sheet1054.LongRest}",
-            reelIndexes = [0, 1, 2, 3, 4], count = 3, randomIds = "1,2,3,4,5,6",
+            convertType = ReelConverter.ConvertType.Long,
+            longSymbolID = SlotMachine1054.LONG_SYMBOL_ID,
+            emptySymbolID = $"{Sheet1054.LongRest}",
+            reelIndexes = [0, 1, 2, 3, 4],
+            count = 3,
+            randomIds = "1,2,3,4,5,6",
         };
 
         FrameholdManager1054 frames = machine.frameholdManager = cabinet.Item.Child<FrameholdManager1054>("frames");
