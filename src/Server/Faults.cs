@@ -30,6 +30,9 @@ public sealed record Fault(FaultKind Kind, string Target = "", int Times = 1)
 {
     public TimeSpan Delay { get; init; } = TimeSpan.FromSeconds(1);
 
+    /// <summary>So many answers go well first.</summary>
+    public int After { get; init; }
+
     public int Code { get; init; } = 1;
 
     public string Error { get; init; } = "refused";
@@ -52,7 +55,7 @@ public sealed class Faults
             waiting.Clear();
     }
 
-    internal bool IsEmpty => waiting.Count == 0;
+    public bool IsEmpty => waiting.Count == 0;
 
     /// <summary>Uses up the first fault that is meant for one of the names.</summary>
     internal Fault? Take(string path, string request)
@@ -64,6 +67,11 @@ public sealed class Faults
             if (index < 0)
                 return null;
             Fault fault = waiting[index];
+            if (fault.After > 0)
+            {
+                waiting[index] = fault with { After = fault.After - 1 };
+                return null;
+            }
             if (fault.Times > 1)
                 waiting[index] = fault with { Times = fault.Times - 1 };
             else

@@ -5,6 +5,7 @@ using Pelmora.Contract;
 using SlotGame;
 using SlotGame.Machine;
 using SlotGame.Machine.S1053;
+using SlotGame.Machine.S1054;
 
 /// <summary>
 /// The client's own bookkeeping: it never reads a balance from a spin, but pays bets and collects wins by the flags of the
@@ -14,6 +15,7 @@ public sealed class ClientBooks(long coins, MachineSheet? sheet = null)
 {
     readonly SlotMachineInfo info = sheet?.Id == Sheet1053.Sheet.Id
         ? new SlotMachineInfo1053(ColumnsOf(sheet), RowsOf(sheet), SlotOrientationType.Landscape, JackpotWinType.Feature, new())
+        : sheet?.Id == Sheet1054.Sheet.Id ? new SlotMachineInfo1054(ColumnsOf(sheet), RowsOf(sheet), SlotOrientationType.Landscape, JackpotWinType.Normal)
         : new SlotMachineInfo(ColumnsOf(sheet), RowsOf(sheet), SlotOrientationType.Landscape, JackpotWinType.Normal);
 
     public long Coins { get; private set; } = coins;

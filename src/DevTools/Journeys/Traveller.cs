@@ -27,6 +27,9 @@ public sealed class Traveller : IDisposable
     /// <summary>After each frame.</summary>
     public event Action? Stepped;
 
+    /// <summary>Takes the errors of the log, which then don't end the journey.</summary>
+    internal Action<LogEntry>? TakesErrors { get; set; }
+
     internal IJourneyHost Host => host;
 
     /// <summary>In game seconds.</summary>
@@ -79,7 +82,7 @@ public sealed class Traveller : IDisposable
     public void Dispose() => Log.Written -= Note;
 
     /// <summary>For whoever reads what went wrong.</summary>
-    static string Place
+    internal static string Place
     {
         get
         {
@@ -139,7 +142,11 @@ public sealed class Traveller : IDisposable
 
     void Note(LogEntry entry)
     {
-        if (entry.Level == LogLevel.Error)
+        if (entry.Level != LogLevel.Error)
+            return;
+        if (TakesErrors is { } take)
+            take(entry);
+        else
             error ??= entry.Text.Split('\n')[0];
     }
 }

@@ -16,6 +16,9 @@ static class Touchables
     public static IEnumerable<Component> Below(Component root) =>
         root.GetComponentsInChildren<Component>().Where(thing => Answers(thing) && !IsAside(thing)).DistinctBy(thing => thing.SceneObject);
 
+    /// <summary>In all scenes, bars and banners included.</summary>
+    public static IEnumerable<Component> Everywhere() => SceneObject.FindAll<Component>().Where(Answers).DistinctBy(thing => thing.SceneObject);
+
     /// <summary>Some features begin with it.</summary>
     public static IEnumerable<Component> SpinButtonOf(SlotMachine machine) =>
         machine.MachineUI?.GetSpinButton() is { IsInteractable: true } button ? [button] : [];

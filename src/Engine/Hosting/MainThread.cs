@@ -12,6 +12,7 @@ public static class MainThread
         public readonly ConcurrentQueue<Action> Waiting = new();
         public readonly SemaphoreSlim Arrived = new(0);
         public int InFlight;
+        public double NextDelay;
     }
 
     static readonly System.Runtime.CompilerServices.ConditionalWeakTable<World, Inbox> inboxes = new();
@@ -25,6 +26,8 @@ public static class MainThread
     public static void Run<T>(Func<Task<T>> work, Action<T?, Exception?> done)
     {
         Inbox inbox = Own;
+        double due = inbox.NextDelay > 0 ? Clock.RealNow + inbox.NextDelay : 0;
+        inbox.NextDelay = 0;
         Interlocked.Increment(ref inbox.InFlight);
         Task.Run(async () =>
         {
@@ -32,7 +35,7 @@ public static class MainThread
             Exception? failure = null;
             try { result = await work().ConfigureAwait(false); }
             catch (Exception e) { failure = e; }
-            inbox.Waiting.Enqueue(() => done(result, failure));
+            inbox.Waiting.Enqueue(() => RunAt(due, () => done(result, failure)));
             Interlocked.Decrement(ref inbox.InFlight);
             inbox.Arrived.Release();
         });
@@ -40,6 +43,9 @@ public static class MainThread
 
     /// <summary>Runs the action at the start of the next frame.</summary>
     public static void Post(Action action) => Own.Waiting.Enqueue(action);
+
+    /// <summary>Holds the next result back for so many seconds of the game's clock: a slow line, also where the clock is driven.</summary>
+    public static void DelayNext(double seconds) => Own.NextDelay = seconds;
 
     /// <summary>Waits until nothing is in flight any more; false when that takes longer than the limit.</summary>
     internal static bool WaitForAll(TimeSpan limit)
@@ -60,5 +66,13 @@ public static class MainThread
             try { action(); }
             catch (Exception e) { Log.Exception(e, null, "an answer from another thread"); }
         }
+    }
+
+    static void RunAt(double due, Action action)
+    {
+        if (Clock.RealNow >= due)
+            action();
+        else
+            Post(() => RunAt(due, action));
     }
 }

@@ -27,6 +27,7 @@ public sealed class PopupAnimator : Component
     PopupBehaviour? popup;
     string currentState = STATE_EMPTY;
     string[] closeAnimations = [];
+    CanvasGroup? untouchable;
 
     protected override void Awake()
     {
@@ -39,6 +40,7 @@ public sealed class PopupAnimator : Component
     protected override void OnEnable()
     {
         currentState = STATE_EMPTY;
+        TakeTouchesAgain();
         if (playOnEnable)
             StartState(STATE_OPEN);
     }
@@ -57,6 +59,7 @@ public sealed class PopupAnimator : Component
             return;
         StopAllRoutines();
         currentState = state;
+        TakeTouchesAgain();
         if (animator.Exists())
             StartRoutine(state);
         else
@@ -117,6 +120,7 @@ public sealed class PopupAnimator : Component
 
     IEnumerator CloseState()
     {
+        RefuseTouches();
         onCloseState.Invoke();
         if (closeAnimation.Length > 0 && closeTrigger.Length > 0)
         {
@@ -126,6 +130,20 @@ public sealed class PopupAnimator : Component
                 yield return null;
         }
         FinishClosing();
+    }
+
+    /// <summary>What a press began now, such as a purchase, would be cut off when the popup is gone.</summary>
+    void RefuseTouches()
+    {
+        CanvasGroup group = GetComponent<CanvasGroup>() ?? SceneObject.AddComponent<CanvasGroup>();
+        if (group.blocksTouches)
+            (untouchable = group).blocksTouches = false;
+    }
+
+    void TakeTouchesAgain()
+    {
+        untouchable?.blocksTouches = true;
+        untouchable = null;
     }
 
     void FinishClosing()

@@ -188,7 +188,7 @@ public static partial class Looks1049
         machine.vaultSymbolTriggerSFX = machine.Sound(Sounds.Boom);
         machine.mapSymbolTrailSFX = machine.Sound(Sounds.Fly).With(sound => sound.volume = 0.3f);
         machine.mapSymbolTrailEndSFX = machine.Sound(Sounds.Coin).With(sound => sound.volume = 0.4f);
-        cabinet.AddJingleSet(3);
+        machine.AddFreeJingles();
     }
 
     /// <summary>The hero as a figure that breathes, hops, dances and starts, under the names that its owner plays.</summary>

@@ -20,9 +20,21 @@ public static class Looks1061
 
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1061>(Sheet1061.Sheet, new Theme("Panda Pots")
     {
-        Scenery = Scenery.Bamboo, Time = TimeOfDay.Day, Shape = CabinetShape.Pagoda, Frame = FrameStyle.Jade, Ground = ReelGround.Dark, Typeface = Typeface.Brush,
-        Letters = LetterSet.Wood, Weather = Weather.Leaves, Mood = Mood.Eastern, Main = Color.Hex("2c8a3c"), Accent = Gold, Seed = 61, Hero = "panda + ingot@right",
-        Without = Unasked.SecondLook | Unasked.Wipe | Unasked.Anticipation, Icons = ListIcons(),
+        Scenery = Scenery.Bamboo,
+        Time = TimeOfDay.Day,
+        Shape = CabinetShape.Pagoda,
+        Frame = FrameStyle.Jade,
+        Ground = ReelGround.Dark,
+        Typeface = Typeface.Brush,
+        Letters = LetterSet.Wood,
+        Weather = Weather.Leaves,
+        Mood = Mood.Eastern,
+        Main = Color.Hex("2c8a3c"),
+        Accent = Gold,
+        Seed = 61,
+        Hero = "panda + ingot@right",
+        Without = Unasked.SecondLook | Unasked.Wipe | Unasked.Anticipation,
+        Icons = ListIcons(),
     }, Build, layout => layout.WithCell(Sheet1061.Sheet.Sets[1], 128, 85).WithReels<VerticalReel1061>(Sheet1061.Sheet.Sets[1]) with { Cell = new(128, 102), Center = new(0, -141) });
 
     /// <summary>A touch of the reels spins them.</summary>

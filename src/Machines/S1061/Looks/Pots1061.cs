@@ -126,7 +126,12 @@ static class Pots1061
         sign.Animate(new Clip("Mix", Seconds).Turn(whirl, 0, -900, Ease.InQuad).Along(whirl, AnimatedProperty.Scale, (0, 0), (0.3f, 1.1f), (1.4f, 0.9f), (Seconds, 0)));
         signals.spinList.Add(new()
         {
-            id = SlotMachine1061.SIGNAL_NAME_POT_MIX, duration = Seconds, lifeTime = Seconds - 0.2f, target = sign.SceneObject, sound = signals.Sound(Sounds.Magic), conditions = [new()],
+            id = SlotMachine1061.SIGNAL_NAME_POT_MIX,
+            duration = Seconds,
+            lifeTime = Seconds - 0.2f,
+            target = sign.SceneObject,
+            sound = signals.Sound(Sounds.Magic),
+            conditions = [new()],
         });
     }
 }

@@ -40,10 +40,7 @@ public sealed partial class Outcomes1061(MachineSheet sheet) : SheetMachine<Stat
         if (IsGaugeOpen(round) && state.Lanterns.Add(state, 1, GaugeSteps))
         {
             round.Mark(Super);
-
-            // It takes the place of a plain link, which is worth up to half of it. By the average alone it would pay to lower the bet for it.
-            long average = state.Lanterns.AverageBet(state);
-            state.SeriesBet = new Gauge { Points = 2, Bets = average + Math.Min(average, state.Bet) }.AverageBet(state);
+            state.Lanterns.PlayInPlaceOfPlainFeature(state);
         }
         state.Locks = (state.BurstPots & Blue) != 0 ? new int[LockedRows] : [.. CoinsOfRows];
         BeginLink(round);

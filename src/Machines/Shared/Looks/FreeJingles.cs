@@ -4,10 +4,11 @@ using SlotGame.Machine;
 
 public static class FreeJingles
 {
-    /// <summary>A second set of win jingles, a third higher, for machines that choose it in free spins.</summary>
-    public static void AddFreeJingles(this SlotMachine machine)
+    const float MajorThird = 1.26f;
+
+    /// <summary>A further set of win jingles, usually a third higher, for machines that choose it in free spins.</summary>
+    public static void AddFreeJingles(this SlotMachine machine, float pitch = MajorThird)
     {
-        const float MajorThird = 1.26f;
         WinSoundPlayer jingles = machine.GetComponentInChildren<WinSoundPlayer>()!;
         jingles.jukeboxes.Add(new()
         {
@@ -17,7 +18,7 @@ public static class FreeJingles
                 duration = usual.duration,
                 useFadeOut = usual.useFadeOut,
                 fadeOutVol = usual.fadeOutVol,
-                sound = jingles.Sound(usual.sound!.audioItems[0].value!).With(sound => sound.pitch = MajorThird),
+                sound = jingles.Sound(usual.sound!.audioItems[0].value!).With(sound => sound.pitch = pitch),
             })],
         });
     }

@@ -32,6 +32,13 @@ public sealed class Gauge
     /// <summary>Wins go by the average bet from now until the series ends. The gauge stays full, to be shown so, until it is cleared.</summary>
     public void PlayAtAverageBet(MachineState state) => state.SeriesBet = AverageBet(state);
 
+    /// <summary>
+    /// For a feature that comes in place of a plain one, worth up to half of it. By the average alone it would pay to lower the bet
+    /// for the last point, so a lower bet pulls the average halfway down.
+    /// </summary>
+    public void PlayInPlaceOfPlainFeature(MachineState state) =>
+        state.SeriesBet = (AverageBet(state) + Math.Min(AverageBet(state), state.Bet)) / 2 / BetStep * BetStep;
+
     public void Clear()
     {
         Points = 0;

@@ -166,7 +166,11 @@ public class SimpleRewardItem : Component
     public void SetCloseTrigger(string closeTrigger) => animator.OrNull()?.SetTrigger(closeTrigger);
 
     /// <summary>Lets an item that is used again open with the same trigger.</summary>
-    public void Reset() => openTrigger = "";
+    public void Reset()
+    {
+        CancelCalls(nameof(SetOpenTrigger));
+        openTrigger = "";
+    }
 
     void ShowIcon(RewardType shown)
     {

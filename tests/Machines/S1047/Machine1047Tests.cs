@@ -1,0 +1,102 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Contract;
+using Pelmora.Server.Data;
+using Pelmora.Server.Machines;
+using SlotGame.Machine;
+using SlotGame.Machine.S1047;
+using static SlotGame.Machine.S1047.SlotMachine1047;
+
+public sealed class Machine1047Tests : GamePlayTest
+{
+    SlotMachine1047 Mine => (SlotMachine1047)Machine;
+
+    [Theory]
+    [InlineData(0, 0, StepType.Empty), InlineData(2, 0, StepType.Wheel), InlineData(3, 0, StepType.Mega), InlineData(4, 1, StepType.Wheel)]
+    [InlineData(18, 3, StepType.Mega), InlineData(24, 4, StepType.Wheel), InlineData(25, 4, StepType.Epic), InlineData(26, -1, StepType.Epic)]
+    public void Steps_have_their_stage_and_kind(int order, int stage, StepType type) => Assert.Equal((stage, type), (GetStageIndexFrom(order), GetStepType(order)));
+
+    [Theory, InlineData(100, "500 1,000 2,000 "), InlineData(1000, "5K 10K 20K ")]
+    public void The_wheel_writes_all_amounts_in_the_unit_of_the_smallest(long bet, string written) =>
+        Assert.Equal(written, string.Concat(Wheel1047.WriteAmounts([5 * bet, 10 * bet, 20 * bet]).Select(amount => amount + " ")));
+
+    [Fact]
+    public void The_trail_is_walked_past_its_last_step_and_each_stage_plays_the_spins_of_its_wheels()
+    {
+        Outcomes1047 outcomes = new(Sheet1047.Sheet);
+        MachineState state = outcomes.NewState(BetTable.Amounts[Sheet1047.OpenBet]);
+        Dice dice = new(1);
+        long added = 0;
+        for (int walked = 0; walked < Trail1047.Steps + 3;)
+        {
+            Round round = new(state, dice);
+            outcomes.Play(round);
+            long[] extras = round.Record.extras!;
+            if (Sheet1047.PotStart.In(extras) == 0)
+                continue;
+            int order = walked++ % Trail1047.Steps + 1;
+            Assert.Equal(order, Sheet1047.StepOrder.In(extras));
+            added += Sheet1047.InnerValues.In(extras, (int)Sheet1047.InnerStop.In(extras));
+            if (GetStepType(order) == StepType.Wheel)
+                continue;
+            Assert.Equal(added + (order == Trail1047.Steps ? Sheet1047.EpicSpins : Sheet1047.MegaSpins), round.Record.free_total);
+            added = 0;
+        }
+    }
+
+    [Fact]
+    public void The_wheel_stops_on_what_was_paid_and_the_map_keeps_its_place_over_a_restart()
+    {
+        EnterWithTrail();
+        PressSpin(IdOf(Sheet1047.DoubleWheel));
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_END, 120));
+        long win = Machine.Info.SpinResult.WinCoinsFeature, spins = Sheet1047.StepSpins.In(Machine.Info.extras, 1);
+        Assert.Equal(Wheel1047.WriteAmounts([win])[0], Mine.wheel.txtOuterValues.MaxBy(text => text.Transform.Position.Y)!.Content);
+        Assert.Same(Mine.wheel.extraSpinMultiSprites[spins], Mine.wheel.imgInnerValues.MaxBy(image => image.Transform.Position.Y)!.Sprite);
+        WaitForPlayer();
+
+        StartAnew();
+        EnterAndWait("1047");
+        Mine.OnGaugeButtonClicked();
+        Host.Run(1);
+        UIMap1047 map = Mine.uiMap;
+        Assert.Equal(map.steps[2].NaviPos, map.naviTransform.LocalPosition);
+        Assert.Equal($"{Sheet1047.MegaSpins + spins}", map.steps[3].freeSpinCount!.Content);
+        Mine.OnCloseButtonListener();
+        Host.Run(1);
+        Assert.False(map.SceneObject.ActiveSelf);
+    }
+
+    [Fact]
+    public void Sticky_wilds_lie_where_the_server_holds_them_also_after_a_restart()
+    {
+        EnterWithTrail();
+        PressSpin(IdOf(Sheet1047.Mega));
+        CheckNextFreeSpin();
+        StartAnew();
+        Enter("1047");
+        CheckNextFreeSpin();
+        WaitForPlayer(400);
+        CheckCoins();
+        Assert.DoesNotContain(ReelCell.AllOf(Machine.reelGroup), cell => cell.IsSticky || cell.Landed.isBlank);
+
+        void CheckNextFreeSpin()
+        {
+            Assert.True(Host.RunUntil(() => Machine is { CurrentReelMode: ReelMode.Free, CurrentState: SlotMachineState.SPIN_START }, 120));
+            long held = Machine.reelGroup.ListShown(true).Select((symbol, cell) => symbol.id == SYMBOL_WILD_STICKY ? 1L << cell : 0).Sum();
+            Assert.Equal(Sheet1047.StickyMask.In(Machine.Info.extras), held);
+            Assert.Equal(Trail1047.WildsOf(0), held & Trail1047.WildsOf(0));
+        }
+    }
+
+    static int IdOf(string scenario) => Array.Find(Sheet1047.Sheet.Scenarios, row => row.Name == scenario)!.Id;
+
+    void EnterWithTrail()
+    {
+        EnterAndWait("1047");
+        if (Machine.GetCurrentTotalBet() < Mine.UnlockBet)
+            Mine.OnGaugeButtonClicked();
+        Assert.True(Host.RunUntil(() => Machine.GetCurrentTotalBet() >= Mine.UnlockBet, 5));
+        WaitForPlayer();
+    }
+}
