@@ -88,7 +88,7 @@ public static class Looks1065
         JackpotHUD normal = cabinet.Machine.GetComponentInChildren<JackpotHUD>(true)!.At(0, 184);
         cabinet.Machine.normalJackpotHUD = Dress(cabinet, normal);
         RectTransform name = cabinet.BoxTitle(normal);
-        name.At(-cabinet.Layout.Center.X, -180);
+        name.At(0, -180);
         cabinet.Machine.freeJackpotHUD = Dress(cabinet, cabinet.AddJackpots(0, 256, 916));
     }
 
