@@ -32,6 +32,7 @@ sealed class BrokenLessons(Traveller player) : Beginner(player)
             PlayOn();
         }
         EndWhileCoinsFly();
+        MissTheCard();
         WinInTheLesson();
         LoseInTheStore("fish_list", "UnlockSea: store");
         LoseInTheStore("fish_buy", "UnlockSea: exit");
@@ -111,6 +112,15 @@ sealed class BrokenLessons(Traveller player) : Beginner(player)
         Press("COLLECT");
         StartAgain();
         CheckStartBonus();
+    }
+
+    void MissTheCard()
+    {
+        Doing = "taught on a machine that has no card";
+        GoTo("Welcome: bonus");
+        MyInfo.Tutorial.tutorialSlotID = "9999";
+        Attend("the lobby is his", () => IsInLobby, calm: 2, seconds: 60);
+        PlayOn();
     }
 
     void WinInTheLesson()
