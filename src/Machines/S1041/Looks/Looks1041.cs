@@ -111,7 +111,7 @@ public static partial class Looks1041
 
     static void AddPopups(Cabinet<SlotMachine1041> cabinet)
     {
-        cabinet.AddStartPopup<PopupBehaviour>(SlotMachine1041.POPUP_INTRO_1041, "SHERIFF'S GOLD", card =>
+        cabinet.AddStartPopup<PopupBehaviour>(SlotMachine1041.POPUP_INTRO_1041, "GOLDEN REELS", card =>
         {
             card.Number.Content = "3";
             card.Caption.Content = "3 GOLD BARS TURN THEIR REEL WILD";

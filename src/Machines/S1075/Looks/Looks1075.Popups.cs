@@ -36,7 +36,7 @@ partial class Looks1075
         card.Front.Transform.FindChild("right")!.Children.First().At(84, -10).Sized(220, 220);
         RectTransform book = card.Front.Box("book").At(0, 4);
         book.Picture(Art1075.Book(480));
-        book.Title("THIS\nSYMBOL\nEXPANDS", 36).At(-110, 10, 160, 170);
+        book.Title("WHICH\nSYMBOL\nEXPANDS?", 36).At(-110, 10, 160, 170);
         RectTransform page = book.Box("page", 170, 282).At(110, 10);
         page.Add<ClipRect>();
         AddPickerReel(cabinet, popup, page);
