@@ -43,8 +43,8 @@ static class IntroContent
         HorizontalLayout others = buttons.Row(12, "sign-ins").At(0, -104).Scaled(0.86f);
         others.Button("SIGN IN", Tone.Blue, 260).Click(screen.FBLogin);
         screen.iosButton = others.Button("DEVICE SIGN-IN", Tone.Purple, 300).Click(screen.AppleLogin).SceneObject;
-        buttons.Button("TERMS", Tone.Teal, 220).At(-536, -132).Scaled(0.66f).Click(screen.OpenTermsOfService);
-        buttons.Button("PRIVACY POLICY", Tone.Teal, 300).At(510, -132).Scaled(0.66f).Click(screen.OpenPrivacyPolicy);
+        buttons.Button("TERMS", Tone.Teal, 300).At(-510, -78).Scaled(0.66f).Click(screen.OpenTermsOfService);
+        buttons.Button("PRIVACY POLICY", Tone.Teal, 300).At(-510, -132).Scaled(0.66f).Click(screen.OpenPrivacyPolicy);
         screen.buttonRoot = buttons.SceneObject;
 
         RectTransform gauge = content.Box("gauge", 700, 130).At(0, -232);
