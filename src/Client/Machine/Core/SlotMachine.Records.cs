@@ -45,7 +45,7 @@ partial class SlotMachine
         (betData.syms is { Length: > 0 } ? FindGridFault(betData.syms, null, 1) : null)
         ?? FindStripFault(betData.reels, null, betData.multi_result);
 
-    string? FindFault(ChoiceData choiceData) =>
+    protected virtual string? FindFault(ChoiceData choiceData) =>
         FindSymbolFault(choiceData.vs) ?? FindCountFault(choiceData.free_total, choiceData.free_total, 0, 0);
 
     /// <summary>

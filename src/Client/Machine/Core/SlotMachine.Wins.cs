@@ -130,6 +130,11 @@ partial class SlotMachine
         int jackpotGrade, long winCoins, long totalWinCoins, bool dispatchWinCoins, bool hitSymbols)
     {
         ShowDimPanel();
+        yield return CelebrateJackpot(jackpotGrade, winCoins, totalWinCoins, dispatchWinCoins, hitSymbols);
+    }
+
+    protected IEnumerator CelebrateJackpot(int jackpotGrade, long winCoins, long totalWinCoins, bool dispatchWinCoins, bool hitSymbols)
+    {
         if (hitSymbols)
             hitSymbolsRoutine = StartRoutine(HitSymbols(hitAnimationTime));
         yield return WaitForSeconds(jackpotHitDelayTime);

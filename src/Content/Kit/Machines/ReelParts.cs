@@ -43,7 +43,7 @@ public static class ReelParts
     }
 
     /// <summary>Only so much can be seen of what is put into it.</summary>
-    static Transform Window(Component parent, Vector2 place, Vector2 size, float margin = 0)
+    internal static Transform Window(Component parent, Vector2 place, Vector2 size, float margin = 0)
     {
         SceneObject window = new(Placing.FreeName(parent, "window"), parent.Transform, true);
         ((RectTransform)window.Transform).SizeDelta = (size + new Vector2(2 * margin)) * Placing.Unit;

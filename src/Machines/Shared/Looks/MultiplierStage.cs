@@ -171,16 +171,6 @@ sealed partial class MultiplierStage<T> where T : MultiplierReelMachine, new()
         machine.freeExtraDelSound = machine.Sound(Sounds.Lightning);
         machine.potResetSound = machine.Sound(Sounds.Unlock);
         machine.freeEndFireEffectSound = machine.Sound(Sounds.Whoosh);
-
-        // The jingles of free spins are a third higher.
-        WinSoundPlayer jingles = machine.GetComponentInChildren<WinSoundPlayer>(true)!;
-        jingles.jukeboxes.Add(new()
-        {
-            infos = [.. jingles.jukeboxes[0].infos.Select(info => new WinSoundInfo
-            {
-                multiple = info.multiple, duration = info.duration, useFadeOut = info.useFadeOut, fadeOutVol = info.fadeOutVol,
-                sound = jingles.Sound(info.sound!.audioItems[0].value!).With(sound => sound.pitch = 1.26f),
-            })],
-        });
+        machine.AddHigherJingles();
     }
 }

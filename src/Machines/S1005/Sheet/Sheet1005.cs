@@ -1,0 +1,97 @@
+namespace Pelmora.Contract;
+
+/// <summary>Sevens fill a pot of points, which buys a better grade of the wheel that three scatters open.</summary>
+public static class Sheet1005
+{
+    public const int TripleSeven = 1, Seven = 2, Wild = 9, Scatter = 10, WheelPay = 1;
+
+    /// <summary>So many sevens bring one total bet of points.</summary>
+    public const int SevensPerBet = 80;
+
+    /// <summary>On the bronze wheel. Like every prize they come twice on silver, three times on gold.</summary>
+    public const int FreeSpinCount = 5;
+
+    /// <summary>What stands for the wedges without coins.</summary>
+    public const int JackpotWedge = -1, FreeWedge = 0;
+
+    public const string Wheel = "wheel", Silver = "silver wheel", Gold = "gold wheel", Sevens = "sevens";
+    public const string LeastPrize = "least prize", TopPrize = "top prize", FreePrize = "free prize";
+
+    public static readonly ExtraSlot Points = new(0);
+
+    /// <summary>Of a choice's extras, behind the points. The wedges count from 1.</summary>
+    public static readonly ExtraSlot Stop = new(1), Coins = new(2), IsJackpot = new(3);
+
+    public static readonly string[] Grades = ["BRONZE", "SILVER", "GOLD"];
+
+    /// <summary>With the clock; prizes in total bets, on the bronze wheel.</summary>
+    public static readonly (int Prize, int Weight)[] Wedges =
+        [(JackpotWedge, 2), (5, 130), (10, 110), (FreeWedge, 70), (8, 120), (20, 60), (6, 130), (15, 80), (7, 70), (FreeWedge, 70), (4, 130), (30, 28)];
+
+    static readonly string[] wheelStates = ["ChoiceStartState", "ChoiceEndState"];
+
+    public static readonly MachineSheet Sheet = new()
+    {
+        Id = 1005,
+        Name = "Carousel Sevens",
+        UnlockLevel = 4,
+        Sets =
+        [
+            new ReelSetSheet
+            {
+                Columns = 5,
+                Rows = 3,
+                Strips =
+                [
+                    "8,7,2,6,8,10,5,7,4,8,6,3,7,8,5,1,6,7,8,4,5,8,7,6,2,8,3,7,5,6,8,4,7,6,8,5",
+                    "7,8,9,6,5,8,2,7,4,6,8,10,7,5,3,8,6,9,7,4,8,5,6,1,7,8,3,6,5,7,8,4,2,6,7,8",
+                    "6,8,7,10,5,8,4,9,7,6,2,8,5,7,3,6,8,4,7,9,5,8,6,1,7,8,10,5,6,3,8,7,4,2,6,8",
+                    "8,5,7,9,6,8,3,7,2,5,8,6,4,7,10,8,6,5,9,7,8,4,6,1,8,7,5,3,6,8,7,2,4,6,5,7",
+                    "7,6,8,4,5,7,2,8,6,3,7,10,8,5,6,9,7,8,4,6,5,1,8,7,3,6,8,5,7,4,2,8,6,7,5,8",
+                ],
+            },
+        ],
+        Symbols =
+        [
+            new(TripleSeven, "Triple Seven") { Pays = [0, 0, 150, 500, 2000] },
+            new(Seven, "Red Seven") { Pays = [0, 0, 75, 250, 750] },
+            new(3, "Carousel Horse") { Pays = [0, 0, 50, 150, 400] },
+            new(4, "Drum") { Pays = [0, 0, 30, 80, 200] },
+            new(5, "Teddy Bear") { Pays = [0, 0, 20, 50, 120] },
+            new(6, "Soft Ice Cream") { Pays = [0, 0, 10, 30, 80] },
+            new(7, "Pretzel") { Pays = [0, 0, 10, 20, 60] },
+            new(8, "Cherries") { Pays = [0, 0, 5, 15, 50] },
+            new(Wild, "Circus Tent", SymbolKinds.Wild),
+            new(Scatter, "Ferris Wheel", SymbolKinds.Scatter),
+        ],
+        Lines = ["11111", "00000", "22222", "01210", "21012", "00122", "22100", "10001", "12221", "01110", "21112", "10121", "12101", "01010", "21212", "11011", "11211", "00100", "22122", "02020"],
+        Jackpots = [new("Jackpot", 500)],
+        FreeSpins = new FreeSpinSheet { Counts = [], Multiplier = 2 },
+        ExtrasLength = Points.End,
+        FeaturePays = [new(WheelPay, Wheel)],
+        Features =
+        [
+            new("SEVEN POT", $"Every seven adds points to the pot, a triple seven three times as many; {SevensPerBet} sevens make one bet. Points stay until you spend them on a wheel.", Seven),
+            new("GRADE WHEEL", "Three scatters open the wheel. Silver costs one bet of points and doubles its prizes, gold costs two and triples them.", Scatter)
+            {
+                Steps = [("BRONZE", "UP TO 30 BETS"), ("SILVER", "UP TO 60 BETS"), ("GOLD", "UP TO 90 BETS")],
+                Climbs = true,
+            },
+            new("FREE SPINS", "The wheel can bring free spins, in which all wins are doubled.", Scatter) { Steps = [("5", "BRONZE"), ("10", "SILVER"), ("15", "GOLD")] },
+            new("JACKPOTS", "The jackpot lies on every wheel. It comes twice as often on silver, and three times as often on gold.", Scatter),
+        ],
+        Scenarios =
+        [
+            OnWheel(1, Wheel, Wheel, LeastPrize) with { Lasts = true },
+            OnWheel(2, Gold, Gold, TopPrize),
+            OnWheel(3, Scenario.FreeSpins, Silver, FreePrize) with { Passes = Scenario.StatesOf(Scenario.FreeSpins) },
+            OnWheel(4, "wheel jackpot", Silver, Scenario.JackpotNamed("Jackpot")),
+            new(5, Sevens) { Passes = ["SevenPotAppearState"] },
+            new(6, "big win"),
+            new(7, Scenario.NoWin),
+        ],
+    };
+
+    static ScenarioSheet OnWheel(int id, string name, string first, string prize) =>
+        new(id, name) { First = first, Then = [new(ScenarioMoment.Action, prize)], Passes = wheelStates };
+}

@@ -1,0 +1,61 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Contract;
+using Pelmora.Engine;
+using Pelmora.Server;
+using Pelmora.Server.Machines;
+using SlotGame.Machine;
+using SlotGame.Machine.S1005;
+
+public sealed class Machine1005Tests : GamePlayTest
+{
+    WheelFeature Picker => ((SlotMachine1005)Machine).wheelFeature;
+
+    [Fact]
+    public void An_open_wheel_is_there_after_a_restart_spins_by_its_countdown_and_stops_on_what_is_paid()
+    {
+        Open(2);
+        long coins = AskForCoins();
+        StartAnew();
+        Enter("1005");
+        TakeHandsOff();
+        Assert.True(Host.RunUntil(() => SceneObject.FindFirst<SlotMachine>()?.CurrentState == SlotMachineState.CHOICE_END, 60));
+        Assert.Equal("GOLD WHEEL", Picker.gradeText.Content);
+        Assert.Equal(coins + 3 * Sheet1005.Wedges[Wheels.AtPointer(Picker.wheel)].Prize * Machine.Info.CurrentTotalBet, AskForCoins());
+        WaitForPlayer();
+        Assert.Equal(WheelGrade.Bronze, ((SlotMachine1005)Machine).wheelView.GetCurrentGrade());
+        CheckCoins();
+    }
+
+    [Fact]
+    public void A_locked_grade_only_asks_for_more_points()
+    {
+        Open(1);
+        Picker.SelectGrade((int)WheelGrade.Gold);
+        Picker.StartSpin();
+        Assert.True(Host.RunUntil(() => Picker.needMorePointsTooltip.Color.A == 1, 1));
+        Assert.Equal(Wheel.State.IdleState, Picker.wheel.currentState);
+    }
+
+    [Fact]
+    public void A_grade_beyond_the_points_is_refused_and_a_wheel_pays_once()
+    {
+        SheetMachine outcomes = MachineCatalogue.Make(Sheet1005.Sheet);
+        State1005 state = (State1005)outcomes.NewState(1_000);
+        Dice dice = new(1);
+        outcomes.Play(new Round(state, dice) { Wanted = Sheet1005.Silver });
+        Assert.Throws<Refusal>(() => outcomes.Choose(new Round(state, dice), 2));
+        Assert.Equal(1_000, state.Points);
+        outcomes.Choose(new Round(state, dice), 1);
+        Assert.Equal(0, state.Points);
+        Assert.Throws<Refusal>(() => outcomes.Choose(new Round(state, dice), 0));
+    }
+
+    void Open(int scenario)
+    {
+        EnterAndWait("1005");
+        TakeHandsOff();
+        PressSpin(scenario);
+        Assert.True(Host.RunUntil(() => Picker.spinButton.IsActiveAndEnabled && Picker.countDownText.Content == "29", 60));
+    }
+}

@@ -1,0 +1,48 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Contract;
+using SlotGame.Machine;
+using SlotGame.Machine.S1038;
+
+public sealed class Machine1038Tests : GamePlayTest
+{
+    [Fact]
+    public void Arrows_lead_up_and_the_jackpot_wheel_turns_once() =>
+        Assert.Equal([1, 1, 2, 3, 2], Sheet1038.LevelsOf([5, 3, 4, 7, 2]).Select(stop => stop.Level));
+
+    [Fact]
+    public void Every_wheel_stops_on_the_wedge_that_is_paid()
+    {
+        EnterAndWait("1038");
+        SlotMachine1038 machine = (SlotMachine1038)Machine;
+        PressSpin(6);
+        Assert.True(Host.RunUntil(() => machine.CurrentState == "WheelGameState", 60));
+        foreach ((int level, int stop) in Sheet1038.LevelsOf([.. machine.Info.extras]))
+        {
+            Wheel wheel = machine.wheelBonus.wheels[level - 1];
+            Assert.True(Host.RunUntil(() => wheel.currentState == Wheel.State.EndState, 30));
+            Assert.True(Host.RunUntil(() => wheel.currentState == Wheel.State.IdleState, 10));
+            Assert.Equal(stop, Wheels.AtPointer(wheel));
+        }
+        WaitForPlayer();
+        Assert.Equal(machine.Info.SpinResult.WinCoinsFeature, machine.hud.CurrentWheelScore);
+        CheckCoins();
+    }
+
+    [Theory]
+    [InlineData(2, 5)]
+    [InlineData(3, 3)]
+    [InlineData(4, 10)]
+    public void The_statue_fills_its_reel_shows_the_multiplier_that_is_paid_and_leaves_with_the_next_spin(int scenario, int multiplier)
+    {
+        EnterAndWait("1038");
+        StatueOfLiberty1038 statue = ((SlotMachine1038)Machine).sol;
+        Spin(scenario);
+        Assert.All(Enumerable.Range(0, 5), row => Assert.Equal("13", Machine.reelGroup.GetReel(Sheet1038.MiddleReel)!.GetMainSymbol(row).id));
+        Assert.Equal(multiplier, Machine.Info.SpinResult.AllWinsMultiplay);
+        Assert.EndsWith($"{multiplier}", statue.skeleton.Current(0)!.Name);
+        Spin(10);
+        Assert.False(statue.IsActivated);
+        CheckCoins();
+    }
+}

@@ -1,0 +1,79 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Contract;
+using Pelmora.Engine;
+using Pelmora.Server;
+using Pelmora.Server.Machines;
+using SlotGame.Machine.S1055;
+
+public sealed class Machine1055Tests : GamePlayTest
+{
+    TopDollarFeature1055 Board => ((SlotMachine1055)Machine).topDollarFeature;
+
+    long[] LitTiles => [.. Board.topDollarObjects.Where(tile => tile.IsSelected).Select(tile => tile.DirectPay)];
+
+    [Fact]
+    public void The_wheel_stops_on_the_multiplier_that_is_paid_and_the_tiles_add_up_to_the_win()
+    {
+        EnterAndWait("1055");
+        TakeHandsOff();
+        PressSpin(2);
+        AwaitOffer();
+        long coins = AskForCoins();
+        Board.OnClickedTakeOffer();
+        Assert.True(Host.RunUntil(() => Board.cardPickPopup.IsActiveAndEnabled, 10));
+        Board.cardPickPopup.OnClickedBtn(2);
+        Wheel1055 wheel = Board.wheelPopup;
+        Assert.True(Host.RunUntil(() => wheel.IsActiveAndEnabled && wheel.anim.State == "Stopped", 30));
+        Assert.Equal(Sheet1055.Factor.In(Machine.Info.extras), wheel.multiOrders[Wheels.AtPointer(wheel.wheel)]);
+        Assert.True(Host.RunUntil(() => Board.resultPopup.IsActiveAndEnabled, 30));
+        long lineBets = Board.topDollarObjects.Where(tile => tile.IsSelected && tile.kind != TopDollar1055.Kind.Wheel).Sum(tile => tile.DirectPay);
+        WaitForPlayer();
+        Assert.Equal(coins + lineBets * Machine.Info.CurrentLineBet, AskForCoins());
+        CheckCoins();
+    }
+
+    [Fact]
+    public void An_open_offer_is_there_again_after_a_restart()
+    {
+        EnterAndWait("1055");
+        TakeHandsOff();
+        PressSpin(1);
+        AwaitOffer();
+        Board.OnClickedTryAgain();
+        AwaitOffer();
+        long[] offer = LitTiles;
+        StartAnew();
+        Enter("1055");
+        TakeHandsOff();
+        AwaitOffer();
+        Assert.Equal(offer, LitTiles);
+        Assert.Equal("3", Board.infoUI.leftOffer.Content);
+        Board.OnClickedTakeOffer();
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == "IdleState" || Board.cardPickPopup.IsActiveAndEnabled, 90));
+    }
+
+    [Fact]
+    public void Only_the_offer_that_is_taken_pays_and_only_once()
+    {
+        SheetMachine outcomes = MachineCatalogue.Make(Sheet1055.Sheet);
+        MachineState state = outcomes.NewState(1_000);
+        Dice dice = new(1);
+        outcomes.Play(new Round(state, dice) { Wanted = Sheet1055.Board });
+        for (int offer = 0; offer < Sheet1055.LastOffer; offer++)
+            Assert.Equal(0, Send(Sheet1055.Try));
+        Assert.Throws<Refusal>(() => Send(Sheet1055.Try));
+        long worth = Sheet1055.WorthOf(outcomes.Enter(state, dice).extras!);
+        Assert.Equal(worth * state.Bet, Send(Sheet1055.Take));
+        Assert.Throws<Refusal>(() => Send(Sheet1055.Take));
+
+        long Send(string act)
+        {
+            Round round = new(state, dice);
+            outcomes.Act(round, act, []);
+            return round.Credit;
+        }
+    }
+
+    void AwaitOffer() => Assert.True(Host.RunUntil(() => SceneObject.FindFirst<SlotMachine1055>() is not null && Board.takeButton.Interactable, 60));
+}
