@@ -6,7 +6,7 @@ public static class Sheet1005
     public const int TripleSeven = 1, Seven = 2, Wild = 9, Scatter = 10, WheelPay = 1;
 
     /// <summary>So many sevens bring one total bet of points.</summary>
-    public const int SevensPerBet = 80;
+    public const int SevensPerBet = 125;
 
     /// <summary>On the bronze wheel. Like every prize they come twice on silver, three times on gold.</summary>
     public const int FreeSpinCount = 5;
@@ -43,28 +43,29 @@ public static class Sheet1005
                 Rows = 3,
                 Strips =
                 [
-                    "8,7,2,6,8,10,5,7,4,8,6,3,7,8,5,1,6,7,8,4,5,8,7,6,2,8,3,7,5,6,8,4,7,6,8,5",
-                    "7,8,9,6,5,8,2,7,4,6,8,10,7,5,3,8,6,9,7,4,8,5,6,1,7,8,3,6,5,7,8,4,2,6,7,8",
+                    "8,7,2,6,8,10,5,7,4,8,6,3,7,8,5,1,6,7,8,4,5,8,7,10,2,8,3,7,5,6,8,4,7,6,8,5",
+                    "7,8,9,6,5,8,2,7,4,6,8,10,7,5,3,8,6,9,7,4,8,5,6,1,7,8,3,6,5,10,8,4,2,6,7,8",
                     "6,8,7,10,5,8,4,9,7,6,2,8,5,7,3,6,8,4,7,9,5,8,6,1,7,8,10,5,6,3,8,7,4,2,6,8",
                     "8,5,7,9,6,8,3,7,2,5,8,6,4,7,10,8,6,5,9,7,8,4,6,1,8,7,5,3,6,8,7,2,4,6,5,7",
-                    "7,6,8,4,5,7,2,8,6,3,7,10,8,5,6,9,7,8,4,6,5,1,8,7,3,6,8,5,7,4,2,8,6,7,5,8",
+                    "7,6,8,4,5,7,2,8,6,3,7,10,8,5,6,9,7,8,4,6,5,1,8,7,3,6,8,5,7,4,2,10,6,7,5,8",
                 ],
             },
         ],
         Symbols =
         [
-            new(TripleSeven, "Triple Seven") { Pays = [0, 0, 150, 500, 2000] },
-            new(Seven, "Red Seven") { Pays = [0, 0, 75, 250, 750] },
-            new(3, "Carousel Horse") { Pays = [0, 0, 50, 150, 400] },
-            new(4, "Drum") { Pays = [0, 0, 30, 80, 200] },
-            new(5, "Teddy Bear") { Pays = [0, 0, 20, 50, 120] },
-            new(6, "Soft Ice Cream") { Pays = [0, 0, 10, 30, 80] },
-            new(7, "Pretzel") { Pays = [0, 0, 10, 20, 60] },
+            new(TripleSeven, "Triple Seven") { Pays = [0, 0, 120, 400, 1500] },
+            new(Seven, "Red Seven") { Pays = [0, 0, 60, 200, 600] },
+            new(3, "Carousel Horse") { Pays = [0, 0, 40, 120, 300] },
+            new(4, "Drum") { Pays = [0, 0, 25, 70, 180] },
+            new(5, "Teddy Bear") { Pays = [0, 0, 15, 40, 100] },
+            new(6, "Soft Ice Cream") { Pays = [0, 0, 8, 25, 60] },
+            new(7, "Pretzel") { Pays = [0, 0, 6, 18, 50] },
             new(8, "Cherries") { Pays = [0, 0, 5, 15, 50] },
             new(Wild, "Circus Tent", SymbolKinds.Wild),
             new(Scatter, "Ferris Wheel", SymbolKinds.Scatter),
         ],
         Lines = ["11111", "00000", "22222", "01210", "21012", "00122", "22100", "10001", "12221", "01110", "21112", "10121", "12101", "01010", "21212", "11011", "11211", "00100", "22122", "02020"],
+        HitRate = (0.35, 0.6),
         Jackpots = [new("Jackpot", 500)],
         FreeSpins = new FreeSpinSheet { Counts = [], Multiplier = 2 },
         ExtrasLength = Points.End,
