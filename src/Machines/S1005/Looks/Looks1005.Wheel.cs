@@ -56,11 +56,11 @@ partial class Looks1005
         machine.seventPotAppearSoundPlayer = machine.Sound(Sounds.Pop);
         machine.seventPotArrivalSoundPlayer = machine.Sound(Sounds.Coin);
 
-        Image headline = sides.Picture(Art.Logo(theme with { Name = "WHEEL BONUS" }, 760, 190)).Hidden();
+        Image headline = sides.Parent!.Picture(Art.Logo(theme with { Name = "Wheel Bonus" }, 640, 190)).Hidden();
         Vector2 below = new(0, -720);
         machine.wheelAnimator = stage.AnimateFromRest(
             new Clip("Rest"),
-            new Clip("ShowWheel", machine.wheelOpeningDelay).Show(picker).Fade(ground, 0, 1, end: 0.4f).Fade(sides, 0, 1, end: 0.4f)
+            new Clip("ShowWheel", machine.wheelOpeningDelay).Show(picker).Fade(ground, 0, 1, end: 0.4f).Fade(sides, 0, 1, start: 1.8f, end: 2.3f)
                 .During(headline, 0.1f, 1.9f).Along(headline, AnimatedProperty.Scale, (0.1f, 0), (0.4f, 1.1f), (0.55f, 1), (1.6f, 1), (1.9f, 0))
                 .Move(lift, below, default, Ease.OutBack, 1.6f, 2.6f),
             new Clip("Spin").Show(picker),

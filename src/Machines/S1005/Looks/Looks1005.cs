@@ -23,13 +23,14 @@ public static partial class Looks1005
         Shape = CabinetShape.Awning,
         Frame = FrameStyle.Gold,
         Ground = ReelGround.Pastel,
-        Typeface = Typeface.Western,
+        Typeface = Typeface.Script,
         Wild = Badge.Burst,
         Mood = Mood.Bright,
         Main = Color.Hex("c2284a"),
         Accent = Color.Hex("ffd86a"),
         Seed = 5,
         Hero = "carousel-horse",
+        Stones = new() { ["Ferris Wheel"] = Tone.Purple },
         Icons = new() { ["Triple Seven"] = "seven:gold + seven@14,66,52,10 + seven@86,66,52,-10" },
     }, cabinet =>
     {

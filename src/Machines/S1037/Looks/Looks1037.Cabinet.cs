@@ -48,7 +48,7 @@ partial class Looks1037
         {
             Transform light = signs.Child<Transform>("light").Hidden();
             light.Halo(SortingOrders.Frame + 1).Sized(window.X + 84, window.Y + 84).Tinted(color).Twinkling(0.5f, 0.6f);
-            light.Sprite(Art.White(), SortingOrders.ReelGround + 2).Sized(window.X, window.Y).Tinted(color.WithAlpha(0.4f));
+            light.Sprite(Art.White(), SortingOrders.ReelGround + 2).Sized(window.X, window.Y).Tinted(color.WithAlpha(color == gold ? 0.12f : 0.36f));
             return light;
         }
 

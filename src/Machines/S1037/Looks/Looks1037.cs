@@ -39,8 +39,8 @@ public static partial class Looks1037
         AddCabinetLooks(cabinet);
         AddSides(cabinet);
         AddSounds(machine, cabinet.Theme);
-        cabinet.AddStartPopup<FreeSpinPopup1037>(SlotMachine1037.POPUP_NAME_FREESPIN, "FREE SPINS", card => card.Caption.Content = "EVERY WIN RAISES THE MULTIPLIER");
-        cabinet.AddStartPopup<FreeSpinPopup1037>(SlotMachine1037.POPUP_NAME_EXTRASPIN, "MORE SPINS");
+        cabinet.AddStartPopup<FreeSpinPopup1037>(SlotMachine1037.POPUP_NAME_FREESPIN, "FREE SPINS", card => card.Caption.Content = "EVERY WIN RAISES THE MULTIPLIER", Sheet1037.Diamond);
+        cabinet.AddStartPopup<FreeSpinPopup1037>(SlotMachine1037.POPUP_NAME_EXTRASPIN, "MORE SPINS", symbol: Sheet1037.Diamond);
     }, layout => layout.WithReels<VerticalReel1037>(Sheet1037.Sheet.MainSet) with { Cell = new(196, 112), Center = new(0, -74) });
 
     /// <summary>Digits have each look in green and in red; the others have one for both.</summary>
@@ -94,7 +94,9 @@ public static partial class Looks1037
         Vector2 cell = cabinet.Layout.Cell;
         machine.reelGroup.useIntervalForSpinningReelOnly = true;
         machine.reelGroup.Add<SlotGame.Machine.s1037.ReelStripShift1037>();
-        cabinet.AddAnticipation(SymbolKinds.None, int.MaxValue);
+        // The digits that are there already are what the suspense is about, so nothing darkens them.
+        cabinet.AddAnticipation(SymbolKinds.None, int.MaxValue).template.GetComponentsInChildren<SpriteRenderer>(true)
+            .FindAll(part => part.Name.StartsWith("curtain", StringComparison.Ordinal)).ForEach(curtain => curtain.Hidden());
         cabinet.Item.GetComponentInChildren<ReelEffectSoundPlayer>(true)!.DestroyComponentNow();
         foreach ((int i, ReelGroup.ReelInfo info) in machine.reelGroup.reelInfoList.Index())
         {
@@ -131,7 +133,7 @@ public static partial class Looks1037
         machine.sfxBonus3SpinCount = machine.Sound(Sounds.LevelUp);
         machine.sfxBonus4Close = machine.Sound(Sounds.Transition);
         machine.sfxBonusPopup = machine.Sound(Sounds.PopupOpen);
-        machine.AddHigherJingles();
+        machine.AddFreeJingles();
 
         SoundPlayer Running(float pitch) => machine.Sound(Sounds.ReelRun(theme)).With(run =>
         {

@@ -95,7 +95,7 @@ partial class Looks1038
     {
         Theme theme = cabinet.Theme;
         SlotMachineHUD1038 hud = cabinet.Machine.hud = cabinet.AddCanvas(cabinet.Machine, WheelOrder + 5).Box("hud").Add<SlotMachineHUD1038>();
-        hud.normalHUD = Boards("reels", hud.normalJackpotTexts, 356, 150, true);
+        hud.normalHUD = Boards("reels", hud.normalJackpotTexts, 306, 192, true);
         hud.wheelHUD = Boards("wheel", hud.wheelBoardJackpotTexts, SideX, 210, true);
         hud.jackpotHUD = Boards("jackpot wheel", hud.jackpotBoardJackpotTexts, SideX, 236, false);
 

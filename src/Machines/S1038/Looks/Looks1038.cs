@@ -22,7 +22,7 @@ public static partial class Looks1038
         Shape = CabinetShape.Wings,
         Frame = FrameStyle.Silver,
         Ground = ReelGround.Stars,
-        Letters = LetterSet.Neon,
+        Letters = LetterSet.Jewels,
         Typeface = Typeface.Future,
         Mood = Mood.Heroic,
         Main = Color.Hex("1c3c9a"),
@@ -30,8 +30,8 @@ public static partial class Looks1038
         Seed = 38,
         Hero = Liberty,
         Without = Unasked.Anticipation | Unasked.Signal,
-        Icons = new() { ["Statue"] = Liberty, ["Star"] = "glowing-star" },
-        Stones = new() { ["Statue"] = Tone.Teal },
+        Icons = new() { ["Statue"] = Liberty, ["Star"] = "glowing-star", ["Fireworks"] = "party-popper", ["Turn"] = "ferris-wheel:gold" },
+        Stones = new() { ["Statue"] = Tone.Teal, ["Fireworks"] = Tone.Red, ["Turn"] = Tone.Gold },
     }, cabinet =>
     {
         SlotMachine1038 machine = cabinet.Machine;
@@ -42,7 +42,7 @@ public static partial class Looks1038
         machine.cloneInterval = 0.4f;
         cabinet.Logo.Hidden();
         machine.GetComponentInChildren<JackpotHUD>(true)!.SceneObject.DestroyNow();
-        cabinet.Canvas.Picture(Art.Logo(cabinet.Theme, 420, 64)).At(0, 254).Floating(2);
+        cabinet.Canvas.Picture(Art.Logo(cabinet.Theme with { Accent = Color.Hex("ffd24a") }, 400, 64)).At(0, 254).Floating(2);
         AddStatue(cabinet, AddPyramid(cabinet));
         AddScatters(cabinet);
         AddSignal(cabinet);
@@ -119,7 +119,7 @@ public static partial class Looks1038
     {
         const int Scatter = Sheet1038.Scatter;
         SlotMachine1038 machine = cabinet.Machine;
-        SymbolSheet turn = new(Scatter, "Ferris Wheel", SymbolKinds.Bonus) { Text = "+1" };
+        SymbolSheet turn = new(Scatter, "Turn", SymbolKinds.Bonus) { Text = "SPIN" };
         cabinet.AddLook(Scatter, SymbolVisualType.Etc1, Pose.Appear, seconds: 0.5f);
         cabinet.AddLook(Scatter, SymbolVisualType.Etc2, Pose.Glow, seconds: 0.4f);
         cabinet.AddLook(Scatter, SymbolVisualType.Etc3, Pose.Appear, seconds: 0.4f, shows: turn);

@@ -11,7 +11,7 @@ using SlotGame.Machine.S1055;
 partial class Looks1055
 {
     const int OverBoard = SortingOrders.Effect + 30;
-    static readonly Color night = Color.Hex("020a14").WithAlpha(0.75f);
+    static readonly Color night = Color.Hex("020a14").WithAlpha(0.86f);
 
     static void AddCards(Cabinet<SlotMachine1055> cabinet, TopDollarFeature1055 feature)
     {

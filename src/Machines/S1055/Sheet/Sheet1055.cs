@@ -67,7 +67,7 @@ public static class Sheet1055
             new(Scatter, "Briefcase", SymbolKinds.Scatter),
         ],
         Lines = ["111", "000", "222", "012", "210"],
-        Jackpots = [new("Jackpot", 100, 3)],
+        Jackpots = [new("Grand", 100, 3)],
         ExtrasLength = Column.End,
         FeaturePays = [new(OfferPay, Board)],
         Features =

@@ -3,7 +3,6 @@ namespace Pelmora.Content;
 using System.Numerics;
 using Pelmora.Engine;
 using SkiaSharp;
-using SlotGame.Machine;
 using SlotGame.Sound;
 
 /// <summary>What the cabinets of old have in common.</summary>
@@ -11,12 +10,7 @@ static class ClassicParts
 {
     /// <summary>Bulbs at these places, in three groups that a clip can light in turn.</summary>
     public static SpriteRenderer[] Bulbs(this Component parent, IEnumerable<Vector2> places, Color light, int order) =>
-        [.. places.Select(place =>
-        {
-            SpriteRenderer socket = parent.Sprite(Art.Pearl(18, Tone.Gold), order, "bulb").At(place.X, place.Y);
-            SpriteRenderer shine = socket.Light(Art.Glow(), light, 54, order + 1);
-            return shine;
-        })];
+        [.. places.Select(place => parent.Sprite(Art.Pearl(18, Tone.Gold), order, "bulb").At(place.X, place.Y).Light(Art.Glow(), light, 54, order + 1))];
 
     /// <summary>The light runs along the bulbs once in the clip, which loops.</summary>
     public static Clip Chasing(this Clip clip, SpriteRenderer[] bulbs)
@@ -30,20 +24,6 @@ static class ClassicParts
     /// <summary>Swells and fades once in the clip.</summary>
     public static Clip Beating(this Clip clip, Component light, float strength = 1) =>
         clip.Along(light, AnimatedProperty.Alpha, (0, strength * 0.35f), (clip.Seconds / 2, strength), (clip.Seconds, strength * 0.35f));
-
-    /// <summary>A second set of jingles, a third higher, for free spins.</summary>
-    public static void AddHigherJingles(this SlotMachine machine)
-    {
-        WinSoundPlayer jingles = machine.GetComponentInChildren<WinSoundPlayer>(true)!;
-        jingles.jukeboxes.Add(new()
-        {
-            infos = [.. jingles.jukeboxes[0].infos.Select(info => new WinSoundInfo
-            {
-                multiple = info.multiple, duration = info.duration, useFadeOut = info.useFadeOut, fadeOutVol = info.fadeOutVol,
-                sound = jingles.Sound(info.sound!.audioItems[0].value!).With(sound => sound.pitch = 1.26f),
-            })],
-        });
-    }
 
     /// <summary>A bill of the house, with a rosette in its middle for a value.</summary>
     public static Sprite Banknote(Tone tone, float width, float height, string value = "") => Art.Draw(new Picture($"banknote-{tone}-{width}-{height}-{value}", width, height, c =>

@@ -171,6 +171,6 @@ sealed partial class MultiplierStage<T> where T : MultiplierReelMachine, new()
         machine.freeExtraDelSound = machine.Sound(Sounds.Lightning);
         machine.potResetSound = machine.Sound(Sounds.Unlock);
         machine.freeEndFireEffectSound = machine.Sound(Sounds.Whoosh);
-        machine.AddHigherJingles();
+        machine.AddFreeJingles();
     }
 }
