@@ -41,7 +41,7 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
             yield return respins.HoldsWildReels
                 ? new("REELS THAT STAY", "A reel full of wilds stays, and the others spin again for free.", wild) { Places = (reel, _) => reel == 1 }
                 : new("RESPINS", "Any spin can be followed by a free respin.", null);
-        if (scatter is not null && sheet.FreeSpins is { } free)
+        if (scatter is not null && sheet.FreeSpins is { Counts.Length: > 0 } free)
             foreach (MachineFeature feature in OfFreeSpins(free, scatter))
                 yield return feature;
         if (Find(SymbolKinds.Link) is { } link && sheet.Link is { } series)

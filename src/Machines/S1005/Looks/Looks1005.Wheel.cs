@@ -48,6 +48,7 @@ partial class Looks1005
         RectTransform sides = cabinet.AddCanvas(picker, FrontOrder + 2).Box("sides");
         picker.GradeItemList = [.. Sheet1005.Grades.Select((_, grade) => AddGrade(picker, sides, frames, theme, grade))];
         AddSpinButton(picker, sides, theme);
+        picker.LeaveOut("GradeItemList[0].pointText");
         picker.correctSFX = picker.Sound(Sounds.Unlock);
         picker.incorrectSFX = picker.Sound(Sounds.Error);
         picker.spinSFX = picker.Sound(Sounds.Anticipation);

@@ -112,7 +112,7 @@ partial class Looks1037
         {
             Image sign = Sign(rules, x);
             sign.Picture(Art.Icon(icon, 104)).At(0, 40).Floating(4);
-            sign.Title(title, 32).At(0, -38, 146, 38);
+            sign.Title(title, 32).At(0, -38, 132, 38);
             sign.Label(words, 20).At(0, -72);
         }
 

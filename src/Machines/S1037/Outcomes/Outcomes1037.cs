@@ -7,7 +7,7 @@ using static Pelmora.Contract.Sheet1037;
 /// <summary>Each reel's middle symbol is drawn by weight. A number is paid when no diamond asks for another respin.</summary>
 public sealed class Outcomes1037(MachineSheet sheet) : SheetMachine(sheet)
 {
-    const int Reels = 3, PaidBlanks = 755, FreeBlanks = 400, RespinBlanks = 420;
+    const int Reels = 3, PaidBlanks = 718, FreeBlanks = 400, RespinBlanks = 420;
 
     /// <summary>By reel, without the blanks.</summary>
     static readonly (int Id, int Weight)[][] weights =
@@ -29,7 +29,7 @@ public sealed class Outcomes1037(MachineSheet sheet) : SheetMachine(sheet)
         int[] row;
         do
             row = [.. held.Select((id, reel) => id is Blank or Diamond ? DrawMiddle(round, reel) : id)];
-        while (!fits(row) || row.Contains(Diamond) && FreeSpinsOf(row) > 0);
+        while (!fits(row) || Read(row) > HighestNumber || row.Contains(Diamond) && FreeSpinsOf(row) > 0);
 
         int[] cells = round.Kind == RoundKind.Respin ? [.. round.State.Cells] : new int[Main.CellCount];
         foreach (int reel in Enumerable.Range(0, Reels).Where(reel => held[reel] is Blank or Diamond))

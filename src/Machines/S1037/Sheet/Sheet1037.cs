@@ -8,6 +8,9 @@ public static class Sheet1037
     /// <summary>The number counts in this part of the total bet.</summary>
     public const int Tenths = 10;
 
+    /// <summary>Rows that would read higher are drawn again.</summary>
+    public const int HighestNumber = 9_999;
+
     public const string RedRespin = "red respin", ZeroRespin = "zero respin", MoreSpins = "more free spins", Number = "small number";
 
     /// <summary>In free spins: the multiplier of the next one, less one.</summary>
@@ -53,7 +56,7 @@ public static class Sheet1037
         ExtrasLength = Raises.End,
         Features =
         [
-            new("READ YOUR PRIZE", "The digits on the middle row, read from left to right, make a number. You win that many tenths of your bet. Gaps and leading zeros don't count.", 5)
+            new("READ YOUR PRIZE", "The middle row, read from left to right, makes a number of up to four digits. You win that many tenths of your bet. Gaps and leading zeros don't count.", 5)
             {
                 Steps = [("2 5", "2.5 BETS"), ("1 0 0", "10 BETS"), ("5 00 2", "500.2 BETS")],
             },

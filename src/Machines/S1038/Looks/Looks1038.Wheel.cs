@@ -134,7 +134,7 @@ partial class Looks1038
                 new Clip(state).Fade(look, 1, 1).ShowOnly(pages, pages[page]).Along(pages[page], AnimatedProperty.ScaleY, (0, 0), (0.2f, 1.1f), (0.3f, 1));
         }
 
-        static Clip Leaving(Component part) => new Clip("Out").Call(0.29f, part.Add<AnimationEventHelper1038>().DeactvieTargetObject);
+        static Clip Leaving(Component part) => new Clip("Out").Call(0.29f, part.Add<AnimationEventHelper1038>().With(helper => helper.target = part.SceneObject).DeactvieTargetObject);
     }
 
     static void AddPopups(Cabinet<SlotMachine1038> cabinet)

@@ -40,8 +40,8 @@ public static class Sheet1038
         ],
         Symbols =
         [
-            new(1, "Eagle") { Pays = [0, 0, 15, 40, 100] },
-            new(2, "Taxi") { Pays = [0, 0, 10, 25, 60] },
+            new(1, "Eagle") { Pays = [0, 0, 20, 50, 120] },
+            new(2, "Taxi") { Pays = [0, 0, 12, 30, 75] },
             new(3, "Ferry") { Pays = [0, 0, 8, 20, 50] },
             new(4, "Red Apple") { Pays = [0, 0, 6, 15, 40] },
             new(5, "Ace") { Pays = [0, 0, 4, 8, 20] },
