@@ -34,6 +34,7 @@ public static partial class Looks1037
         SlotMachine1037 machine = cabinet.Machine;
         machine.enableScatterOnRow = true;
         machine.scatterRowIndex = 1;
+        machine.bigwinDelayTime = 1.2f;
         AddSymbols(cabinet);
         AddReels(cabinet);
         AddCabinetLooks(cabinet);

@@ -67,7 +67,7 @@ partial class Looks1038
         bonus.indicator = indicator.AnimateFromRest(
             new Clip("turning").When("Level", 1), new Clip("stopped", 0.2f).Show(outline).Beating(outline).Loops().When("Level", 2),
             new Clip("shown", 0.8f).Show(outline).Fade(outline, 1, 0, Ease.InQuad).When("Level", 3), new Clip("paid").Show(outline).Pulse(outline, 1.1f).When("Level", 4));
-        bonus.indicatorParticle = Fireworks(frame, 0, WheelSize * 0.4f, WheelOrder + 3);
+        bonus.indicatorParticle = Fireworks(frame, 0, WheelSize * 0.52f, WheelOrder - 1);
         bonus.dotHitParticle = frame.Burst(18, 600).With(coins => coins.playOnAwake = false);
         bonus.dotSpinParticle = frame.Sparkles(WheelSize, WheelSize, 20).With(sparks => sparks.playOnAwake = false);
         bonus.dotHitParticle.SortingOrder = bonus.dotSpinParticle.SortingOrder = WheelOrder + 3;

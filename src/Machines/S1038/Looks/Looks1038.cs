@@ -40,6 +40,8 @@ public static partial class Looks1038
         machine.paylineIgnoreType = SlotMachine.PaylineIgnoreType.Feature1;
         machine.scatterHitAnimationTime = 1.2f;
         machine.cloneInterval = 0.4f;
+        // Long enough to see the statue win before a popup covers it.
+        machine.bigwinHitDelayTime = 1.4f;
         cabinet.Logo.Hidden();
         machine.GetComponentInChildren<JackpotHUD>(true)!.SceneObject.DestroyNow();
         cabinet.Canvas.Picture(Art.Logo(cabinet.Theme with { Accent = Color.Hex("ffd24a") }, 400, 64)).At(0, 254).Floating(2);
