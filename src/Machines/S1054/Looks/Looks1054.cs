@@ -36,7 +36,7 @@ public static class Looks1054
         Without = Unasked.SecondLook | Unasked.Wipe | Unasked.Anticipation | Unasked.ScatterSounds,
         Icons = new()
         {
-            ["Lucky Lad"] = "man-elf-light-skin-tone + top-hat:jade@hat + violin@50,-62,88,0 + beer-mug@50,158,88,0",
+            ["Lucky Lad"] = "man-elf-light-skin-tone + top-hat:jade@hat",
             ["Pot of Gold"] = "pot-of-gold",
             ["Rainbow"] = "rainbow",
             ["Horseshoe"] = "horseshoe",
