@@ -66,8 +66,7 @@ partial class SlotMachine1039
         slotUI.JackpotHit(grade);
         fullMachingSkeletons[grade].SceneObject.SetActive(true);
         sfxFullMatches[grade].Play();
-        foreach ((int index, SceneObject title) in fullMatchTitles.Index())
-            title.SetActive(index == grade);
+        fullMatchTitles.ShowOnlyAt(grade);
         fullMatchTitleAnimator.SceneObject.SetActive(true);
         yield return Wait.Seconds(fullMatchDuration);
 

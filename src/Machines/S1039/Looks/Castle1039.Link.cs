@@ -97,7 +97,7 @@ partial class Castle1039
     void AddWindow(Component reels, Vector2 size)
     {
         reels.Sprite(Art.White(), SortingOrders.ReelGround, "ground").Sized(size.X, size.Y).Tinted(Color.Hex("1c0a38"));
-        cabinet.AddRim(reels, size + new Vector2(8));
+        reels.Sprite(Art.ReelRim(Theme with { Frame = FrameStyle.Gold }), SortingOrders.Frame, "rim").Sized(size.X + 28, size.Y + 28);
         SpriteMask opening = reels.Child<SpriteMask>("opening");
         opening.sprite = Art.White();
         opening.Transform.LocalScale = new Vector3(size * Placing.Unit / (opening.sprite.Size / opening.sprite.PixelsPerUnit), 1);

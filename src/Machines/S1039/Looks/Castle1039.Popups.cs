@@ -16,11 +16,11 @@ partial class Castle1039
     /// <summary>Each way of leaving is a clip of that name.</summary>
     static SkeletonGraphic AddBats(Component parent, params (string Name, float Seconds)[] farewells)
     {
-        RectTransform parts = (RectTransform)SceneObject.Blueprint("bats", true).Transform;
-        Image[] bats = [.. roosts.Select(roost => parts.Picture(Art.Icon("bat", 110)).At(roost.X, roost.Y))];
+        Transform parts = SceneObject.Blueprint("bats").Transform;
+        SpriteRenderer[] bats = [.. roosts.Select(roost => parts.Sprite(Art.Icon("bat", 110)).At(roost.X, roost.Y))];
         Clip appear = new(LinkStartPopup1039.SKELETON_APPEAR, 0.7f), loop = new(LinkStartPopup1039.SKELETON_LOOP, 0.8f);
         Clip[] leaving = [.. farewells.Select(farewell => new Clip(farewell.Name, farewell.Seconds))];
-        foreach ((int i, Image bat) in bats.Index())
+        foreach ((int i, SpriteRenderer bat) in bats.Index())
         {
             appear.Move(bat, -roosts[i], Vector2.Zero).Scale(bat, 0, 1);
             loop.Rocking(bat, i % 2 == 0 ? 12 : -12, 1.12f);
@@ -66,8 +66,8 @@ partial class Castle1039
 
     Figure MakeCrownedPumpkins()
     {
-        RectTransform parts = (RectTransform)SceneObject.Blueprint("pumpkins", true).Transform;
-        Image[] heads = [.. gradeTones.Select((_, grade) => parts.Picture(Art.Icon(Theme.IconOf(Sheet.FindSymbol(Sheet1039.JackpotPumpkin + grade)!), 150)))];
+        Transform parts = SceneObject.Blueprint("pumpkins").Transform;
+        SpriteRenderer[] heads = [.. gradeTones.Select((_, grade) => parts.Sprite(Art.Icon(Theme.IconOf(Sheet.FindSymbol(Sheet1039.JackpotPumpkin + grade)!), 150)))];
         return new Figure("pumpkins", parts)
             .Moves([.. heads.Select((head, grade) => new Clip(JackpotPopup1039.skeletonJackpotNames[grade], 0.6f).ShowOnly(heads, head).Rocking(head, 10, 1.12f))]);
     }

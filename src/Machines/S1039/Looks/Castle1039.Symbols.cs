@@ -80,13 +80,11 @@ partial class Castle1039
     void AddJackpotSymbol(Symbol symbol, SymbolSheet sheet)
     {
         MiddleJackpotSymbol1039 middle = symbol.Add<MiddleJackpotSymbol1039>();
-        SymbolPictures art = Art.Symbol(Theme, sheet, Cell);
-        Transform parts = SceneObject.Blueprint("hope").Transform;
-        SpriteRenderer picture = parts.Sprite(art.Idle, 0, "picture"), flash = picture.Sprite(art.Appear, 1, "flash").Tinted(Color.White.WithAlpha(0));
-        flash.SharedMaterial = LightParts.Shining();
-        middle.skeletonAnimation = (SkeletonAnimation)new Figure("hope", parts).Moves(
+        middle.skeletonAnimation = symbol.AddFigure(Art.Symbol(Theme, sheet, Cell), (picture, flash) =>
+        [
             new Clip(middle.appearAnim, 0.5f).Pulse(picture, 1.12f).Flaring(flash, 0.6f),
-            new Clip(middle.longSpinAnim, 0.35f).Rocking(picture, 4, 1.05f).Flaring(flash, 0.3f)).PutInto(symbol, SortingOrders.Symbol + 1);
+            new Clip(middle.longSpinAnim, 0.35f).Rocking(picture, 4, 1.05f).Flaring(flash, 0.3f),
+        ]);
         symbol.Plays(middle.skeletonAnimation, SymbolVisualType.Etc1, middle.appearAnim)
             .Plays(middle.skeletonAnimation, SymbolVisualType.Etc2, FigureLook.Looped(middle.longSpinAnim), FigureLook.ThenLooped(middle.longSpinAnim));
     }

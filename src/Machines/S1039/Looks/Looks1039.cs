@@ -16,7 +16,7 @@ public static class Looks1039
         Without = Unasked.Wipe | Unasked.Anticipation | Unasked.ScatterSounds,
         Icons = new()
         {
-            ["Witch"] = "woman-mage-light-skin-tone", ["Vampire"] = "man-vampire-light-skin-tone", ["Potion"] = "alembic", ["Mystery"] = "door:amethyst",
+            ["Witch"] = "woman-mage-light-skin-tone", ["Vampire"] = "man-vampire-light-skin-tone", ["Mystery"] = "door:amethyst",
             ["Pumpkin"] = "jack-o-lantern", ["Ghost Pumpkin"] = "jack-o-lantern:ice", ["Unlock"] = "old-key:gold", ["+1 Spin"] = "bat",
             ["Grand Pumpkin"] = "jack-o-lantern:ruby + crown@hat", ["Major Pumpkin"] = "jack-o-lantern:amethyst + crown@hat",
             ["Minor Pumpkin"] = "jack-o-lantern:sapphire + crown@hat", ["Mini Pumpkin"] = "jack-o-lantern:jade + crown@hat",

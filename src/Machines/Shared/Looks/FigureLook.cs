@@ -24,6 +24,16 @@ static class FigureLooks
         return symbol;
     }
 
+    /// <summary>The symbol's own picture as a figure.</summary>
+    /// <param name="moves">Told the picture, and a flash that lies dark over it.</param>
+    public static SkeletonAnimation AddFigure(this Symbol symbol, SymbolPictures art, Func<SpriteRenderer, SpriteRenderer, Clip[]> moves)
+    {
+        Transform parts = SceneObject.Blueprint("figure").Transform;
+        SpriteRenderer picture = parts.Sprite(art.Idle, 0, "picture"), flash = picture.Sprite(art.Appear, 1, "flash").Tinted(Color.White.WithAlpha(0));
+        flash.SharedMaterial = LightParts.Shining();
+        return (SkeletonAnimation)new Figure("figure", parts).Moves(moves(picture, flash)).PutInto(symbol, SortingOrders.Symbol + 1);
+    }
+
     /// <summary>Looks for the indexes of one kind, in their order.</summary>
     public static Symbol Plays(this Symbol symbol, SkeletonAnimation figure, SymbolVisualType type, params FigureLook[] looks) =>
         symbol.Look(type, [.. looks.Select(look => new SymbolVisualElement
