@@ -18,6 +18,13 @@ static class OwnVectors
             + Fill("M2 60Q20 82 64 78Q108 82 126 60Q126 100 64 100Q2 100 2 60Z", Leather, Brown),
         ["sombrero"] = Fill("M42 76Q46 16 64 16Q82 16 86 76Z", Gold, Brown) + Fill("M44 56Q64 64 84 56L86 76H42Z", Red)
             + Fill("M2 70Q64 84 126 70Q120 102 64 102Q8 102 2 70Z", Gold, Brown) + Line("M14 80l10 9 10-6 10 10 10-8 10 9 10-9 10 8 10-10 10 6 10-9", "#14a060", 4),
+        ["paper-donkey"] = Line("M108 66Q122 66 122 88", Black, 11) + Line("M108 66Q122 66 122 88", "#ff5aa8", 6)
+            + Fill("M36 28L34 4L46 8L50 24L56 4L66 10L62 32V62H110V122H90V102H60V122H38V60H14Q4 58 6 46Q10 34 36 28Z", "#ffd23a", Black)
+            + Fill("M36 28L34 4L46 8L50 24L56 4L66 10L62 32Z", "#ff5aa8") + Fill("M38 52H62V66l-6 5-6-5-6 5-6-5Z", "#ff7a2a")
+            + Fill("M38 88H110V100l-6 5-6-5-6 5-6-5-6 3-6-3-6 3-6-3-6 5-6-5-6 5-6-5Z", "#9a4cf0") + Fill("M38 76H110V88l-6 5-6-5-6 5-6-5-6 5-6-5-6 5-6-5-6 5-6-5-6 5-6-5Z", "#20d0b0")
+            + Fill("M38 113H60V122H38ZM90 113H110V122H90Z", "#ff5aa8") + Fill("M68 62H100V78Q84 92 68 78Z", Red, Black) + Fill("M18 35V60H14Q4 58 6 46Q8 39 18 35Z", "#fff")
+            + Line("M36 28L34 4L46 8L50 24L56 4L66 10L62 32V62H110V122H90V102H60V122H38V60H14Q4 58 6 46Q10 34 36 28Z", Black, 3)
+            + Line("M40 41v1", "#fff", 15) + Line("M38 41v1", Black, 8) + Line("M12 47v1M16 55q10 2 14-3", Black, 3),
         ["chef-hat"] = Fill("M36 104V72Q10 66 14 44Q20 24 42 30Q50 10 68 12Q84 14 88 30Q110 26 114 46Q116 68 92 72V104Z", "#fff", "#8ca0bc")
             + Line("M37 86H91M52 72V56M76 72V56", "#b8c8dc", 4),
         ["wizard-hat"] = Fill("M32 92Q50 50 56 14Q76 2 98 22Q80 20 78 34L96 92Z", "#6a3cd0", Black) + Fill("M4 98Q64 72 124 98Q64 120 4 98Z", "#5428b0", Black)

@@ -21,6 +21,9 @@ public static class Looks1039
             ["Grand Pumpkin"] = "jack-o-lantern:ruby + crown@hat", ["Major Pumpkin"] = "jack-o-lantern:amethyst + crown@hat",
             ["Minor Pumpkin"] = "jack-o-lantern:sapphire + crown@hat", ["Mini Pumpkin"] = "jack-o-lantern:jade + crown@hat",
         },
+
+        // Turning over would mirror the jackpots' names.
+        Motions = new() { ["Witch"] = WinMotion.Pulse, ["Vampire"] = WinMotion.Shine, ["Ghost"] = WinMotion.Swing, ["Black Cat"] = WinMotion.Pulse },
         Stones = new() { ["Mystery"] = Tone.Purple, ["Unlock"] = Tone.Blue, ["+1 Spin"] = Tone.Green },
     }, cabinet => new Castle1039(cabinet).Build(),
         layout => layout.WithCell(Sheet1039.Sheet.Sets[2], 104, 130 * LinkFeatureItem1039.BonanzaScale) with { Cell = new Vector2(164, 130) });

@@ -12,6 +12,8 @@ partial class Parade1042
 {
     const float ShakeTime = 0.5f, GrowTime = 0.7f;
 
+    const string GoldenBeast = "paper-donkey:gold + crown@40,12,36,0";
+
     static readonly Tone[] fringeTones = [Tone.Pink, Tone.Gold, Tone.Teal, Tone.Purple, Tone.Coral];
 
     /// <summary>The colours of a panel; an opened one is dark, for numbers to stand on.</summary>
@@ -82,8 +84,8 @@ partial class Parade1042
         float room = MathF.Min(size.X, size.Y), swell = 1 + 14 / room;
         Transform parts = SceneObject.Blueprint("block").Transform, body = parts.Child<Transform>("body");
         body.Sprite(Fringes(size, paper), 0);
-        body.Light(Art.Glow(), Color.White.WithAlpha(0.55f), room * 1.1f, 1);
-        string beast = paper == Paper.Golden ? "pinata:gold + crown@30,8,40,-12" : kind.Cells < PinataBlocks.LeastWithReel ? "pinata" : Theme.Hero;
+        body.Light(Art.Glow(), Color.White.WithAlpha(0.8f), room * 1.2f, 1);
+        string beast = paper == Paper.Golden ? GoldenBeast : kind.Cells < PinataBlocks.LeastWithReel ? "paper-donkey" : Theme.Hero;
         SpriteRenderer pinata = body.Sprite(Art.Icon(beast, room > 140 ? 300 : 120), 2, "pinata").Scaled(room > 140 ? room * 0.84f / 300 : 0.9f);
         if (paper == Paper.Golden)
             body.Sprite(LinkEffects.Words($"X{Sheet1042.SuperMultiplier}", 110, 80, Tone.Red), 3).At(size.X / 2 - 66, 50 - size.Y / 2);

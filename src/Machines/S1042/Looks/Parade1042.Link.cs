@@ -91,7 +91,7 @@ partial class Parade1042
         Symbol words = NewSymbol("words");
         words.Look(SymbolVisualType.Idle, words.Child<Transform>("nothing"))
             .Look(LinkResultReel1042.textIntroVisual, Saying(words, "TAP TO", "WHACK!", "cricket-game", Tone.Teal))
-            .Look(LinkResultReel1042.subtitleVisual, Saying(words, "HERE COME", "THE SWEETS", "candy", Tone.Pink), Saying(words, "ALL COINS", "PAY X5", "pinata:gold", Tone.Gold));
+            .Look(LinkResultReel1042.subtitleVisual, Saying(words, "HERE COME", "THE SWEETS", "candy", Tone.Pink), Saying(words, "ALL COINS", "PAY X5", "paper-donkey:gold", Tone.Gold));
 
         Symbol coin = NewSymbol("coin");
         Transform sweet = Sweet(coin, "sweet"), burst = Sweet(coin, "burst"), sum = Sweet(coin, "sum");
@@ -197,7 +197,7 @@ partial class Parade1042
         const float Start = 0.8f, Landing = 1.4f, Spins = 2.9f, End = 3.1f;
         LinkMultiplePinata1042 fall = cabinet.Item.Child<LinkMultiplePinata1042>("golden fall").Hidden();
         Transform place = fall.Child<Transform>("place");
-        SpriteRenderer pinata = place.Sprite(Art.Icon("pinata:gold + crown@30,8,40,-12", 300), SortingOrders.Effect, "pinata").Hidden();
+        SpriteRenderer pinata = place.Sprite(Art.Icon(GoldenBeast, 300), SortingOrders.Effect, "pinata").Hidden();
         Particles burst = place.Spray(40, 1100, Art.Star(), Art.TurningCoin(1)).Hidden();
         burst.playOnAwake = true;
         SpriteRenderer more = fall.Sprite(LinkEffects.Words($"+{Sheet1042.SuperRespins} SPINS", 340, 96, Tone.Teal), SortingOrders.Effect, "more").Hidden();

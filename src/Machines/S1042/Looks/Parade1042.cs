@@ -78,7 +78,7 @@ sealed partial class Parade1042(Cabinet<SlotMachine1042> cabinet)
     {
         const string Rest = "Rest";
         SlotUI1042 ui = Machine.slotUI;
-        PotLook pot = new(Machine, PotArt.Basket(Theme.Main, "pinata"), Theme.Accent, "candy");
+        PotLook pot = new(Machine, PotArt.Basket(Theme.Main, "paper-donkey"), Theme.Accent, "candy");
         ui.potAnim = pot.Root.At(beside.X, beside.Y).Scaled(0.75f).AnimateFromRest(
             pot.Rest(Rest), pot.Catch(SlotUI1042.TWINKLE_TRIGGER).Then(Rest), pot.Burst(SlotUI1042.LINK_TRIGGER).Then(Rest), pot.Burst(SlotUI1042.POT_LINK_SUPER_TRIGGER, 3).Then(Rest));
         ui.coinAnim = pot.Pile.Animate([.. Enumerable.Range(0, Sheet1042.TopPotStep + 1).Select(step =>
@@ -99,9 +99,9 @@ sealed partial class Parade1042(Cabinet<SlotMachine1042> cabinet)
         board.Title("FIESTA", 19).At(Width / 2 - 58, -9, 84, 22);
         ui.gauge = [.. Enumerable.Range(0, Sheet1042.GaugeGoal).Select(i =>
         {
-            Sprite pinata = Art.Icon(i == Sheet1042.GaugeGoal - 1 ? "pinata:gold" : "pinata", 38);
+            Sprite pinata = Art.Icon(i == Sheet1042.GaugeGoal - 1 ? "paper-donkey:gold" : "paper-donkey", 38);
             RectTransform cell = board.Box("cell").At(34 - Width / 2 + Step * i, 1);
-            cell.Picture(pinata).Tinted(Color.Hex("50305c"));
+            cell.Picture(pinata).Tinted(Color.Hex("70587c"));
             RectTransform lit = cell.Box("lit").Hidden();
             lit.Glow(gold.WithAlpha(0.7f), 70);
             lit.Picture(pinata);

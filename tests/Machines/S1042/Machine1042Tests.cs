@@ -1,0 +1,50 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Contract;
+using SlotGame.Machine;
+using SlotGame.Machine.S1042;
+
+public sealed class Machine1042Tests() : LinkReturnTest(Sheet1042.Sheet)
+{
+    SlotMachine1042 Pinatas => (SlotMachine1042)Machine;
+
+    [Theory, InlineData(Sheet1042.Blocks), InlineData(Sheet1042.SuperLink)]
+    public void Coming_back_shows_the_same_blocks_and_counter(string scenario) =>
+        Assert.Contains($"{LinkMerge1042.idleVisual}{(scenario == Sheet1042.SuperLink ? 1 : 0)}", LeaveAfterEveryRespin(scenario)[0]);
+
+    /// <summary>Grids row by row. Before, a letter is a block that has grown and "o" any other piñata; after, the blocks are lettered from the largest.</summary>
+    [Theory]
+    [InlineData("ooo.. ..... .....", "abc.. ..... .....", "1x1 1x1 1x1")]
+    [InlineData("o...o o...o o....", "a...b a...b a....", "3x1 2x1")]
+    [InlineData("o.... ..... o....", "a.... ..... b....", "1x1 1x1")]
+    [InlineData("oo... oo... o....", "aa... aa... b....", "2x2 1x1")]
+    [InlineData("ooo.. ooo.. ....o", "aaa.. aaa.. ....b", "2x3 1x1")]
+    [InlineData("...oo ...oo ...oo", "...aa ...aa ...aa", "3x2")]
+    [InlineData("..... ooooo ooooo", "..... aaaaa aaaaa", "2x5")]
+    [InlineData("ooo.. oooo. oooo.", "aaa.. aaab. aaab.", "3x3 2x1")]
+    [InlineData("xxoo. xxoo. .....", "aaaa. aaaa. .....", "2x4")]
+    [InlineData("xo... xo... x....", "ab... ab... a....", "3x1 2x1")]
+    [InlineData("x.... xy... .y...", "a.... ab... .b...", "2x1 2x1")]
+    [InlineData("xxoy. xxoy. oooy.", "aaaa. aaaa. aaaa.", "3x4")]
+    [InlineData("xxoyy xxoyy ooooo", "aaaaa aaaaa aaaaa", "3x5")]
+    public void Pinatas_grow_into_the_largest_blocks_and_none_is_cut(string before, string after, string kinds)
+    {
+        long[] blocks = PinataBlocks.Merge(MaskOf(before, cell => cell != '.'), [.. "xy".Select(letter => MaskOf(before, cell => cell == letter))]);
+        Assert.Equal(blocks.Select((_, i) => MaskOf(after, cell => cell == 'a' + i)), blocks);
+        Assert.Equal(kinds, string.Join(' ', blocks.Select(block => LinkMerge1042.GetMergeSymbol(LinkMerge1042.GetCells(block))!.name)));
+
+        static long MaskOf(string grid, Func<char, bool> isPart) => grid.Replace(" ", "").Select((cell, i) => isPart(cell) ? 1L << i : 0).Sum();
+    }
+
+    [Theory]
+    [InlineData(new long[] { 16, 19, 500, 0x63, 0, 2, 20, 100, 19, 9_000 }, "500 9100")]
+    [InlineData(new long[] { 0x63, 1, 1, 25, 700, 0x210, 20, 300 }, "700 300")]
+    [InlineData(new long[] { 16, 19 }, null)]
+    [InlineData(new long[] { 0x63, 0, 2, 20, 100, 19 }, null)]
+    public void Prizes_are_read_in_either_order_and_never_by_halves(long[] stream, string? coins) =>
+        Assert.Equal(coins, PinataPrize.ListIn(stream) is { } prizes ? string.Join(' ', prizes.Select(prize => prize.Coins)) : null);
+
+    protected override string Shown() => $"{Pinatas.linkFeature.spinUI.respinText.Content} spins, gauge {Pinatas.slotUI.gauge.Count(cell => cell.State == SlotUI1042.BONUS_TRIGGER)}: "
+        + string.Join(' ', Pinatas.linkFeature.reelGroup.ListShown(true).Select(symbol =>
+            symbol.isLink || int.Parse(symbol.id) > Sheet1042.Pinata ? $"{symbol.id}:{symbol.currentVisual.visualType}{symbol.currentVisual.index}" : symbol.id));
+}
