@@ -106,7 +106,7 @@ public abstract partial class Journey(Traveller player)
             machine.OnStateChange.Remove(noteState);
         machine.OnStateChange.Add(noteState = states.Add);
         Button button = machine.MachineUI!.GetSpinButton();
-        AwaitAsPlayer("the spin button is free", () => CanSpin && Traveller.CanTouch(button), LoadingTime);
+        AwaitAsPlayer("the spin button is free", () => CanSpin && button.Interactable && Traveller.CanTouch(button), LoadingTime);
         CheatInfo.cheatkey = scenario;
         Player.Press("the spin button", button, 5);
         Player.Await("the machine spins", () => states.Contains(SlotMachineState.SPIN_START), 5);

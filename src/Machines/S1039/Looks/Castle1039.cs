@@ -206,10 +206,7 @@ sealed partial class Castle1039(Cabinet<SlotMachine1039> cabinet)
         link.sfxJackpotUILight = link.Sound(Sounds.Magic);
         link.sfxJackpotPopup = link.Sound(Sounds.PopupOpen);
         link.sfxReelStop = link.Sound(Sounds.ReelStop(Theme, 0)).With(stop => stop.volume = 0.4f);
-
-        // A link's win is heard a little higher.
-        WinSoundPlayer jingles = Machine.GetComponentInChildren<WinSoundPlayer>(true)!;
-        jingles.jukeboxes.Add(new() { infos = [new() { duration = 2.7f, useFadeOut = true, fadeOutVol = 0.25f, sound = jingles.Sound(Sounds.Win(Content.WinGrade.Mini)).With(tune => tune.pitch = 1.12f) }] });
+        Machine.AddFreeJingles();
 
         SoundPlayer Looping(SoundClip clip) => Machine.Sound(clip).With(sound =>
         {

@@ -4,7 +4,7 @@ using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine.S1048;
 using SlotGame.Popup;
-using SlotGame.UI;
+using SlotGame;
 
 /// <summary>The cards of the link and of the jackpots.</summary>
 partial class Grotto1048
