@@ -25,6 +25,8 @@ static class OwnVectors
             + Fill("M38 113H60V122H38ZM90 113H110V122H90Z", "#ff5aa8") + Fill("M68 62H100V78Q84 92 68 78Z", Red, Black) + Fill("M18 35V60H14Q4 58 6 46Q8 39 18 35Z", "#fff")
             + Line("M36 28L34 4L46 8L50 24L56 4L66 10L62 32V62H110V122H90V102H60V122H38V60H14Q4 58 6 46Q10 34 36 28Z", Black, 3)
             + Line("M40 41v1", "#fff", 15) + Line("M38 41v1", Black, 8) + Line("M12 47v1M16 55q10 2 14-3", Black, 3),
+        ["glass-bubble"] = Fill("M6 64a58 58 0 1 0 116 0a58 58 0 1 0-116 0Z", "#58b8ff", "#d8f6ff") + Fill("M14 60a50 48 0 1 0 100 0a50 48 0 1 0-100 0Z", "#1c74e0")
+            + Line("M24 54Q30 28 56 22", "#fff", 9) + Line("M92 30v1", "#fff", 8) + Line("M46 104Q70 112 92 96", "#a8e8ff", 5),
         ["chef-hat"] = Fill("M36 104V72Q10 66 14 44Q20 24 42 30Q50 10 68 12Q84 14 88 30Q110 26 114 46Q116 68 92 72V104Z", "#fff", "#8ca0bc")
             + Line("M37 86H91M52 72V56M76 72V56", "#b8c8dc", 4),
         ["wizard-hat"] = Fill("M32 92Q50 50 56 14Q76 2 98 22Q80 20 78 34L96 92Z", "#6a3cd0", Black) + Fill("M4 98Q64 72 124 98Q64 120 4 98Z", "#5428b0", Black)

@@ -112,7 +112,7 @@ sealed partial class Grotto1048(Cabinet<SlotMachine1048> cabinet)
         string[] scenes = [SlotMachine1048.NORMAL_TRIGGER, SlotMachine1048.LINK_TRIGGER, SlotMachine1048.PICK_TRIGGER];
         Transform worlds = Machine.Child<Transform>("worlds"), lights = cabinet.Item.Child<Transform>("lights");
         cabinet.Background.Transform.SetParent(worlds, false);
-        Component[] grounds = [cabinet.Background, World(Scenery.Kelp, TimeOfDay.Dusk), World(Scenery.Reef, TimeOfDay.Night)];
+        Component[] grounds = [cabinet.Background, World(Scenery.Kelp, TimeOfDay.Night), World(Scenery.Reef, TimeOfDay.Night)];
         Component[] halos = [lights.Child<Transform>("none"), .. ((Color[])[Theme.Accent, Color.Hex("ff7ad8")]).Select(color => lights.PulsingFrame(color, Window + new Vector2(30), SortingOrders.Frame + 1))];
         Machine.bgAnimator = worlds.Animate([.. scenes.Select((scene, i) => new Clip(scene).ShowOnly(grounds, grounds[i]))]);
         Machine.machineAnimator = lights.Animate([.. scenes.Select((scene, i) => new Clip(scene).ShowOnly(halos, halos[i]))]);

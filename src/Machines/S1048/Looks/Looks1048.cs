@@ -16,7 +16,7 @@ public static class Looks1048
         Icons = new()
         {
             ["Mermaid"] = "mermaid-medium-dark-skin-tone", ["Wild"] = "octopus:amethyst + wizard-hat@hat", ["Jackpot"] = "glowing-star", ["Magic"] = "magic-wand",
-            ["Coin Bubble"] = "pearl:sapphire", ["Empty Bubble"] = "pearl", ["Riddle Bubble"] = "crystal-ball", ["Jackpot Bubble"] = "pearl:ruby",
+            ["Coin Bubble"] = "glass-bubble", ["Empty Bubble"] = "glass-bubble:ice", ["Riddle Bubble"] = "glass-bubble:gold", ["Jackpot Bubble"] = "glass-bubble:ruby",
         },
     }, cabinet => new Grotto1048(cabinet).Build(), layout => layout with { Cell = new Vector2(136, 118), Center = new Vector2(0, -50) });
 }
