@@ -67,7 +67,8 @@ public sealed class SlotUI1042 : Component
     public void GaugeOn(int count)
     {
         gaugeHit.SetTrigger(HIT_TRIGGER);
-        Light(Math.Max(0, count - 1));
+        foreach (int cell in Enumerable.Range(0, count).Where(cell => gauge[cell].State != BONUS_TRIGGER))
+            Light(cell);
         (count == MAX_BONUS_COUNT ? superGaugeSound : gaugeSound).Play();
     }
 
