@@ -66,7 +66,7 @@ public static class Sheet1042
             new(6, "Cactus") { Pays = [0, 0, 25, 80, 250] },
             new(5, "Taco") { Pays = [0, 0, 20, 60, 200] },
             new(4, "Ace") { Pays = [0, 0, 15, 40, 120] },
-            new(3, "King") { Pays = [0, 0, 15, 35, 100] },
+            new(3, "King") { Pays = [0, 0, 12, 30, 100] },
             new(2, "Queen") { Pays = [0, 0, 10, 30, 80] },
             new(1, "Jack") { Pays = [0, 0, 10, 25, 75] },
             new(Wild, "Wild", SymbolKinds.Wild),
