@@ -125,36 +125,4 @@ public sealed class LinkStartPopup1048 : IntroGuardedPopup
     }
 }
 
-/// <summary>What the link has won in all. It can't be closed before its intro has played.</summary>
-public sealed class LinkResultWinPopup1048 : ResultWinPopup
-{
-    public const string TRIGGER_CLOSE = "close";
-
-    [Plays(TRIGGER_CLOSE)]
-    public Animator anim;
-
-    public float closeTime = 0.667f;
-    public float openTime = 1;
-
-    double introEnd;
-
-    public override void Initialize(long coins, bool enableAutoClose, Action? onShare)
-    {
-        introEnd = Clock.Now + openTime;
-        closeDelegate = () => StartRoutine(OnClosed());
-        base.Initialize(coins, enableAutoClose, onShare);
-    }
-
-    public override void Close()
-    {
-        if (!isClosing && Clock.Now >= introEnd)
-            base.Close();
-    }
-
-    IEnumerator OnClosed()
-    {
-        anim.SetTrigger(TRIGGER_CLOSE);
-        yield return Wait.Seconds(closeTime);
-        PopupSystem.Instance.Close(this);
-    }
-}
+public sealed class LinkResultWinPopup1048 : GuardedResultPopup;

@@ -156,7 +156,8 @@ public sealed class TopBubble1048 : Component
         long inPot = record[0], leftEnd = inPot + (POT_VALUE_COUNT - inPot) / 2;
         bubbleInfos.AddRange(record[1..].Select((value, place) => new BubbleInfo1048(
             new((int)(value % indexfactor), Array.IndexOf(colorOrder, (int)(value % stateFactor)), (int)(value % stateFactor)),
-            place < inPot ? PosType.Center : place < leftEnd ? PosType.Left : PosType.Right, (StateType)(value / stateFactor)) { onChangeSkin = SetSkinOrder }));
+            place < inPot ? PosType.Center : place < leftEnd ? PosType.Left : PosType.Right, (StateType)(value / stateFactor))
+        { onChangeSkin = SetSkinOrder }));
     }
 
     void SetCenterColorOrder()

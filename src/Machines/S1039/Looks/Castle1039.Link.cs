@@ -27,7 +27,8 @@ partial class Castle1039
             c.Draw(bar, Ink.Around(iron.Edge, 4));
             c.Draw(bar, Ink.Shade(Ink.Across(x - 8, 0, x + 8, 0, iron.Light, iron.Main, iron.Dark)));
         }
-    }) { Density = 1 });
+    })
+    { Density = 1 });
 
     void AddLink()
     {

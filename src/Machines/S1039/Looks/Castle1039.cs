@@ -128,9 +128,14 @@ sealed partial class Castle1039(Cabinet<SlotMachine1039> cabinet)
         {
             effect.presets.Add(new()
             {
-                template = effect.AnticipationLight(Theme with { Accent = color }, Cell, 0), controlPositionY = true, duration = 1.5f,
-                hideDelay = AnticipationParts.FarewellTime, startCount = startCount, overPaylineOnly = false,
-                enabledColumns = [.. Enumerable.Repeat(true, Sheet1039.Cells)], enabledRows = [true],
+                template = effect.AnticipationLight(Theme with { Accent = color }, Cell, 0),
+                controlPositionY = true,
+                duration = 1.5f,
+                hideDelay = AnticipationParts.FarewellTime,
+                startCount = startCount,
+                overPaylineOnly = false,
+                enabledColumns = [.. Enumerable.Repeat(true, Sheet1039.Cells)],
+                enabledRows = [true],
             });
             return effect.presets[^1];
         }

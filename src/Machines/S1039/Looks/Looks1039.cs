@@ -11,15 +11,28 @@ public static class Looks1039
 {
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1039>(Sheet1039.Sheet, new Theme("Pumpkin Bonanza")
     {
-        Scenery = Scenery.Haunted, Time = TimeOfDay.Night, Shape = CabinetShape.Towers, Frame = FrameStyle.Obsidian, Mood = Mood.Mysterious,
-        Main = Color.Hex("54208a"), Accent = Color.Hex("ff8a1a"), Hero = "jack-o-lantern + wizard-hat@hat",
+        Scenery = Scenery.Haunted,
+        Time = TimeOfDay.Night,
+        Shape = CabinetShape.Towers,
+        Frame = FrameStyle.Obsidian,
+        Mood = Mood.Mysterious,
+        Main = Color.Hex("54208a"),
+        Accent = Color.Hex("ff8a1a"),
+        Hero = "jack-o-lantern + wizard-hat@hat",
         Without = Unasked.Wipe | Unasked.Anticipation | Unasked.ScatterSounds,
         Icons = new()
         {
-            ["Witch"] = "woman-mage-light-skin-tone", ["Vampire"] = "man-vampire-light-skin-tone", ["Mystery"] = "door:amethyst",
-            ["Pumpkin"] = "jack-o-lantern", ["Ghost Pumpkin"] = "jack-o-lantern:ice", ["Unlock"] = "old-key:gold", ["+1 Spin"] = "bat",
-            ["Grand Pumpkin"] = "jack-o-lantern:ruby + crown@hat", ["Major Pumpkin"] = "jack-o-lantern:amethyst + crown@hat",
-            ["Minor Pumpkin"] = "jack-o-lantern:sapphire + crown@hat", ["Mini Pumpkin"] = "jack-o-lantern:jade + crown@hat",
+            ["Witch"] = "woman-mage-light-skin-tone",
+            ["Vampire"] = "man-vampire-light-skin-tone",
+            ["Mystery"] = "door:amethyst",
+            ["Pumpkin"] = "jack-o-lantern",
+            ["Ghost Pumpkin"] = "jack-o-lantern:ice",
+            ["Unlock"] = "old-key:gold",
+            ["+1 Spin"] = "bat",
+            ["Grand Pumpkin"] = "jack-o-lantern:ruby + crown@hat",
+            ["Major Pumpkin"] = "jack-o-lantern:amethyst + crown@hat",
+            ["Minor Pumpkin"] = "jack-o-lantern:sapphire + crown@hat",
+            ["Mini Pumpkin"] = "jack-o-lantern:jade + crown@hat",
         },
 
         // Turning over would mirror the jackpots' names.

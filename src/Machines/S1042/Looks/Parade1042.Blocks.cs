@@ -45,7 +45,8 @@ partial class Parade1042
         if (paper == Paper.Opened)
             c.Box(box.Grown(-11), 12, Ink.Round(box.MidX, box.MidY, Math.Max(size.X, size.Y) * 0.6f, Ink.Rgb("7a1c78"), Ink.Rgb("26062e")));
         c.Draw(outline, Ink.Line(rim.Light, 4.5f));
-    }) { Density = size.X > 300 ? 1 : 1.5f });
+    })
+    { Density = size.X > 300 ? 1 : 1.5f });
 
     Vector2 SizeOf(PinataKind kind) => Cell * new Vector2(kind.Columns, kind.Rows);
 
