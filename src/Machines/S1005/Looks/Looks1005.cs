@@ -42,6 +42,8 @@ public static partial class Looks1005
         AddWheel(cabinet);
 
         Vector2 window = cabinet.Layout.SizeOf(cabinet.Sheet.MainSet);
+        // Above the reels it would cover the jackpot.
+        cabinet.Canvas.Transform.FindChild("free spin sign")!.At(cabinet.Layout.Center.X, cabinet.Layout.Center.Y - window.Y / 2 - 6).Scaled(0.8f);
         Transform garland = cabinet.Item.Child<Transform>("garland");
         SpriteRenderer[] bulbs = garland.Bulbs(
             from side in new[] { -1, 1 } from i in Enumerable.Range(0, 9) select new Vector2(side * (window.X / 2 + 16), (i / 8f - 0.5f) * (window.Y - 20)),

@@ -96,7 +96,7 @@ partial class Looks1038
         Theme theme = cabinet.Theme;
         SlotMachineHUD1038 hud = cabinet.Machine.hud = cabinet.AddCanvas(cabinet.Machine, WheelOrder + 5).Box("hud").Add<SlotMachineHUD1038>();
         hud.normalHUD = Boards("reels", hud.normalJackpotTexts, 306, 192, true);
-        hud.wheelHUD = Boards("wheel", hud.wheelBoardJackpotTexts, SideX, 210, true);
+        hud.wheelHUD = Boards("wheel", hud.wheelBoardJackpotTexts, SideX, 236, true);
         hud.jackpotHUD = Boards("jackpot wheel", hud.jackpotBoardJackpotTexts, SideX, 236, false);
 
         // The counters come and go with the wheel's stage.
