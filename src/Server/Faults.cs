@@ -43,6 +43,9 @@ public sealed class Faults
 {
     readonly List<Fault> waiting = [];
 
+    /// <summary>How many have happened so far.</summary>
+    public int Happened { get; private set; }
+
     public void Add(Fault fault)
     {
         lock (waiting)
@@ -72,6 +75,7 @@ public sealed class Faults
                 waiting[index] = fault with { After = fault.After - 1 };
                 return null;
             }
+            Happened++;
             if (fault.Times > 1)
                 waiting[index] = fault with { Times = fault.Times - 1 };
             else

@@ -49,6 +49,14 @@ public abstract partial class Journey(Traveller player)
         AwaitLobby();
     }
 
+    /// <summary>The game begins anew, and knows only what the server tells it.</summary>
+    protected void StartAgain()
+    {
+        SceneSystem.LoadIntro();
+        MyInfo.Initialize();
+        Player.Await("the title", () => Scenes.Active == SceneSystem.IntroScene, LoadingTime);
+    }
+
     protected void Enter(int machine)
     {
         BeginToEnter(machine);

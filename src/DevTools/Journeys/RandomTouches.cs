@@ -36,7 +36,7 @@ sealed class RandomTouches(Traveller player) : Journey(player)
     readonly HashSet<string> places = [];
     (string Place, long Spins) situation;
     double since, lastMishap = double.MinValue;
-    bool isLineBad, isMishapDue;
+    bool isLineBad;
     int mishaps;
 
     protected override bool MeetsOffers => true;
@@ -62,7 +62,7 @@ sealed class RandomTouches(Traveller player) : Journey(player)
             isLineBad = true;
             for (double end = Clock.RealNow + RoundTime; Clock.RealNow < end;)
                 Act(homeward: false);
-            (isLineBad, isMishapDue) = (false, false);
+            isLineBad = false;
             Server.Faults.Clear();
             FindWayHome();
             CheckWallet();
@@ -168,25 +168,24 @@ sealed class RandomTouches(Traveller player) : Journey(player)
 
     void Disturb()
     {
-        if (!isLineBad || !Server.Faults.IsEmpty)
-            return;
-        if (isMishapDue)
+        if (Server.Faults.Happened > mishaps)
         {
-            (lastMishap, mishaps) = (Clock.RealNow, mishaps + 1);
+            (lastMishap, mishaps) = (Clock.RealNow, Server.Faults.Happened);
             Note("a mishap");
         }
+        if (!isLineBad || !Server.Faults.IsEmpty)
+            return;
         FaultKind[] kinds = [FaultKind.Delay, FaultKind.LoseRequest, FaultKind.LoseAnswer, FaultKind.Garble];
         FaultKind kind = kinds[random.Next(kinds.Length)];
         if (kind == FaultKind.Delay)
             MainThread.DelayNext(1 + 7 * random.NextDouble());
         Server.Faults.Add(new Fault(kind) { After = random.Next(2 * AnswersPerMishap), Delay = TimeSpan.Zero });
-        isMishapDue = true;
     }
 
     /// <summary>An exception is never the line's fault.</summary>
     void Judge(LogEntry error)
     {
-        bool isProvoked = isMishapDue && Server.Faults.IsEmpty || Clock.RealNow - lastMishap < Aftermath;
+        bool isProvoked = Server.Faults.Happened > mishaps || Clock.RealNow - lastMishap < Aftermath;
         if (!isProvoked || error.Text.Contains("   at ", StringComparison.Ordinal))
             Report($"{error.Text.Split('\n')[0]} ({Traveller.Place}; last: {string.Join(", ", lastDeeds)})");
     }

@@ -115,14 +115,6 @@ abstract class Beginner(Traveller player) : SeaKeeper(player)
         AttendLobby();
     }
 
-    /// <summary>The game begins anew, and knows only what the server tells it.</summary>
-    protected void StartAgain()
-    {
-        SceneSystem.LoadIntro();
-        MyInfo.Initialize();
-        Player.Await("the title", () => Scenes.Active == SceneSystem.IntroScene, LoadingTime);
-    }
-
     static SceneObject? FindLesson() => Tutorial.GetComponentInChildren<BaseTutorial>() switch
     {
         UnlockSeaTutorial { prologueObject.ActiveSelf: true } sea => sea.prologueObject,

@@ -175,12 +175,34 @@ sealed class AquariumByways(Traveller player) : SeaKeeper(player)
         PressSpin(0);
         AwaitEnd("the level is celebrated");
         Player.Check("a fish was won", true, ReadOnServer(books => books.Seas.Catch.Total) > 0);
+        SpinUntilFishComes();
         GoHome();
         GoToSea();
         AwaitPopup<SeaStoryCollectionPopup>();
         Press("LET THEM IN");
         AwaitSea();
         CheckSea();
+    }
+
+    void SpinUntilFishComes()
+    {
+        const int MostSpins = 900;
+        for (int spins = 0; ; spins++)
+        {
+            Player.Check("a fish has come by chance", true, spins < MostSpins);
+            (int fish, long level) = ReadOnServer(books => (books.Seas.Catch.Total, books.Level));
+            PressSpin(0);
+            Player.Pass(0.2);
+            bool comes = ReadOnServer(books => books.Seas.Catch.Total > fish && books.Level == level);
+            if (comes)
+            {
+                AwaitAsPlayer("the fish is shown", () => SceneObject.FindAll<Keltro.Game.RandomBonusView>().Any(view => view.animator.IsActiveAndEnabled), Patience);
+                Player.Look("a fish by chance", 0.6);
+            }
+            AwaitEnd("the spin ends");
+            if (comes)
+                return;
+        }
     }
 
     void ShowSeaAlone()

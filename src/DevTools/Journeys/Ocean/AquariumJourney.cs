@@ -290,8 +290,7 @@ sealed class AquariumJourney(Traveller player) : SeaKeeper(player)
     void Restart()
     {
         string before = FishOnServer(1);
-        SceneSystem.LoadIntro();
-        Player.Pass(1);
+        StartAgain();
         AwaitLobby();
         GoToSea();
         AwaitSea();

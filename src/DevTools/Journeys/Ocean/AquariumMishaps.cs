@@ -33,26 +33,30 @@ sealed class AquariumMishaps(Traveller player) : SeaKeeper(player)
         }
     }
 
-    Mishap[] Table() => [
+    Mishap[] Table() =>
+    [
         new("ocean_bonus_claim", WipeGlass),
-    new("ocean_bonus_claim", () => Press("FEED")),
-    new("ocean_bonus", () => Press("FEED"), Changes: true),
-    new("fish_list", () => Press("STORE")),
-    new("swimmer_list", () => Press("STORE")),
-    new("fish_info", () => Shop(Small, 0), IsTold: false, Then: PressStoreCross),
-    new("fish_buy", () => Shop(Small, 3), Then: PressStoreCross),
-    new("fish_buy", BuyAndPause, IsTold: false, Then: LeaveFishAndStore),
-    new("swimmer_buy", () => Shop(Swimmer, 1), Then: PressStoreCross),
-    new("item_move", TakeOneOut),
-    new("item_list", TakeOneOut, Changes: true),
-    new("sea_mine", TakeOneOut, Changes: true),
-    new("sea_list", () => Press("MAP")),
-    new("vote_open", () => Press("CONTEST")),
-    new("vote", () => Vote(Open<SocialPopup>("CONTEST"))),
-    new("vote_score", () => AskInContest("MY SCORE")),
-    new("vote_capture", SubmitPicture, Then: LeaveCamera),
-    new("sea_story", BuyAndLeave, Changes: true),
-];
+        new("ocean_bonus_claim", () => Press("FEED")),
+        new("ocean_bonus", () => Press("FEED"), Changes: true),
+        new("fish_list", () => Press("STORE")),
+        new("swimmer_list", () => Press("STORE")),
+        new("fish_info", () => Shop(Small, 0), IsTold: false, Then: PressStoreCross),
+        new("fish_buy", () => Shop(Small, 3), Then: PressStoreCross),
+        new("fish_buy", BuyAndPause, IsTold: false, Then: LeaveFishAndStore),
+        new("swimmer_buy", () => Shop(Swimmer, 1), Then: PressStoreCross),
+        new("item_move", TakeOneOut),
+        new("item_list", TakeOneOut, Changes: true),
+        new("sea_mine", TakeOneOut, Changes: true),
+        new("fish_list_unlock", SeeNewFishInStore, IsTold: false),
+        new("item_list_unlock", SeeNewFishInStock, IsTold: false, Changes: true),
+        new("sea_list", () => Press("MAP")),
+        new("vote_open", () => Press("CONTEST")),
+        new("vote", () => Vote(Open<SocialPopup>("CONTEST"))),
+        new("vote_score", () => AskInContest("MY SCORE")),
+        new("vote_capture", SubmitPicture, Then: LeaveCamera),
+        new("sea_story", BuyAndLeave, Changes: true),
+        new("ads_check", ComeBack, IsTold: false, Changes: true),
+    ];
 
     void Meet(FaultKind fault, Mishap mishap)
     {
@@ -61,7 +65,9 @@ sealed class AquariumMishaps(Traveller player) : SeaKeeper(player)
             Player.Await("the sea", () => SceneObject.FindFirst<CleanBonusView>() is not null, LoadingTime);
         string before = Books();
         Server.Faults.Add(new(fault, mishap.Request, AllTries));
+        int faultsBefore = Server.Faults.Happened;
         mishap.Act();
+        Player.Await("the request", () => Server.Faults.Happened > faultsBefore, LoadingTime);
         if (mishap.IsTold)
             Dismiss();
         Server.Faults.Clear();
@@ -146,6 +152,32 @@ sealed class AquariumMishaps(Traveller player) : SeaKeeper(player)
         InventoryPopup inventory = Open<InventoryPopup>("MY FISH");
         Move(inventory.seaInventory, SeaItemType.f, Small);
         Press(inventory.GetComponentsInChildren<Button>().First(button => button.Name == "close"));
+    }
+
+    void SeeNewFishInStore()
+    {
+        ChangeOnServer(books => books.Seas.BooksSeenAt = 1);
+        Open<FishStorePopup>("STORE");
+        PressStoreCross();
+    }
+
+    void SeeNewFishInStock()
+    {
+        ChangeOnServer(books =>
+        {
+            books.Seas.Stock.Change(Small + 1, 1);
+            books.Seas.NewInStock.Add(Small + 1);
+        });
+        TakeOneOut();
+    }
+
+    void ComeBack()
+    {
+        GoToLobby();
+        GoToSea();
+        WipeGlass();
+        AwaitSea();
+        ChangeOnServer(books => books.Seas.CleanedAt = 0);
     }
 
     void AskInContest(string tab)
