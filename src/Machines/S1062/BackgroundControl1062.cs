@@ -9,11 +9,12 @@ using SlotMode = SlotMachine1062.SlotMode;
 public sealed class BackgroundControl1062 : Component
 {
     const int WINSOUND_BASE_INDEX = 0, WINSOUND_FREE_INDEX = 1;
+    const string TRIGGER_NORMAL = "Normal", TRIGGER_FREE = "Free", TRIGGER_SPIN_MATCH = "MG01", TRIGGER_COLLECT_WIN = "MG02", TRIGGER_UPGRADE_WIN = "MG03", TRIGGER_MAJOR_WIN = "MG04";
 
     /// <summary>By mode.</summary>
-    static readonly string[] triggers = ["Normal", "Free", "Free", "MG01", "MG02", "MG03", "MG04"];
+    static readonly string[] triggers = [TRIGGER_NORMAL, TRIGGER_FREE, TRIGGER_FREE, TRIGGER_SPIN_MATCH, TRIGGER_COLLECT_WIN, TRIGGER_UPGRADE_WIN, TRIGGER_MAJOR_WIN];
 
-    [Plays("Normal", "Free", "MG01", "MG02", "MG03", "MG04")] public Animator machineAnimator;
+    [Plays(TRIGGER_NORMAL, TRIGGER_FREE, TRIGGER_SPIN_MATCH, TRIGGER_COLLECT_WIN, TRIGGER_UPGRADE_WIN, TRIGGER_MAJOR_WIN)] public Animator machineAnimator;
     public Transform potTransform;
     public SceneObject normalReelGroup, spinMatchReelGroup, collectWinReelGroup, upgradeWinReelGroup, majorWinWinReelGroup;
     public SceneObject jackpotHUD, beforeBigWinObject;

@@ -5,18 +5,20 @@ using Pelmora.Engine;
 public sealed class CandyPot1062 : Component
 {
     public const string STEP_POT_INT_NAME = "Step";
+    public const string IDLE_POT_TRIGGER_NAME = "Idle", UPGRADE_POT_TRIGGER_NAME = "Upgrade", SAVE_POT_TRIGGER_NAME = "Save", HIT_POT_TRIGGER_NAME = "Hit", FAKE_POT_TRIGGER_NAME = "Fake";
 
-    [Plays(STEP_POT_INT_NAME, "Idle", "Upgrade", "Save", "Hit", "Fake")] public Animator animator;
+    [Plays(STEP_POT_INT_NAME, IDLE_POT_TRIGGER_NAME, UPGRADE_POT_TRIGGER_NAME, SAVE_POT_TRIGGER_NAME, HIT_POT_TRIGGER_NAME, FAKE_POT_TRIGGER_NAME)]
+    public Animator animator;
 
-    public void SetPot(int step) => Show(step, "Idle");
+    public void SetPot(int step) => Show(step, IDLE_POT_TRIGGER_NAME);
 
-    public void UpgradePot(int step) => Show(step, "Upgrade");
+    public void UpgradePot(int step) => Show(step, UPGRADE_POT_TRIGGER_NAME);
 
-    public void SavePot() => animator.SetTrigger("Save");
+    public void SavePot() => animator.SetTrigger(SAVE_POT_TRIGGER_NAME);
 
-    public void HitPot() => animator.SetTrigger("Hit");
+    public void HitPot() => animator.SetTrigger(HIT_POT_TRIGGER_NAME);
 
-    public void FakePot() => animator.SetTrigger("Fake");
+    public void FakePot() => animator.SetTrigger(FAKE_POT_TRIGGER_NAME);
 
     void Show(int step, string trigger)
     {

@@ -62,9 +62,11 @@ public sealed class FreeEnd1062 : CountingPopup1062
 
 public sealed class JackpotPopup1062 : CountingPopup1062
 {
-    static readonly string[] triggers = ["Grand", "Mega", "Major", "Minor", "Mini"];
+    const string GRAND_TRIGGER_NAME = "Grand", MEGA_TRIGGER_NAME = "Mega", MAJOR_TRIGGER_NAME = "Major", MINOR_TRIGGER_NAME = "Minor", MINI_TRIGGER_NAME = "Mini";
 
-    [Plays("Grand", "Mega", "Major", "Minor", "Mini", SKIP_TRIGGER_NAME)] public Animator animator;
+    static readonly string[] triggers = [GRAND_TRIGGER_NAME, MEGA_TRIGGER_NAME, MAJOR_TRIGGER_NAME, MINOR_TRIGGER_NAME, MINI_TRIGGER_NAME];
+
+    [Plays(GRAND_TRIGGER_NAME, MEGA_TRIGGER_NAME, MAJOR_TRIGGER_NAME, MINOR_TRIGGER_NAME, MINI_TRIGGER_NAME, SKIP_TRIGGER_NAME)] public Animator animator;
     public SetNumberPlayer jackpotCoinText;
     public SoundPlayer[] jackpotSound = [];
 

@@ -180,11 +180,11 @@ public static class Looks1062
     static void AddWinPanel(Cabinet<SlotMachine1062> cabinet)
     {
         FeatureWinPanel1062 panel = cabinet.Machine.backgroundControl.winPanel = cabinet.Canvas.Box("feature win").Add<FeatureWinPanel1062>();
-        Image plate = panel.Picture(Art.Plate(Tone.Pink), 456, 88).At(158, 44).Hidden();
+        Image plate = panel.Picture(Art.Plate(Tone.Pink), 456, 112).At(158, 56).Hidden();
         panel.root = plate.SceneObject;
-        panel.winImage = plate.Headline("CANDY WIN", "8af0ff", "e04a9a", 170, 34).At(0, 22);
-        panel.winCoinText = plate.Label("+1,000,000", 24).At(0, 22, 260, 28);
-        panel.totalWinCoinText = plate.Number("1,000,000,000", 42).At(0, -12, 290, 46);
+        panel.winImage = plate.Headline("CANDY WIN", "8af0ff", "e04a9a", 230, 44).At(0, 26);
+        panel.winCoinText = plate.Label("+1,000,000", 30).At(0, 26, 300, 36);
+        panel.totalWinCoinText = plate.Number("1,000,000,000", 48).At(0, -18, 340, 52);
         panel.ani = plate.Animate(new Clip("Rest"), new Clip("Win", 0.3f).Pulse(panel.totalWinCoinText, 1.15f));
     }
 

@@ -1,5 +1,6 @@
 namespace Pelmora.Content.S1062;
 
+using Keltro.Util;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine;
@@ -86,8 +87,29 @@ static class Symbols1062
         Transform place = symbol.Child<Transform>("place").At(side == 0 ? Seam : -side * (Seam - Art1062.SweetWidth / 4 - 2), 0);
         Component still = Still(place, picture), shining = Beat(place, picture), gone = place.Child<Transform>("gone");
         symbol.Look(Idle, still).Look(Spin, still).Look(Disable, still).Look(Etc1, Jump(place, picture, 1.15f, side == 0)).Look(Etc2, shining).Look(Etc3, gone).Look(Hit, shining);
-        if (side == 0)
-            shining.Letters($"X{MatchPays[kind]}", 46, Above + 8).At(74, -36);
+        if (side != 0)
+            return;
+        shining.Letters($"X{MatchPays[kind]}", 46, Above + 8).At(74, -36);
+        AddSugar(place, still, shining);
+    }
+
+    static void AddSugar(Transform place, Component still, Component shining)
+    {
+        const int Grains = 8;
+        MatchSymbol1062 sugar = place.Add<MatchSymbol1062>();
+        Transform ring = sugar.root = place.Child<Transform>("sugar");
+        Transform grains = ring.Child<Transform>("grains").Hidden();
+        for (int i = 0; i < Grains; i++)
+            grains.Light(Art.Sparkle(), Color.White, 44, Above + 6).At(70 * MathF.Cos(i * MathF.Tau / Grains), 70 * MathF.Sin(i * MathF.Tau / Grains));
+        sugar.animator = ring.Animate(
+            new Clip(MatchSymbol1062.IDLE_TRIGGER).Hide(grains),
+            new Clip(MatchSymbol1062.HIT_TRIGGER, 1.6f).Show(grains).Turn(grains, 0, -180, Ease.Linear).Loops());
+        foreach ((Component look, string tell) in new[] { (still, nameof(sugar.SetIdle)), (shining, nameof(sugar.SetHit)) })
+        {
+            AnimationEventTrigger cue = look.Child<AnimationEventTrigger>("cue");
+            cue.onTrigger.Bind(sugar, tell);
+            cue.Animate(new Clip("Cue", 0.05f).Call(0, cue.Trigger));
+        }
     }
 
     static void DressDrop(Symbol symbol, int id)
