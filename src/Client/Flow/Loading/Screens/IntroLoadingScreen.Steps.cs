@@ -58,7 +58,7 @@ partial class IntroLoadingScreen
             new HTTPLoadingItem<PiggyBankResponse>(() => server.PiggyBank(), handler.Do),
             LoadingRequests.WelcomeBackClaim(),
             new HTTPLoadingItem<VipResetResponse>(() => server.VipReset(), handler.Do),
-            new HTTPLoadingItem<ProfileResponse>(() => server.Profile(), handler.Do),
+            LoadingRequests.Profile(),
             LoadingRequests.Mission(),
             LoadingRequests.Coupon(),
             LoadingRequests.Notice(),
