@@ -73,7 +73,7 @@ public sealed partial class FakeShopDataLoader : FakeService<FakeShopDataLoader>
         MyInfo.VipClass.GetVipBenefitTableInfo((int)vipClass - 1)?.GetItemInfo(VipBenefitTableItemType.CoinPackages).bonusRate ?? 1;
 
     /// <summary>Every purchase lifts the player by a class.</summary>
-    static PurchaseResponse Sell(ShopProductItemInfo product)
+    public static PurchaseResponse Sell(ShopProductItemInfo product)
     {
         VipClassType next = MyInfo.VipClass.Type + 1;
         FakeProfileDataLoader.Instance.SetupProfileResponse(100, 500, next, null);

@@ -18,6 +18,12 @@ public sealed record TestScene(string Name, Func<Component> Build)
     /// <summary>Seconds for which the journey only watches after a press, for what happens when time runs out.</summary>
     public float Watch { get; init; } = 3;
 
+    /// <summary>Seconds for which the journey waits before each of the scene's buttons.</summary>
+    public float Rest { get; init; }
+
+    /// <summary>A component that must be on the screen at some time of the journey.</summary>
+    public Type? Shows { get; init; }
+
     /// <param name="about">A line under the scene's name.</param>
     /// <param name="author">Adds the buttons and whatever is under test, and sets the scene's fields.</param>
     public static TestScene Of<T>(string about, Action<T, TestDesk>? author = null) where T : Component, new() => new(typeof(T).Name, () =>

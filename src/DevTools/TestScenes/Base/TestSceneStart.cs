@@ -30,6 +30,8 @@ public sealed class TestSceneStart : Component
         yield return TestSteps.RunOnce(
             [LoadingRequests.AssetFile(), new ABManifestLoadingItem(), new ABLoadingItem(AssetBundleName.COMMON_TEXTURES), new ABLoadingItem(AssetBundleName.COMMON_FONTS)],
             error => Log.Error(error));
+        // One popup leads to another, and many of them borrow these, whichever the scene is about.
+        yield return TestSteps.RunOnce([TestSteps.Effects(), new TopUILoadingItem(), new GameBottomUILoadingItem(), new VipBonusBadgeLoadingItem()], error => Log.Error(error));
         yield return Scenes.Load(scene.Name);
         SceneObject.Destroy();
     }

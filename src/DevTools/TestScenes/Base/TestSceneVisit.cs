@@ -18,6 +18,7 @@ sealed class TestSceneVisit(Traveller player, TestScene scene) : Journey(player)
     readonly Dictionary<string, int> presses = [];
     readonly HashSet<string> seen = [];
     int popupsOpened;
+    bool hasShown;
 
     static Transform? Board => SceneObject.Find(TestDesk.BoardName)?.Transform;
 
@@ -30,6 +31,8 @@ sealed class TestSceneVisit(Traveller player, TestScene scene) : Journey(player)
     public override void Run()
     {
         PopupSystem.Instance.onPopupOpen += Note;
+        if (scene.Shows is { } wanted)
+            Player.Stepped += () => hasShown = hasShown || SceneObject.FindAll<Component>().Exists(wanted.IsInstanceOfType);
         AwaitScene();
         string[] buttons = [.. Board!.Children.Select(button => button.Name)];
         if (buttons.Length == 0)
@@ -40,12 +43,15 @@ sealed class TestSceneVisit(Traveller player, TestScene scene) : Journey(player)
             foreach (string words in buttons)
             {
                 Doing = words;
+                Player.Pass(scene.Rest);
                 popupsOpened = 0;
                 Button button = Board!.FindChild(words)!.GetComponent<Button>()!;
                 Player.Await("the button is enabled", () => button.IsInteractable, LoadingTime);
                 Player.Press("the button", button, LoadingTime);
                 Follow(words);
             }
+        if (scene.Shows is not null && !hasShown)
+            Report($"no {scene.Shows.Name} was seen");
         Console.WriteLine($"{buttons.Length} buttons, {presses.Values.Sum()} presses on {presses.Count} things behind them");
     }
 
@@ -71,6 +77,8 @@ sealed class TestSceneVisit(Traveller player, TestScene scene) : Journey(player)
             Player.Look($"{label}, later", scene.Watch - Calm);
         if (scene.OpensPopups && popupsOpened == 0)
             Report("no popup has opened");
+        if (!scene.OpensPopups && Board!.Children.Count == 0)
+            TryWhatIsShown();
         double end = Clock.RealNow + LongestWayBack, lastBusy = Clock.RealNow;
         for (int tries = 0; Clock.RealNow - lastBusy < Calm; Player.Pass(Pace))
         {
@@ -84,6 +92,13 @@ sealed class TestSceneVisit(Traveller player, TestScene scene) : Journey(player)
             Act(isCurious: tries++ < MostTries);
             lastBusy = Clock.RealNow;
         }
+    }
+
+    /// <summary>In a scene without buttons or popups, that is what is under test.</summary>
+    void TryWhatIsShown()
+    {
+        if (Touchables.Everywhere().FirstOrDefault(thing => thing is Button && Traveller.CanTouch(thing)) is { } first)
+            Press(first);
     }
 
     /// <summary>Some popups lead into the game.</summary>
@@ -110,8 +125,12 @@ sealed class TestSceneVisit(Traveller player, TestScene scene) : Journey(player)
                 return;
             next = things.Where(Traveller.CanTouch).MinBy(thing => presses.GetValueOrDefault(NameOf(thing)));
         }
-        if (next is null)
-            return;
+        if (next is not null)
+            Press(next);
+    }
+
+    void Press(Component next)
+    {
         string name = NameOf(next);
         presses[name] = presses.GetValueOrDefault(name) + 1;
         Log.Info($"Pressing {name}");

@@ -29,6 +29,12 @@ public static class LoadingRequests
         });
     }
 
+    public static BaseLoadingItem Posters(int weight) => new ABLoadingItem(AssetBundleName.SLOT_POSTERS, weight, _ =>
+    {
+        GamePosterSystem.Instance.Initialize();
+        GamePosterSystem.Instance.Preload();
+    });
+
     public static BaseLoadingItem Profile() => new HTTPLoadingItem<ProfileResponse>(() => Server.Profile(), Handler.Do);
 
     public static BaseLoadingItem SeaList() => new HTTPLoadingItem<SeaListResponse>(() => Server.SeaList(), Handler.Do);
