@@ -12,17 +12,19 @@ using SlotGame.Popup;
 /// </summary>
 sealed class TestSceneVisit(Traveller player, TestScene scene) : Journey(player)
 {
-    const int MostTries = 16;
-    const double LongestWayBack = 240, Pace = 1.5, Calm = 3;
+    const int MostTries = 40, Patience = 4;
+    const double LongestWayBack = 300, Pace = 1.5, Calm = 3;
 
-    readonly Dictionary<string, int> presses = [];
-    readonly HashSet<string> seen = [];
-    int popupsOpened;
+    readonly Dictionary<(string Button, string Path), int> presses = [];
+    readonly HashSet<string> seen = [], tried = [];
+    int popupsOpened, idleTurns;
     bool hasShown;
 
     static Transform? Board => SceneObject.Find(TestDesk.BoardName)?.Transform;
 
     static bool IsBusy => PopupSystem.Instance.Count > 0 || PopupSystem.Instance.IsLoading() || Board?.Children.FirstOrDefault() is { } first && !Traveller.CanTouch(first);
+
+    static IEnumerable<Component> InReach => Touchables.Everywhere().Where(thing => !thing.Transform.IsChildOf(Board!.Parent!) && Traveller.CanTouch(thing));
 
     bool HasLeft => Scenes.Active != scene.Name || LoadingScreenSystem.Instance.IsLoading;
 
@@ -52,7 +54,7 @@ sealed class TestSceneVisit(Traveller player, TestScene scene) : Journey(player)
             }
         if (scene.Shows is not null && !hasShown)
             Report($"no {scene.Shows.Name} was seen");
-        Console.WriteLine($"{buttons.Length} buttons, {presses.Values.Sum()} presses on {presses.Count} things behind them");
+        Console.WriteLine($"{buttons.Length} buttons, {presses.Values.Sum()} presses on {tried.Count} things behind them");
     }
 
     void AwaitScene()
@@ -110,33 +112,48 @@ sealed class TestSceneVisit(Traveller player, TestScene scene) : Journey(player)
         AwaitScene();
     }
 
-    /// <summary>First what hasn't been tried, but for the crosses; then the ways out.</summary>
+    /// <summary>First what hasn't been tried; when nothing new has come for a while, the ways out.</summary>
     void Act(bool isCurious)
     {
-        Transform root = Board!.Parent!;
-        Component[] things = [.. Touchables.Everywhere().Where(thing => !thing.Transform.IsChildOf(root) && Traveller.CanTouch(thing))];
-        Component? next = isCurious ? things.FirstOrDefault(thing => !presses.ContainsKey(NameOf(thing)) && !thing.Name.Contains("close", StringComparison.OrdinalIgnoreCase)) : null;
-        if (next is null)
+        if (isCurious && FindUntried() is { } untried)
         {
-            string before = Traveller.Place;
-            Player.PressBackKey();
-            Player.Pass(Pace);
-            if (before != Traveller.Place)
-                return;
-            next = things.Where(Traveller.CanTouch).MinBy(thing => presses.GetValueOrDefault(NameOf(thing)));
+            idleTurns = 0;
+            Press(untried);
+            return;
         }
-        if (next is not null)
-            Press(next);
+        if (isCurious && ++idleTurns < Patience)
+            return;
+        idleTurns = 0;
+        string before = Traveller.Place;
+        Player.PressBackKey();
+        Player.Pass(Pace);
+        if (before == Traveller.Place && InReach.MinBy(thing => presses.GetValueOrDefault((Doing, PathOf(thing)))) is { } leastUsed)
+            Press(leastUsed);
     }
 
-    void Press(Component next)
+    /// <summary>
+    /// Behind each of the scene's buttons a thing may do something else, and is tried anew. Tabs lead away from what the button
+    /// has staged, so they come last and only once.
+    /// </summary>
+    Component? FindUntried()
     {
-        string name = NameOf(next);
-        presses[name] = presses.GetValueOrDefault(name) + 1;
-        Log.Info($"Pressing {name}");
-        Player.Press(name, next, 0);
+        Component[] things = [.. InReach.Where(thing => !thing.Name.Contains("close", StringComparison.OrdinalIgnoreCase))];
+        return things.Where(thing => thing.GetComponent<Toggle>() is null && !presses.ContainsKey((Doing, PathOf(thing)))).MinBy(thing => HasTried(thing) ? 1 : 0)
+            ?? things.FirstOrDefault(thing => !HasTried(thing));
+
+        bool HasTried(Component thing) => tried.Contains(PathOf(thing));
     }
 
-    /// <summary>The same thing counts anew behind each of the scene's buttons, where it may do something else.</summary>
-    string NameOf(Component thing) => $"{Doing}: {thing.GetComponentInParent<PopupBehaviour>()?.Name}/{thing.Transform.Parent?.Name}/{thing.Name}";
+    void Press(Component thing)
+    {
+        string path = PathOf(thing);
+        presses[(Doing, path)] = presses.GetValueOrDefault((Doing, path)) + 1;
+        tried.Add(path);
+        Log.Info($"{Doing}: pressing {path}");
+        Player.Press(path, thing, 0);
+    }
+
+    /// <summary>From its popup down, with numbers, since neighbours often have the same name.</summary>
+    static string PathOf(Component thing) =>
+        thing.Transform.Parent is not { } parent || thing.GetComponent<PopupBehaviour>() is not null ? thing.Name : $"{PathOf(parent)}/{thing.Name} {thing.Transform.SiblingIndex}";
 }
