@@ -2,6 +2,7 @@ namespace Pelmora.Desktop;
 
 using System.Globalization;
 using Pelmora.Contract;
+using Pelmora.DevTools;
 
 /// <summary>What the program was asked to do.</summary>
 sealed record CommandLine
@@ -60,8 +61,10 @@ sealed record CommandLine
 
     public bool IsHeadless { get; private set; }
 
-    /// <summary>Rather than a single scene or a measurement.</summary>
-    public bool IsGame => Scene is null && Bench is null;
+    public TestScene? TestScene => Scene is null ? null : TestScenes.Find(Scene);
+
+    /// <summary>Rather than a measurement, or a scene that needs no server.</summary>
+    public bool IsGame => (Scene is null || TestScene is not null) && Bench is null;
 
     public bool WantsHelp { get; private set; }
 

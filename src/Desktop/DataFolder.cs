@@ -1,6 +1,7 @@
 namespace Pelmora.Desktop;
 
 using Keltro;
+using Pelmora.Content;
 using Pelmora.Engine;
 
 /// <summary>The folder with the player's data, taken for this run. A game and the server that it plays on may share one.</summary>
@@ -19,6 +20,15 @@ sealed class DataFolder : IDisposable
         SafeFile.RemoveUnfinished(Folders.Root);
         if (forGame)
             LocalData.Open();
+    }
+
+    /// <summary>Makes this run that of somebody new, whose data goes when it ends. Only the built content is shared with the player.</summary>
+    public static void UseThrowaway()
+    {
+        Environment.SetEnvironmentVariable(ContentStore.FolderVariable, ContentStore.UsualFolder);
+        DirectoryInfo data = Directory.CreateTempSubdirectory("pelmora-journey-");
+        Folders.Root = data.FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => data.Delete(true);
     }
 
     public void Dispose() => locks.ForEach(held => held.Dispose());

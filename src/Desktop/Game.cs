@@ -38,7 +38,8 @@ sealed class Game : IDisposable
     /// <summary>False for some seconds of the very first start, while the title is being drawn.</summary>
     public bool CanBegin => content.IsFirstDone;
 
-    public void Begin()
+    /// <param name="testScene">Takes the place of the first scene.</param>
+    public void Begin(TestScene? testScene = null)
     {
         content.WaitForFirst();
         Scenes.Source = content.FindScene;
@@ -49,7 +50,9 @@ sealed class Game : IDisposable
         content.Store.LargeOneDrawn += GiveBackMemory;
         StandIns.DeviceLinks.LaunchUrl = line.Link ?? "";
         BaseScene.OnRuntimeMethodLoad();
-        if (line is { Slot: { } slot, Bench: null })
+        if (testScene is not null)
+            TestSceneStart.Begin(testScene);
+        else if (line is { Slot: { } slot, Bench: null })
             SlotStage.Begin(slot);
         else
             Scenes.Load(SceneSystem.SplashScene);
@@ -71,7 +74,7 @@ sealed class Game : IDisposable
         Seed = line.Seed,
         Bundles = content,
         // These ways lead past the lobby, where a newcomer would get his coins.
-        Newcomer = line is { Slot: null, Bench: null } ? null : Pelmora.Server.Data.Welcome.SkipLessons,
+        Newcomer = line.TestScene is not null ? Tester.Receive : line is { Slot: null, Bench: null } ? null : Pelmora.Server.Data.Welcome.SkipLessons,
     };
 
     public void Dispose() => server?.Stop().GetAwaiter().GetResult();

@@ -37,6 +37,8 @@ static class Program
         {
             if (line.Journey is { } journey)
                 return JourneyRun.Run(line, journey);
+            if (line.TestScene is not null)
+                DataFolder.UseThrowaway();
             using DataFolder? folder = line.IsGame ? new DataFolder(forGame: !line.IsServer, forServer: line.Server is null) : null;
             return line.IsServer ? Serving.Run(line) : line.IsHeadless ? RunHeadless(line) : RunInWindow(line);
         }
@@ -86,6 +88,6 @@ static class Program
         if (game is null)
             Scenes.Load(line.Scene!);
         else
-            game.Begin();
+            game.Begin(line.TestScene);
     }
 }

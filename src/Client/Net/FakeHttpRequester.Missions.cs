@@ -5,42 +5,60 @@ using Keltro.User;
 
 partial class FakeHttpRequester
 {
-    public Func<int, int, MissionPassClaimResponse?>? LoadedMissionPassClaim { get; set; }
-    public Func<MissionPassClaimAllResponse?>? LoadedMissionPassClaimAll { get; set; }
-    public Func<MissionPassClaimAllResponse?>? LoadedMissionPassClaimAllPreview { get; set; }
-    public Func<MissionPassProductType, string, PurchaseResponse?>? LoadedPurchaseMissionPass { get; set; }
-    public Func<int, string, PurchaseResponse?>? LoadedPurchaseMissionPassReachLevel { get; set; }
-    public Func<DailyMissionItemClaimResponse?>? LoadedDailyMissionItemClaim { get; set; }
-    public Func<DailyMissionPointClaimResponse?>? LoadedDailyMissionPointClaim { get; set; }
-    public Func<int, TidorBlitzClaimResponse?>? LoadedTidorBlitzMissionClaim { get; set; }
-    public Func<int, TidorBlitzClaimResponse?>? LoadedTidorBlitzPointClaim { get; set; }
-    public Func<ClamHarvestClamType, int, HarvestResponse?>? LoadedHarvest { get; set; }
-    public Func<RewardType, int, PurchaseResponse?>? LoadedPurchasePickax { get; set; }
-    public Func<TopDollarBonusResponse?>? LoadedTopDollarBonus { get; set; }
+    public Func<int, int, MissionPassClaimResponse?>? LoadedMissionPassClaimResponse { get; set; }
+    public Func<MissionPassClaimAllResponse?>? LoadedMissionPassClaimAllResponse { get; set; }
+    public Func<MissionPassClaimAllResponse?>? LoadedMissionPassClaimAllPreviewResponse { get; set; }
+    public Func<MissionPassProductType, PurchaseResponse?>? LoadedPurchaseMissionPassResponse { get; set; }
+    public Func<int, ClientResponse?>? LoadedPurchaseMissionPassReachLevelResponse { get; set; }
+    public DailyQuestResponse? LoadedDailyQuestResponse { get; set; }
+    public Func<DailyMissionItemClaimResponse?>? LoadedDailyMissionItemClaimResponse { get; set; }
+    public Func<DailyMissionPointClaimResponse?>? LoadedDailyMissionPointClaimResponse { get; set; }
+    public Func<int, TidorBlitzClaimResponse?>? LoadedTidorBlitzMissionClaimResponse { get; set; }
+    public Func<int, TidorBlitzClaimResponse?>? LoadedTidorBlitzClaimResponse { get; set; }
+    public Func<ClamHarvestResponse?>? LoadedClamHarvestResponse { get; set; }
+    public Func<ClamHarvestClamType, int, HarvestResponse?>? LoadedHarvestResponse { get; set; }
+    public Func<RewardType, int, PurchaseResponse?>? LoadedPurchasePickaxResponse { get; set; }
+    public Func<TopDollarBonusResponse?>? LoadedTopDollarBonusResponse { get; set; }
 
-    public FakeRequest<MissionPassClaimResponse> MissionPassClaim(int step, int type) => FakeLoad(LoadedMissionPassClaim?.Invoke(step, type), null);
+    public FakeRequest<MissionPassClaimResponse> MissionPassClaim(int step, int type, Action<MissionPassClaimResponse?>? onComplete = null) =>
+        FakeLoad(LoadedMissionPassClaimResponse?.Invoke(step, type), onComplete);
 
-    public FakeRequest<MissionPassClaimAllResponse> MissionPassClaimAll() => FakeLoad(LoadedMissionPassClaimAll?.Invoke(), null);
+    public FakeRequest<MissionPassClaimAllResponse> MissionPassClaimAll(Action<MissionPassClaimAllResponse?>? onComplete = null) =>
+        FakeLoad(LoadedMissionPassClaimAllResponse?.Invoke(), onComplete);
 
-    public FakeRequest<MissionPassClaimAllResponse> MissionPassClaimAllPreview() => FakeLoad(LoadedMissionPassClaimAllPreview?.Invoke(), null);
+    public FakeRequest<MissionPassClaimAllResponse> MissionPassClaimAllPreview(Action<MissionPassClaimAllResponse?>? onComplete = null) =>
+        FakeLoad(LoadedMissionPassClaimAllPreviewResponse?.Invoke(), onComplete);
 
-    public FakeRequest<PurchaseResponse> PurchaseMissionPass(MissionPassProductType productType, string itemID) =>
-        FakeLoad(LoadedPurchaseMissionPass?.Invoke(productType, itemID), null);
+    public FakeRequest<PurchaseResponse> PurchaseMissionPass(MissionPassProductType productType, string itemID, Action<ClientResponse?>? onComplete = null) =>
+        FakeLoad<PurchaseResponse>(LoadedPurchaseMissionPassResponse?.Invoke(productType), onComplete);
 
-    public FakeRequest<PurchaseResponse> PurchaseMissionPassReachLevel(int level, string itemID) =>
-        FakeLoad(LoadedPurchaseMissionPassReachLevel?.Invoke(level, itemID), null);
+    public FakeRequest<ClientResponse> PurchaseMissionPassReachLevel(int level, string itemID, Action<ClientResponse?>? onComplete = null) =>
+        FakeLoad(LoadedPurchaseMissionPassReachLevelResponse?.Invoke(level), onComplete);
 
-    public FakeRequest<DailyMissionItemClaimResponse> DailyMissionItemClaim() => FakeLoad(LoadedDailyMissionItemClaim?.Invoke(), null);
+    public FakeRequest<DailyQuestResponse> DailyQuest(Action<DailyQuestResponse?>? onComplete = null) =>
+        FakeLoad(LoadedDailyQuestResponse, onComplete);
 
-    public FakeRequest<DailyMissionPointClaimResponse> DailyMissionPointClaim() => FakeLoad(LoadedDailyMissionPointClaim?.Invoke(), null);
+    public FakeRequest<DailyMissionItemClaimResponse> DailyMissionItemClaim(Action<DailyMissionItemClaimResponse?>? onComplete = null) =>
+        FakeLoad(LoadedDailyMissionItemClaimResponse?.Invoke(), onComplete);
 
-    public FakeRequest<TidorBlitzClaimResponse> TidorBlitzMissionClaim(int index) => FakeLoad(LoadedTidorBlitzMissionClaim?.Invoke(index), null);
+    public FakeRequest<DailyMissionPointClaimResponse> DailyMissionPointClaim(Action<DailyMissionPointClaimResponse?>? onComplete = null) =>
+        FakeLoad(LoadedDailyMissionPointClaimResponse?.Invoke(), onComplete);
 
-    public FakeRequest<TidorBlitzClaimResponse> TidorBlitzPointClaim(int index) => FakeLoad(LoadedTidorBlitzPointClaim?.Invoke(index), null);
+    public FakeRequest<TidorBlitzClaimResponse> TidorBlitzMissionClaim(int missionIndex, Action<TidorBlitzClaimResponse?>? onComplete = null) =>
+        FakeLoad(LoadedTidorBlitzMissionClaimResponse?.Invoke(missionIndex), onComplete);
 
-    public FakeRequest<HarvestResponse> Harvest(ClamHarvestClamType type, int index) => FakeLoad(LoadedHarvest?.Invoke(type, index), null);
+    public FakeRequest<TidorBlitzClaimResponse> TidorBlitzPointClaim(int rewardIndex, Action<TidorBlitzClaimResponse?>? onComplete = null) =>
+        FakeLoad(LoadedTidorBlitzClaimResponse?.Invoke(rewardIndex), onComplete);
 
-    public FakeRequest<PurchaseResponse> PurchasePickax(RewardType type, int count) => FakeLoad(LoadedPurchasePickax?.Invoke(type, count), null);
+    public FakeRequest<ClamHarvestResponse> ClamHarvest(Action<ClamHarvestResponse?>? onComplete = null) =>
+        FakeLoad(LoadedClamHarvestResponse?.Invoke(), onComplete);
 
-    public FakeRequest<TopDollarBonusResponse> TopDollarBonus() => FakeLoad(LoadedTopDollarBonus?.Invoke(), null);
+    public FakeRequest<HarvestResponse> Harvest(ClamHarvestClamType type, int index, Action<HarvestResponse?>? onComplete = null) =>
+        FakeLoad(LoadedHarvestResponse?.Invoke(type, index), onComplete);
+
+    public FakeRequest<PurchaseResponse> PurchasePickax(RewardType type, int value, Action<PurchaseResponse?>? onComplete = null) =>
+        FakeLoad(LoadedPurchasePickaxResponse?.Invoke(type, value), onComplete);
+
+    public FakeRequest<TopDollarBonusResponse> TopDollarBonus(Action<TopDollarBonusResponse?>? onComplete = null) =>
+        FakeLoad(LoadedTopDollarBonusResponse?.Invoke(), onComplete);
 }

@@ -5,27 +5,9 @@ using Keltro.Net.Client;
 using Pelmora.Engine;
 
 /// <summary>Answers the requests of screens in test mode, with what a test scene has put into its members before.</summary>
-public partial class FakeHttpRequester : Component
+public partial class FakeHttpRequester : FakeService<FakeHttpRequester>
 {
-    static FakeHttpRequester? instance;
-
     readonly float fakeDelay = 0.1f;
-
-    static FakeHttpRequester() => World.Beginning += () => instance = null;
-
-    public static FakeHttpRequester Instance
-    {
-        get
-        {
-            if (!instance.Exists())
-            {
-                SceneObject holder = new("FakeHttpRequester");
-                holder.KeepAcrossScenes();
-                instance = holder.AddComponent<FakeHttpRequester>();
-            }
-            return instance;
-        }
-    }
 
     public Func<MissionResponse?>? LoadedMissionResponse { get; set; }
 
@@ -50,7 +32,7 @@ public partial class FakeHttpRequester : Component
 
     public FakeRequest<VipResetResponse> VipReset(Action<VipResetResponse?>? onComplete = null) => FakeLoad(LoadedVipReset, onComplete);
 
-    FakeRequest<T> FakeLoad<T>(T? response, Action<T?>? onComplete) where T : ClientResponse
+    FakeRequest<T> FakeLoad<T>(T? response, Action<T?>? onComplete) where T : ClientResponse, new()
     {
         FakeRequest<T> request = new();
         request.LoadResponse(response);
@@ -58,10 +40,10 @@ public partial class FakeHttpRequester : Component
         return request;
     }
 
-    IEnumerator Answer<T>(FakeRequest<T> request, Action<T?>? onComplete) where T : ClientResponse
+    IEnumerator Answer<T>(FakeRequest<T> request, Action<T?>? onComplete) where T : ClientResponse, new()
     {
         yield return Wait.Seconds(fakeDelay);
         request.UpdateData();
-        onComplete?.Invoke(request.data);
+        onComplete?.Invoke(request.isSuccess ? request.data : null);
     }
 }

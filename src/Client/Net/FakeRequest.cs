@@ -4,7 +4,7 @@ using System.Collections;
 using Keltro.Net.Client;
 
 /// <summary>A request that nobody sends: it delivers what a test scene has prepared.</summary>
-public class FakeRequest<T> : IRequest<T> where T : ClientResponse
+public class FakeRequest<T> : IRequest<T> where T : ClientResponse, new()
 {
     T? loadedData;
 
@@ -16,13 +16,11 @@ public class FakeRequest<T> : IRequest<T> where T : ClientResponse
 
     public void LoadResponse(T? response) => loadedData = response;
 
-    /// <summary>Delivers. Whatever was prepared counts as a success.</summary>
+    /// <summary>Delivers. Whatever was prepared counts as a success; with nothing prepared it fails, so that nobody waits for ever.</summary>
     public void UpdateData()
     {
-        data = loadedData;
-        if (data is null)
-            return;
-        data.isSuccess = true;
+        data = loadedData ?? new T { error = $"The test scene has prepared no {typeof(T).Name}." };
+        data.isSuccess = loadedData is not null;
         data.ret = 0;
     }
 

@@ -13,9 +13,9 @@ static class GameNews
     static readonly string[] praise = ["WOW!", "NICE WIN!", "CONGRATS!", "AMAZING!", "WELL DONE!", "LUCKY YOU!"];
 
     /// <param name="top">Below the top bar.</param>
-    public static void Add(GameUI ui, Component sides, float top, float scale)
+    public static WinBroadcast Add(Component sides, float top, float scale)
     {
-        WinBroadcast news = ui.winBroadcast = sides.Child<WinBroadcast>("news").Filling();
+        WinBroadcast news = sides.Child<WinBroadcast>("news").Filling();
         news.winNoti = AddNotice(news, top).Scaled(scale);
         RectTransform failure = news.Box("failure", 60, 60);
         Image cross = failure.Picture(Art.Sign("close"), 54, 54).Tinted(Color.Hex("ff6a5e"));
@@ -28,6 +28,7 @@ static class GameNews
         news.winCongratsPoolRoot = news.Box("idle").SceneObject;
         news.winCongratsReference = AddBubble(news);
         news.winCongratsSound = news.Sound(Sounds.Bubbles);
+        return news;
     }
 
     static WinNoti AddNotice(Component news, float top)

@@ -29,7 +29,7 @@ public static class MissionIcons
         new() { state = MissionIconManagerState.FullOfTidorBlitz, duration = full },
     ];
 
-    static DailyMissionIcon AddDaily(Component group)
+    internal static DailyMissionIcon AddDaily(Component group)
     {
         DailyMissionIcon icon = group.Child<DailyMissionIcon>("daily mission");
         DailyMissionDisplay display = icon.display = icon.Child<DailyMissionDisplay>("display");

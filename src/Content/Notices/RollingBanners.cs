@@ -12,7 +12,7 @@ static class RollingBanners
 {
     public const float Width = 180, Height = 330;
 
-    public static void Add(Component parent)
+    public static LobbyRollingBanner Add(Component parent)
     {
         LobbyRollingBanner banner = parent.Child<LobbyRollingBanner>("banner").Sized(Width, Height);
         banner.listView = banner.List<ListView>(Width, Height, space: 8, sideways: true);
@@ -32,6 +32,7 @@ static class RollingBanners
 
         banner.couponItemRef = AddCouponPage(banner);
         banner.eventItemRef = AddEventPage(banner);
+        return banner;
     }
 
     static T AddPage<T>(LobbyRollingBanner banner, LobbyRollingBannerType type, string words, Sprite? picture = null) where T : LobbyRollingBannerBaseItem, new()

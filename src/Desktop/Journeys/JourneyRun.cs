@@ -1,6 +1,5 @@
 namespace Pelmora.Desktop;
 
-using Pelmora.Content;
 using Pelmora.DevTools;
 using Pelmora.Engine;
 
@@ -34,14 +33,11 @@ static class JourneyRun
             Console.Error.WriteLine($"There is no journey \"{name}\"; there are the machines' numbers, and {string.Join(", ", Journeys.Names)}");
             return 2;
         }
-        Environment.SetEnvironmentVariable(ContentStore.FolderVariable, ContentStore.UsualFolder);
-        DirectoryInfo data = Directory.CreateTempSubdirectory("pelmora-journey-");
-        Folders.Root = data.FullName;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => data.Delete(true);
+        DataFolder.UseThrowaway();
 
         using Game game = new(line, () => host.UtcNow, usual => journey.Arrange(journey.Usual(usual)));
         host.Server = game.Server ?? throw new FormatException("A journey needs the built-in server");
-        game.Begin();
+        game.Begin(TestScenes.Find(name));
         List<string> problems = journey.Travel();
         foreach (string problem in problems)
             Console.WriteLine($"{name} failed: {problem}");

@@ -4,7 +4,8 @@ using System.Text.Json;
 using Pelmora.Contract;
 
 /// <summary>
-/// All journeys by name. Each machine has one under its number. Every other class is called like itself: <c>DailyBonusJourney</c> and
+/// All journeys by name. Each machine has one under its number, each test scene under its name.
+/// Every other class is called like itself: <c>DailyBonusJourney</c> and
 /// <c>DailyBonus</c> are both "daily-bonus".
 /// </summary>
 public static class Journeys
@@ -20,6 +21,7 @@ public static class Journeys
 
     public static Journey? Find(string name, Traveller player) =>
         classes.TryGetValue(name, out Type? type) ? (Journey)Activator.CreateInstance(type, player)!
+        : TestScenes.Find(name) is { } scene ? new TestSceneVisit(player, scene)
         : int.TryParse(name, out int machine) && MachineSheets.Find(machine) is { } sheet ? new MachineVisit(player, sheet)
         : null;
 

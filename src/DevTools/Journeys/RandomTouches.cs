@@ -136,9 +136,7 @@ sealed class RandomTouches(Traveller player) : Journey(player)
     void PressBackKey()
     {
         Note(BackKey);
-        Player.Host.Input.SetKey(Key.Escape, true);
-        Player.Pass(0.03);
-        Player.Host.Input.SetKey(Key.Escape, false);
+        Player.PressBackKey();
     }
 
     Vector2 AnyPixel() => Screen.Size * new Vector2(random.NextSingle(), random.NextSingle());

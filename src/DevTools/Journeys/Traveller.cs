@@ -73,6 +73,13 @@ public sealed class Traveller : IDisposable
         Touch(target);
     }
 
+    public void PressBackKey()
+    {
+        host.Input.SetKey(Key.Escape, true);
+        Pass(0.03);
+        host.Input.SetKey(Key.Escape, false);
+    }
+
     public void Check(string what, object? expected, object? actual)
     {
         if (!Equals(expected, actual))

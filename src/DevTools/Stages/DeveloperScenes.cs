@@ -16,7 +16,7 @@ public static class DeveloperScenes
         .SelectMany(type => type.GetMembers(Offered))
         .SelectMany(ScenesIn);
 
-    public static IEnumerable<string> Names => All.Select(scene => scene.Name).Order(StringComparer.Ordinal).Concat(Showroom.Names);
+    public static IEnumerable<string> Names => All.Select(scene => scene.Name).Order(StringComparer.Ordinal).Concat(TestScenes.Names).Concat(Showroom.Names);
 
     /// <summary>The template of the scene; null when there is none of that name.</summary>
     public static SceneObject? Find(string name) => Showroom.Find(name) ?? All.FirstOrDefault(scene => scene.Name == name)?.Build();

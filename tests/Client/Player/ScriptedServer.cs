@@ -27,13 +27,14 @@ public class ScriptedServer : DispatchProxy
             .MakeGenericMethod(reply).Invoke(this, [method.Name, args!.LastOrDefault()]);
     }
 
-    FakeRequest<T> Answer<T>(string request, object? onComplete) where T : ClientResponse
+    FakeRequest<T> Answer<T>(string request, object? onComplete) where T : ClientResponse, new()
     {
         FakeRequest<T> answered = new();
-        answered.LoadResponse(Replies.GetValueOrDefault(request) as T);
+        if (Replies.GetValueOrDefault(request) is not T reply)
+            return answered;
+        answered.LoadResponse(reply);
         answered.UpdateData();
-        if (answered.data is not null)
-            (onComplete as Action<T>)?.Invoke(answered.data);
+        (onComplete as Action<T>)?.Invoke(reply);
         return answered;
     }
 }

@@ -103,6 +103,8 @@ partial class ShopPopup
         }
         IRequest<PurchaseResponse> request = FakeHttpRequester.Instance.PurchaseCoin(item);
         yield return request.WaitBehindIndicator();
+        if (!request.isSuccess)
+            yield break;
         MyInfo.VipClass.Update(request.data!.vip_class, request.data.vip_point);
         purchases.RunAsFake = true;
         yield return purchases.RewardFake(request.data);

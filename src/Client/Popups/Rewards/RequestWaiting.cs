@@ -4,7 +4,7 @@ using System.Collections;
 using Keltro.Net;
 
 /// <summary>How the reward screens wait for the server.</summary>
-static class RequestWaiting
+public static class RequestWaiting
 {
     /// <summary>Shows the loading indicator until the reply is there.</summary>
     public static IEnumerator WaitBehindIndicator(this IRequest request, bool blocksTouches = true)

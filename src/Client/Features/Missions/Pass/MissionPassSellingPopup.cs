@@ -22,14 +22,15 @@ public abstract class MissionPassSellingPopup : PopupBackable
 
     internal static string PriceText(float price) => string.Create(CultureInfo.InvariantCulture, $"$ {price}");
 
-    protected IEnumerator Buy(string itemID, string passType, Func<IRequest<PurchaseResponse>> buyAsFake, Action? onBought)
+    protected IEnumerator Buy(string itemID, string passType, Func<IRequest> buyAsFake, Action? onBought)
     {
         allowBackButton = false;
-        if (RunAsFake)
+        IRequest? fake = RunAsFake ? buyAsFake() : null;
+        if (fake is not null)
         {
-            IRequest<PurchaseResponse> request = buyAsFake();
-            yield return request.WaitBehindIndicator();
-            MyInfo.VipClass.Update(request.data!.vip_class, request.data.vip_point);
+            yield return fake.WaitBehindIndicator();
+            if (fake.isSuccess && fake.data is PurchaseResponse bought)
+                MyInfo.VipClass.Update(bought.vip_class, bought.vip_point);
         }
         else
         {
@@ -37,7 +38,7 @@ public abstract class MissionPassSellingPopup : PopupBackable
         }
 
         allowBackButton = true;
-        if (!RunAsFake && PurchaseSystem.Instance.IsFailed)
+        if (fake is null ? PurchaseSystem.Instance.IsFailed : !fake.isSuccess)
             yield break;
         onBought?.Invoke();
         Close();

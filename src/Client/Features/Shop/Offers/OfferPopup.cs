@@ -170,6 +170,7 @@ public partial class OfferPopup : PopupBackable
     {
         IRequest<PurchaseResponse> request = FakeHttpRequester.Instance.PurchaseOffer(info);
         yield return request.WaitBehindIndicator();
-        yield return PurchaseSystem.Instance.RewardFake(request.data!);
+        if (request.isSuccess)
+            yield return PurchaseSystem.Instance.RewardFake(request.data!);
     }
 }

@@ -6,7 +6,7 @@ using Keltro.User;
 using Keltro.Util;
 
 /// <summary>The steps that several loading screens have in common. What they ask for is decided when their turn comes.</summary>
-static class LoadingRequests
+public static class LoadingRequests
 {
     static IGameRequests Server => NetworkSystem.HTTPRequester;
 
@@ -28,6 +28,14 @@ static class LoadingRequests
             onListed();
         });
     }
+
+    public static BaseLoadingItem Posters(int weight) => new ABLoadingItem(AssetBundleName.SLOT_POSTERS, weight, _ =>
+    {
+        GamePosterSystem.Instance.Initialize();
+        GamePosterSystem.Instance.Preload();
+    });
+
+    public static BaseLoadingItem Profile() => new HTTPLoadingItem<ProfileResponse>(() => Server.Profile(), Handler.Do);
 
     public static BaseLoadingItem SeaList() => new HTTPLoadingItem<SeaListResponse>(() => Server.SeaList(), Handler.Do);
 

@@ -58,7 +58,7 @@ partial class IntroLoadingScreen
             new HTTPLoadingItem<PiggyBankResponse>(() => server.PiggyBank(), handler.Do),
             LoadingRequests.WelcomeBackClaim(),
             new HTTPLoadingItem<VipResetResponse>(() => server.VipReset(), handler.Do),
-            new HTTPLoadingItem<ProfileResponse>(() => server.Profile(), handler.Do),
+            LoadingRequests.Profile(),
             LoadingRequests.Mission(),
             LoadingRequests.Coupon(),
             LoadingRequests.Notice(),
@@ -69,11 +69,7 @@ partial class IntroLoadingScreen
             new ABFishLoadingItem(DEFAULT_AB_WEIGHT),
             new ABFishIconLoadingItem(DEFAULT_AB_WEIGHT),
             new ABSeaThumbnailLoadingItem(),
-            new ABLoadingItem(AssetBundleName.SLOT_POSTERS, DEFAULT_AB_WEIGHT, _ =>
-            {
-                GamePosterSystem.Instance.Initialize();
-                GamePosterSystem.Instance.Preload();
-            }),
+            LoadingRequests.Posters(DEFAULT_AB_WEIGHT),
             new ABLoadingItem(ExtraBenefitsPopup.Bundle, 1, _ => AssetBundleTemplatePoolSystem<ExtraBenefitsButton>.Instance.LoadPool(
                 Address.CDN_ASSETBUNDLES, ExtraBenefitsPopup.Bundle, nameof(ExtraBenefitsButton), ExtraBenefitsButtons, null, null)),
             new ProfileIconLoadingItem(DEFAULT_AB_WEIGHT),
