@@ -73,9 +73,9 @@ public sealed class FairyCircleEffector1016 : Component
 
     public void Intro() => StartBurst(TRIGGER_INTRO, TRIGGER_ADDCIRCLE, introEffectDuration);
 
-    public void DisplayEnchantEffect(Vector3 position) => StartRoutine(ShowAndHide(enchatEffectPool, position, enchatEffectDuration));
+    public void DisplayEnchantEffect(Vector3 position) => StartRoutine(EnchantShowAndHide(position));
 
-    public void DisplayUnEnchantEffect(Vector3 position) => StartRoutine(ShowAndHide(unEnchatEffectPool, position, unEnchatEffectDuration));
+    public void DisplayUnEnchantEffect(Vector3 position) => StartRoutine(UnEnchantShowAndHide(position));
 
     public Vector3 GetSymbolPos(int column, int row) => reelGruop.GetSymbolPos(column, row);
 
@@ -90,6 +90,10 @@ public sealed class FairyCircleEffector1016 : Component
         effect.SetActive(false);
         pool.Return(effect);
     }
+
+    IEnumerator EnchantShowAndHide(Vector3 position) => ShowAndHide(enchatEffectPool, position, enchatEffectDuration);
+
+    IEnumerator UnEnchantShowAndHide(Vector3 position) => ShowAndHide(unEnchatEffectPool, position, unEnchatEffectDuration);
 
     SceneObject CreateEffect(SceneObject template)
     {

@@ -39,7 +39,7 @@ public sealed class RetriggerSelector : Component
         prompt.SetActive(true);
         foreach (ScatterSymbol1016 scatter in scatterList)
         {
-            scatter.onClick += Select;
+            scatter.onClick += onClickScatter;
             scatter.Ready();
         }
         return _yield;
@@ -60,6 +60,8 @@ public sealed class RetriggerSelector : Component
     }
 
     void OnSlotMachineExit() => Clear();
+
+    void onClickScatter(ScatterSymbol1016 scatter) => Select(scatter);
 
     IEnumerator AutoSelect()
     {

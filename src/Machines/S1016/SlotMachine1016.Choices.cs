@@ -37,6 +37,7 @@ partial class SlotMachine1016
     public int shakeVibrato = 20;
 
     readonly List<int> unCloneReelIndices = [0, 4], clonedReelIndices = [1, 2, 3];
+    readonly List<ReelStopInfo> reOrderList = [];
     ChoiceFeature currentFeature;
 
     bool IsCloned => currentFeature is ChoiceFeature.Cloned or ChoiceFeature.Both;
@@ -150,6 +151,8 @@ partial class SlotMachine1016
         reelGroup.SetExtraStopDelayTime(source, clonedReelsExtraSpinDelay);
         foreach (int clone in clonedReelIndices.Skip(1))
             reelGroup.CloneReel(Info.SpinResult, source, clone);
-        return [.. stops.Take(reelStopOrderInCloned.Length)];
+        reOrderList.Clear();
+        reOrderList.AddRange(stops.Take(reelStopOrderInCloned.Length));
+        return reOrderList;
     }
 }

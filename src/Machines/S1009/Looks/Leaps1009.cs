@@ -1,6 +1,5 @@
 namespace Pelmora.Content.S1009;
 
-using System.Numerics;
 using Pelmora.Engine;
 using SkiaSharp;
 using SlotGame;
@@ -18,19 +17,6 @@ static class Leaps1009
         cabinet.Machine.dolphinRef = Template(cabinet, Dolphin(cabinet), SortingOrders.Effect);
         cabinet.Machine.splashRef = Template(cabinet, Splash(), SortingOrders.Effect + 2);
     }
-
-    /// <summary>The symbol: a dolphin that jumps through a golden hoop.</summary>
-    public static Sprite DolphinInRing(Vector2 cell) => Art.Draw(new Picture("dolphinring", cell.X, cell.Y, c =>
-    {
-        float x = cell.X / 2, y = cell.Y / 2, radius = y - 8;
-        Shades gold = Shades.Of(Tone.Gold);
-        c.Disc(x, y, radius, Ink.Round(x, y, radius, SKColors.White, Ink.Rgb("fff0b0"), Ink.Rgb("ff9a4a")));
-        c.Disc(x, y, radius, Ink.Line(gold.Edge, 11));
-        c.Disc(x, y, radius, Ink.Line(Ink.Across(0, 0, cell.X, cell.Y, gold.Shine, gold.Main, gold.Light, gold.Dark), 7));
-        c.Translate(x - y + 6, 6);
-        c.Scale((cell.Y - 12) / Emblem.Side);
-        Emblem.Parse("dolphin:flip").Draw(c);
-    }));
 
     static SceneObject Template(Cabinet<SlotMachine1009> cabinet, Figure figure, int order)
     {

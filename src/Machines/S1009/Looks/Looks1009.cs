@@ -15,7 +15,7 @@ public static class Looks1009
         Shape = CabinetShape.Shell,
         Frame = FrameStyle.Marble,
         Ground = ReelGround.Glass,
-        Letters = LetterSet.Candy,
+        Letters = LetterSet.Jewels,
         Plate = PlateShape.Disc,
         Typeface = Typeface.Script,
         Setting = LogoSetting.Arched,
@@ -26,7 +26,7 @@ public static class Looks1009
         Icons = new()
         {
             ["Turtle"] = "turtle",
-            ["Seal"] = "seal",
+            ["Octopus"] = "octopus",
             ["Crab"] = "crab",
             ["Fish"] = "tropical-fish",
             ["Shell"] = "spiral-shell",
@@ -34,7 +34,7 @@ public static class Looks1009
             ["Dolphin"] = "dolphin:flip",
             ["Island"] = "desert-island",
         },
-        Stones = new() { ["Wave"] = Tone.Gold, ["Island"] = Tone.Pink },
+        Stones = new() { ["Wave"] = Tone.Gold, ["Island"] = Tone.Pink, ["Dolphin"] = Tone.Coral },
     }, cabinet =>
     {
         SlotMachine1009 machine = cabinet.Machine;
@@ -51,13 +51,8 @@ public static class Looks1009
 
     static void AddDolphinSymbol(Cabinet<SlotMachine1009> cabinet)
     {
-        cabinet.Symbol(Sheet1009.Dolphin).Wears(Leaps1009.DolphinInRing(cabinet.Layout.Cell));
         cabinet.AddLooks(Sheet1009.Dolphin, SymbolVisualType.Sticky, Pose.Still, Pose.Glow);
-        SkeletonAnimation eager = cabinet.AddLook(Sheet1009.Dolphin, SymbolVisualType.Hit, Pose.Win, seconds: 0.65f);
-        eager.Light(Art.Rays(), cabinet.Theme.Accent, 260, SortingOrders.WinningSymbol - 1).Turning(4);
-        foreach (SkeletonAnimation look in cabinet.Symbol(Sheet1009.Dolphin).GetComponentsInChildren<SkeletonAnimation>(true))
-            foreach (SpriteRenderer part in look.data!.parts!.GetComponentsInChildren<SpriteRenderer>(true))
-                part.Sprite = Leaps1009.DolphinInRing(cabinet.Layout.Cell);
+        cabinet.AddLook(Sheet1009.Dolphin, SymbolVisualType.Hit, Pose.Win, seconds: 0.65f);
         cabinet.AddStickyGround(Sheet1009.Dolphin, Color.Hex("0a78b8"));
     }
 

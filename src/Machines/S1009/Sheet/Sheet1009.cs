@@ -41,7 +41,7 @@ public static class Sheet1009
         Symbols =
         [
             new(1, "Turtle") { Pays = [0, 0, 25, 100, 400] },
-            new(2, "Seal") { Pays = [0, 0, 20, 60, 200] },
+            new(2, "Octopus") { Pays = [0, 0, 20, 60, 200] },
             new(3, "Crab") { Pays = [0, 0, 15, 50, 150] },
             new(4, "Fish") { Pays = [0, 0, 15, 40, 100] },
             new(5, "Shell") { Pays = [0, 0, 10, 25, 75] },

@@ -21,7 +21,7 @@ public static class Looks1011
         Time = TimeOfDay.Dusk,
         Shape = CabinetShape.Posts,
         Frame = FrameStyle.Candy,
-        Ground = ReelGround.Velvet,
+        Ground = ReelGround.Paper,
         Plate = PlateShape.Disc,
         Typeface = Typeface.Script,
         Mood = Mood.Sweet,
@@ -83,7 +83,7 @@ public static class Looks1011
     {
         WildConvertEffector1011 effector = cabinet.Machine.wildConvertEffector = cabinet.Machine.Child<WildConvertEffector1011>("bolts");
         effector.poolRoot = effector.Child<Transform>("spare").SceneObject;
-        WildEffect1011 bolt = effector.thunderEffectObject = effector.Lightning<WildEffect1011>(cabinet.Theme.Accent, effector.playTimePerEffect);
+        WildEffect1011 bolt = effector.thunderEffectObject = effector.Lightning<WildEffect1011>(Color.Hex("10a040"), effector.playTimePerEffect);
         bolt.Sound(Sounds.WildLand).triggerType = AudioTriggerType.OnEnable;
     }
 

@@ -37,10 +37,10 @@ partial class Looks1016
         Transform root = parent.Child<Transform>(name), fairy = root.Child<Transform>("fairy");
         fairy.Light(Art.Glow(), Color.Hex("9dffc8"), 220, SortingOrders.Effect);
         fairy.Sprite(Art.Icon(Fairy, 140), SortingOrders.Effect + 1).Swaying(8, 0.4f);
-        Particles dust = fairy.Sparkles(60, 110, 130).At(0, -30);
+        Particles dust = fairy.Sparkles(60, 110, 55).At(0, -30);
         dust.useWorldSpace = true;
-        dust.startColor = Color.Hex("ffe88a");
-        dust.startSize = new FloatRange(26, 60);
+        dust.startColor = dust.otherStartColor = Color.Hex("ffe88a");
+        dust.startSize = new FloatRange(16, 38);
         dust.SortingOrder = SortingOrders.Effect;
         return (root, fairy);
     }
@@ -65,12 +65,12 @@ partial class Looks1016
     static SceneObject MakeSpell(Component parent, Color color, float seconds)
     {
         Transform spell = parent.Child<Transform>("spell").Hidden();
-        SpriteRenderer flash = spell.Light(Art.Glow(), color, 190, SortingOrders.Effect), star = spell.Light(Art.Sparkle(), Color.White, 190, SortingOrders.Effect + 1);
+        SpriteRenderer flash = spell.Light(Art.Glow(), color, 150, SortingOrders.Effect), star = spell.Light(Art.Sparkle(), Color.White, 190, SortingOrders.Effect + 1);
         Particles dust = spell.Sparkles(130, 120, 0);
         dust.bursts = [new(0, 10)];
-        dust.startColor = color;
+        dust.startColor = dust.otherStartColor = color;
         dust.SortingOrder = SortingOrders.Effect + 1;
-        spell.Animate(new Clip("Cast", seconds).Fade(flash, 1, 0, Ease.OutQuad).Scale(star, 1.2f, 0, Ease.OutCubic).Turn(star, 0, 180));
+        spell.Animate(new Clip("Cast", seconds).Fade(flash, 0.7f, 0, Ease.OutQuad).Scale(star, 1.2f, 0, Ease.OutCubic).Turn(star, 0, 180));
         return spell.SceneObject;
     }
 

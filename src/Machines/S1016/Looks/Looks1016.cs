@@ -18,7 +18,7 @@ public static partial class Looks1016
         Shape = CabinetShape.Arch,
         Frame = FrameStyle.Jade,
         Ground = ReelGround.Stars,
-        Letters = LetterSet.Wood,
+        Letters = LetterSet.Gilded,
         Plate = PlateShape.Arch,
         Typeface = Typeface.Regal,
         Setting = LogoSetting.Arched,
@@ -35,15 +35,15 @@ public static partial class Looks1016
             ["Chick"] = "hatching-chick",
             ["Frog"] = "frog",
             ["Pony"] = "horse-face",
-            ["Rose"] = "rose",
-            ["Jewel"] = "gem-stone",
-            ["Butterfly"] = "butterfly",
-            ["Swan"] = "swan",
-            ["Prince"] = "prince-light-skin-tone",
-            ["Unicorn"] = "unicorn",
+            ["Rose"] = "rose + sparkles@right",
+            ["Jewel"] = "gem-stone + sparkles@right",
+            ["Butterfly"] = "butterfly + sparkles@right",
+            ["Swan"] = "swan + sparkles@right",
+            ["Prince"] = "prince-light-skin-tone + sparkles@right",
+            ["Unicorn"] = "unicorn + sparkles@right",
             ["Fairy"] = Fairy,
             ["Toadstool"] = "mushroom",
-            ["Both Spells"] = "magic-wand + mirror@left",
+            ["Both Spells"] = "unicorn + mirror@left",
             ["Mirror Reels"] = "mirror",
             ["High Magic"] = "unicorn",
         },
@@ -56,11 +56,12 @@ public static partial class Looks1016
 
         // The last free spin stays, and its symbols are seen to turn back.
         machine.saveSymbolsBeforeFreespins = false;
-        machine.introAnimator = cabinet.AddOpeningTitle("RINGS ENCHANT YOUR WINS", machine.introDuration - 0.3f);
+        machine.introAnimator = cabinet.AddOpeningTitle("RINGS ENCHANT YOUR WINS", machine.introDuration - 0.3f, (title, _) =>
+            title.Picture(Art.White(), window.X, window.Y).Tinted(Color.Hex("10042a").WithAlpha(0.88f)).RectTransform.SetAsFirstSibling());
         machine.reelsDimPanel = cabinet.Item.Sprite(Art.White(), SortingOrders.Dim + 1, "spell dim").Sized(window.X, window.Y).Tinted(Color.Hex("10042a").WithAlpha(0)).Hidden();
         machine.enchantSFX = machine.Sound(Sounds.Magic);
         for (int id = Sheet1016.FirstPicture; id <= Sheet1016.LastPicture; id++)
-            cabinet.AddLook(Sheet1016.Enchanted(id), SymbolVisualType.Extra, Pose.Appear).Letters($"X{Sheet1016.EnchantedFactor}", 40, SortingOrders.Frame + 3).At(46, -40);
+            AddEnchantedLook(cabinet, Sheet1016.Enchanted(id));
         AddStrips(cabinet);
         AddWorlds(cabinet, window);
         AddScatterLoop(cabinet);
@@ -72,6 +73,14 @@ public static partial class Looks1016
         cabinet.AddMascot("mushroom + butterfly@hat", isRight: false, 150);
         cabinet.AddMascot(Fairy, isRight: true, 160);
     });
+
+    /// <summary>An enchanted symbol stands in a golden light, and is told with its factor when a ring has brought it.</summary>
+    static void AddEnchantedLook(Cabinet<SlotMachine1016> cabinet, int id)
+    {
+        cabinet.AddLook(id, SymbolVisualType.Extra, Pose.Appear).Letters($"X{Sheet1016.EnchantedFactor}", 40, SortingOrders.Frame + 3).At(40, -36);
+        Transform idle = cabinet.Symbol(id).Transform.FindChild("Idle")!;
+        idle.Light(Art.Glow(), Color.Hex("ffc040"), cabinet.Layout.Cell.X * 1.25f, SortingOrders.Symbol - 1).MaskInteraction = MaskInteraction.VisibleInside;
+    }
 
     static void AddStrips(Cabinet<SlotMachine1016> cabinet)
     {

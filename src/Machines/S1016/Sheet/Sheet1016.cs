@@ -118,7 +118,7 @@ public static class Sheet1016
                 Steps = [("RING", "CATCHES A FROG"), ("PRINCE", "EVERY FROG"), ("X3", "THE PAY")],
                 Climbs = true,
             },
-            new("FREE SPINS", "3 or more fairies let you choose a spell, and all pictures are enchanted. Mirror Reels makes the 3 middle reels alike, High Magic removes the letters.", Scatter)
+            new("CHOOSE YOUR FREE SPINS", "3 or more fairies let you choose a spell, and all pictures are enchanted. Mirror Reels makes the 3 middle reels alike, High Magic removes the letters.", Scatter)
             {
                 Steps = [("5", "MIRROR, FEW LETTERS"), ("10", "MIRROR REELS"), ("15", "HIGH MAGIC")],
             },

@@ -20,7 +20,7 @@ partial class Looks1019
         beam.Transform.SetParent(width, false);
         SpriteRenderer saucer = middle.Sprite(Art.Icon(Saucer, 150), SortingOrders.Effect).At(0, reel.Y / 2 + 34);
         Particles sparks = middle.Sparkles(reel.X * 1.6f, reel.Y, 40);
-        sparks.startColor = cabinet.Theme.Accent;
+        sparks.startColor = sparks.otherStartColor = cabinet.Theme.Accent;
         sparks.SortingOrder = SortingOrders.Frame + 3;
         laser.startPtcs = [sparks];
         laser.hideDuration = 0.45f;

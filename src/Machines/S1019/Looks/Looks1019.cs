@@ -33,8 +33,8 @@ public static partial class Looks1019
             ["Robot"] = "robot",
             ["Astronaut"] = "astronaut-medium-skin-tone",
             ["Planet"] = "ringed-planet",
-            ["Comet"] = "comet",
-            ["Satellite"] = "satellite",
+            ["Rocket"] = "rocket",
+            ["Star"] = "glowing-star",
             ["Saucer"] = Saucer,
             ["Invader"] = "alien:jade",
         },
@@ -91,7 +91,7 @@ public static partial class Looks1019
 
         // What lies below a walking wild is emptied when the player comes back.
         machine.MayLack(Proofs.SamePicture);
-        cabinet.AddLook(Sheet1019.Wild, SymbolVisualType.Etc2, Pose.Win, seconds: 0.5f).Light(Art.Rays(), cabinet.Theme.Accent, 240, SortingOrders.WinningSymbol - 1).Turning(3);
+        cabinet.AddLook(Sheet1019.Wild, SymbolVisualType.Etc2, Pose.Shake, seconds: machine.scatterHitAnimationTime);
         cabinet.AddLook(Invader, SymbolVisualType.Sticky, Pose.Glow);
         cabinet.AddLook(Invader, SymbolVisualType.Etc1, Pose.Shake, seconds: machine.walkingWildMoveTime).sortingOrder = SortingOrders.Frame + 5;
         cabinet.AddLook(Invader, SymbolVisualType.Etc2, Pose.Vanish, seconds: machine.walkingWildDisappearTime).sortingOrder = SortingOrders.Frame + 5;
