@@ -41,7 +41,7 @@ public sealed class DotEffect : Component
 
     protected override void Awake()
     {
-        effectPool = new(SceneObject, PoolSize, () => effectRefrence.SceneObject.Copy(Transform).GetComponent<Animator>()!, true, true);
+        effectPool = effectRefrence.PoolOfCopies(SceneObject, PoolSize);
         variants = new(weightList.Select((weight, index) => (index + 1, weight)));
         SetRandomEffect();
     }

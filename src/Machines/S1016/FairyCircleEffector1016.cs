@@ -35,7 +35,7 @@ public sealed class FairyCircleEffector1016 : Component
     {
         magicEffect.SceneObject.SetActive(false);
         addedCircleList.Clear();
-        circlePool = new(circlePoolRoot, Circles, () => circleTemplate.Copy(circlePoolRoot.Transform).GetComponent<FairyCircle1016>()!, true, true);
+        circlePool = circleTemplate.GetComponent<FairyCircle1016>()!.PoolOfCopies(circlePoolRoot, Circles);
         enchatEffectPool = new(Effects, () => CreateEffect(enchatEffectTemplate), true);
         unEnchatEffectPool = new(Effects, () => CreateEffect(unEnchatEffectTemplate), true);
     }
