@@ -14,8 +14,8 @@ partial class Looks1021
     static void AddGauge(Cabinet<SlotMachine1021> cabinet)
     {
         GoldenCollect1021 gauge = cabinet.Machine.goldenCollect = cabinet.Canvas.Box("gauge").At(378, -36).Add<GoldenCollect1021>().Hidden();
-        RectTransform totem = gauge.Box("totem"), head = totem.SignBox(cabinet.Theme, 196, 104).At(0, 172);
-        head.Title("GOLDEN HERD", 21).At(0, 25, 160, 28);
+        RectTransform totem = gauge.Box("totem"), head = totem.SignBox(cabinet.Theme, 196, 100).At(0, -172);
+        head.Title("COLLECT 4", 21).At(0, 25, 160, 28);
         AddCircles(gauge, head.Box("circles").At(0, -13));
         AddPanels(gauge, totem.Box("panels"), cabinet.Theme);
         Vector2 away = new(460, 0);
@@ -32,7 +32,7 @@ partial class Looks1021
         gauge.circleHole = [.. Enumerable.Range(0, MAX_COUNT).Select(i => row.Box("hole").At((i - 1.5f) * 41, 0))];
         Component[] coins = [.. gauge.circleHole.Select(hole =>
         {
-            hole.Picture(Art.Coin(40)).Tinted(Color.Hex("30180c"));
+            hole.Picture(Art.Coin(40)).Tinted(Color.Hex("6a4428"));
             Image coin = hole.Picture(Art.Coin(40)).Named("filled");
             coin.Picture(Art.Icon(Bull, 28));
             return coin.Hidden();
@@ -51,15 +51,15 @@ partial class Looks1021
 
     static void AddPanels(GoldenCollect1021 gauge, RectTransform column, Theme theme)
     {
-        RectTransform[] panels = [.. animals.Select((_, i) => column.SignBox(theme, 196, 84).At(0, 78 - 83 * i))];
+        RectTransform[] panels = [.. animals.Select((_, i) => column.SignBox(theme, 196, 70).At(0, 118 - 68 * i))];
         Component[] lit = [.. panels.Select((panel, i) =>
         {
-            panel.Picture(Art.Icon(animals[i].Icon, 58)).At(-52, 0).Tinted(Color.Hex("988070"));
+            panel.Picture(Art.Icon(animals[i].Icon, 52)).At(-52, 0).Tinted(Color.Hex("d0c0b0"));
             panel.Label($"{(i + 1) * Sheet1021.PerPanel}", 34).At(14, 0, 54, 42);
             panel.Picture(Art.Icon(GoldenBull, 40)).At(58, 0);
             RectTransform open = panel.Box("open").Hidden();
-            open.Picture(Art.Plate(Tone.Gold), 188, 78);
-            Turning(open, i, 62, 54);
+            open.Picture(Art.Plate(Tone.Gold), 188, 66);
+            Turning(open, i, 54, 54);
             return open;
         })];
         List<Clip> clips = [.. Enumerable.Range(0, MAX_COUNT + 1).Select(open => new Clip($"{PANNEL_TRIGGER_OPEN}{open}").ShowOnly(lit, lit[..open]))];

@@ -17,13 +17,16 @@ public static partial class Looks1021
         Time = TimeOfDay.Dusk,
         Shape = CabinetShape.Boulders,
         Frame = FrameStyle.Stone,
-        Ground = ReelGround.Slate,
-        Letters = LetterSet.Carved,
+        Ground = ReelGround.Velvet,
+        Letters = LetterSet.Jewels,
         Typeface = Typeface.Regal,
         Mood = Mood.Heroic,
         Main = Color.Hex("a8481c"),
         Accent = Color.Hex("ffd86a"),
         Hero = "Buffalo",
+
+        // The stampede opens the free spins, and the usual light would stay behind when the reels step aside.
+        Without = Unasked.Wipe | Unasked.SecondLook,
         Icons = new() { ["Buffalo"] = Bull, ["Golden Buffalo"] = GoldenBull, ["Sunset"] = "sun", ["Gold Coin"] = "coin", ["Deer"] = "deer:bust" },
         Stones = new() { ["Sunset"] = Tone.Red, ["Gold Coin"] = Tone.Blue, ["Golden Buffalo"] = Tone.Gold },
     }, cabinet =>
@@ -46,6 +49,7 @@ public static partial class Looks1021
         AddAnnouncement(cabinet);
         AddEffects(cabinet);
         AddStampede(machine);
+        AddNight(cabinet);
         AddSounds(cabinet);
         Transform group = cabinet.HangOnReelGroup();
         cabinet.Title.Hidden();
@@ -61,6 +65,14 @@ public static partial class Looks1021
         return new Figure("eagle", parts).Moves(
             new Clip(SlotMachine1021.Idle, 3).Along(bird, AnimatedProperty.RotationZ, (0, 0), (1, 5), (2, -4), (3, 0)).Loops(),
             new Clip(SlotMachine1021.Intro, 1).Along(bird, AnimatedProperty.PositionY, (0, 0), (0.3f, 0.5f), (0.7f, 0.35f), (1, 0)).Pulse(bird, 1.35f));
+    }
+
+    static void AddNight(Cabinet<SlotMachine1021> cabinet)
+    {
+        FeatureLook look = cabinet.Machine.Child<FeatureLook>("night");
+        Sprite prairie = Art.Background(cabinet.Theme.InFeature, cabinet.Layout.Screen.X, cabinet.Layout.Screen.Y);
+        look.regular = [cabinet.Background.SceneObject];
+        look.feature = [look.Sprite(prairie, SortingOrders.Background).Add<Backdrop>().Hidden().SceneObject];
     }
 
     static void AddStampede(SlotMachine1021 machine)

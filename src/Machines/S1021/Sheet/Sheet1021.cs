@@ -55,7 +55,7 @@ public static class Sheet1021
             new(Filler, "Nine") { Pays = [0, 0, 13, 25, 65] },
             new(12, "Sunset", SymbolKinds.Wild),
             new(Scatter, "Gold Coin", SymbolKinds.Scatter),
-            new(Golden, "Golden Buffalo", SymbolKinds.Bonus) { Text = "GOLD" },
+            new(Golden, "Golden Buffalo", SymbolKinds.Bonus),
         ],
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 10, 15, 20], MoreCounts = [0, 0, 5] },
         Buys = [new(Scenario.FreeSpins, 46)],

@@ -44,7 +44,7 @@ public static class Sheet1063
             new(8, "Queen") { Pays = [0, 0, 7, 25, 70] },
             new(9, "Jack") { Pays = [0, 0, 7, 25, 70] },
             new(12, "Ingot", SymbolKinds.Wild),
-            new(Lion, "Lion", SymbolKinds.Scatter) { Text = "COLLECT" },
+            new(Lion, "Lion", SymbolKinds.Scatter),
             .. CoinPays.Select((pay, i) => new SymbolSheet(FirstCoin + i, $"Coin {pay}", SymbolKinds.Bonus) { Text = $"{pay}" }),
         ],
         Lines =
