@@ -32,7 +32,7 @@ partial class Looks1021
         gauge.circleHole = [.. Enumerable.Range(0, MAX_COUNT).Select(i => row.Box("hole").At((i - 1.5f) * 41, 0))];
         Component[] coins = [.. gauge.circleHole.Select(hole =>
         {
-            hole.Picture(Art.Coin(40)).Tinted(Color.Hex("6a4428"));
+            hole.Picture(Art.Coin(40)).Tinted(Color.Hex("a07858"));
             Image coin = hole.Picture(Art.Coin(40)).Named("filled");
             coin.Picture(Art.Icon(Bull, 28));
             return coin.Hidden();

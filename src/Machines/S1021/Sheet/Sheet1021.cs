@@ -48,7 +48,7 @@ public static class Sheet1021
             new(8, "Wolf") { Pays = [0, 0, 40, 80, 155] },
             new(7, "Deer") { Pays = [0, 0, 40, 80, 155] },
             new(6, "Ace") { Pays = [0, 0, 25, 55, 115] },
-            new(5, "King") { Pays = [0, 0, 20, 50, 115] },
+            new(5, "King") { Pays = [0, 0, 25, 55, 115] },
             new(4, "Queen") { Pays = [0, 0, 13, 40, 90] },
             new(3, "Jack") { Pays = [0, 0, 13, 40, 90] },
             new(2, "Ten") { Pays = [0, 0, 13, 25, 65] },
