@@ -31,6 +31,7 @@ static class LinkLooks1028
         link.linkResultFxPoolRoot = link.Child<Transform>("result flights").SceneObject;
         link.linkBnsFxTemplate = Flight<LinkBnsFx1028>(link);
         link.linkResultFxTemplate = Flight<LinkCountFX1028>(link);
+        AddResultSpark(link);
         link.linkOutro = machine.Child<LinkOutro1028>("outro").Hidden();
         link.linkOutro.linkOutroPtcs = [Looks1028.Swarm(link.linkOutro, Looks1028.Lantern, 70, 220, 1100, SortingOrders.Effect + 10)];
         AddPanel(cabinet, link);
@@ -59,9 +60,19 @@ static class LinkLooks1028
         WorldText Label(TextStyle style) => symbol.AddCoinAmount(style).Named($"amount {link.fontTransform.Children.Count}").With(text => text.Transform.SetParent(link.fontTransform, false));
     }
 
+    static void AddResultSpark(Component link)
+    {
+        LinkResultFX1028 spark = link.Child<LinkResultFX1028>("result spark").Hidden();
+        spark.Light(Art.Sparkle(), Color.White, 70, SortingOrders.Effect);
+        spark.trail = Looks1028.Streak(spark, 24);
+        spark.curve = spark.Add<CurveMovement>();
+        spark.trailColors = [Looks1028.Fading("ffe070", "ff5010"), Looks1028.Fading("a0ffd0", "0e8a62"), Looks1028.Fading("ffb0d8", "b01824")];
+    }
+
     static T Flight<T>(Component link) where T : LinkBnsFx1028, new()
     {
         T flight = link.Child<T>(typeof(T).Name).Hidden();
+        Looks1028.Streak(flight, 34);
         Transform parts = SceneObject.Blueprint("shapes").Transform;
         parts.Light(Art.Glow(), Color.Hex("ffc040"), 170, 0);
         SpriteRenderer[] shapes = [.. new[] { Art.Coin(70), Art.Icon(Looks1028.GoldLantern, 80), Art.Icon(Looks1028.JadeLantern, 80) }.Select((shape, i) => parts.Sprite(shape, 1, $"BN{i + 1}"))];
