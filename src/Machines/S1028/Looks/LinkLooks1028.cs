@@ -16,6 +16,8 @@ static class LinkLooks1028
         link.mainReelGroup = machine.reelGroup;
         link.linkReelGroup = cabinet.AddReplayCells(link, cabinet.Sheet.Sets[1]);
         link.pot = machine.pot;
+        (link.firstStopInterval, link.stopInterval, link.AbsorbDelay) = (0.6f, 0.2f, 0.25f);
+        (link.absorbMoveDuration, link.absorbInterval, link.resultbMoveDuration) = (0.65f, 0.4f, 0.6f);
         link.jackpotHUD = machine.GetComponentInChildren<JackpotHUD>(true)!.SceneObject.GetOrAddComponent<CanvasGroup>();
         link.stickyContainers = [.. Enumerable.Range(0, Sheet1028.Rows).Select(row => link.Child<Transform>($"row {row}"))];
         link.linkDimPanel = Looks1028.Dim(cabinet, "absorbing dim");
@@ -54,7 +56,7 @@ static class LinkLooks1028
         link.appearPtc = link.absorbPtc = Looks1028.Sparks(symbol, 110);
         cabinet.AddLooks(id, SymbolVisualType.Etc1, Pose.Appear);
         cabinet.AddLooks(id, SymbolVisualType.Etc2, Pose.Shake);
-        cabinet.AddLooks(id, id == Sheet1028.Coin ? SymbolVisualType.Etc3 : SymbolVisualType.Etc4, id == Sheet1028.Coin ? Pose.Win : Pose.Appear);
+        cabinet.AddLooks(id, id == Sheet1028.Coin ? SymbolVisualType.Etc3 : SymbolVisualType.Etc4, id == Sheet1028.Coin ? Pose.Win : Pose.Glow);
         cabinet.AddLooks(id, SymbolVisualType.Etc7, Pose.Glow, Pose.Still);
 
         WorldText Label(TextStyle style) => symbol.AddCoinAmount(style).Named($"amount {link.fontTransform.Children.Count}").With(text => text.Transform.SetParent(link.fontTransform, false));

@@ -40,7 +40,7 @@ static class Chain1031
         AddChain(link, cell, window);
         AddLightning(link, cell, window);
 
-        RectTransform sign = cabinet.Canvas.Box("link win").At(0, -242).Scaled(0.56f).Hidden();
+        RectTransform sign = cabinet.Canvas.Box("link win").At(0, -234).Scaled(0.56f).Hidden();
         machine.linkWinSign = sign.SceneObject;
         machine.linkWinText = cabinet.AddSumPanel(sign, "CHAIN WIN", 400).Number;
 
