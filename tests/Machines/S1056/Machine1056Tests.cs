@@ -2,6 +2,7 @@ namespace Pelmora.Tests;
 
 using Pelmora.Contract;
 using Pelmora.Engine;
+using Pelmora.Server.Players;
 using SlotGame.Machine.S1056;
 
 public sealed class Machine1056Tests : GamePlayTest
@@ -46,6 +47,9 @@ public sealed class Machine1056Tests : GamePlayTest
         CheckCoins();
     }
 
+    protected override void Prepare(Player newcomer) => Progress.Raise(newcomer, Sheet1056.Sheet.UnlockLevel);
+
     void Expect(string pot, string jackpots) =>
-        Assert.True(Host.RunUntil(() => Peppers.uiPotSizzlingAnimator.State == pot && Peppers.uiJackpotAnimator.State == jackpots, 5));
+        Assert.True(Host.RunUntil(() => Peppers.uiPotSizzlingAnimator.State == pot && Peppers.uiJackpotAnimator.State == jackpots, 5),
+            $"{Peppers.uiPotSizzlingAnimator.State} and {Peppers.uiJackpotAnimator.State} at a bet of {Machine.GetCurrentTotalBet()}");
 }

@@ -49,6 +49,6 @@ public static class Sheet1036
             },
             new("JACKPOTS", "Three lucky pots on a line win the jackpot. It begins at 300 total bets and grows with every spin.", LuckyPot),
         ],
-        Scenarios = [new(1, Tree), new(2, OnePot), new(3, Scenario.Jackpot), new(4, "big win"), new(5, Scenario.NoWin)],
+        Scenarios = [new(1, Tree) { Passes = ["HitState"] }, new(2, OnePot) { Passes = ["HitState"] }, new(3, Scenario.Jackpot), new(4, "big win"), new(5, Scenario.NoWin)],
     };
 }

@@ -41,6 +41,8 @@ public static partial class Looks1056
     {
         SlotMachine1056 machine = cabinet.Machine;
         machine.updateSummary = false;
+        // The bar keeps the place that the game gives it, which follows the shape of the window.
+        machine.LeaveOut(nameof(machine.bottomUI));
         machine.jackpotHitDelayTime = 1.5f;
         machine.jackpotDelayTime = 0.5f;
         machine.reelGroup.reelInfoList[0].stopIntervalExtra1 = 1;

@@ -74,7 +74,7 @@ public static class Sheet1056
         Scenarios =
         [
             new(1, Scenario.Respins) { Then = [.. Enumerable.Repeat(new ScenarioStep(ScenarioMoment.Respin, RespinWin), 3)] },
-            new(2, Rise),
+            new(2, Rise) { Passes = ["SpinEndState"] },
             new(3, "super respins")
             {
                 First = FullPot,
