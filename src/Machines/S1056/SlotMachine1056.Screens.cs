@@ -53,7 +53,12 @@ partial class SlotMachine1056
             MachineUI?.SetSummaryAnimation(animation);
     }
 
-    void SetSummary(string words) => MachineUI?.SetSummary(words);
+    /// <summary>The bar goes back to the machine's summary at every change of the bet.</summary>
+    void SetSummary(string words)
+    {
+        summary = words;
+        MachineUI?.SetSummary(words);
+    }
 
     void SetSpinSummary() => SetSummary(Chance.Pick(spinSummaryList));
 

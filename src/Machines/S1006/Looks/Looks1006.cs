@@ -21,6 +21,7 @@ public static class Looks1006
         Frame = FrameStyle.Silver,
         Mood = Mood.Funky,
         Typeface = Typeface.Script,
+        Ground = ReelGround.Glass,
         Plate = PlateShape.None,
         Wild = Badge.Diamond,
         Main = Color.Hex("c4182e"),
@@ -51,13 +52,13 @@ public static class Looks1006
     {
         SlotMachine1006 machine = cabinet.Machine;
         Vector2 window = cabinet.Layout.SizeOf(Sheet.MainSet);
-        (machine.normalReel, machine.highlightReel, machine.scatterReel) = (Tube("normal", "38b6ff", 3), Tube("highlight", "ff3a3a", 0.3f), Tube("scatter", "ffd24a", 0.2f));
+        (machine.normalReel, machine.highlightReel, machine.scatterReel) = (Tube("normal", "1a7aff", 3), Tube("highlight", "ff3a3a", 0.3f), Tube("scatter", "ffd24a", 0.2f));
         Transform dots = cabinet.Item.Child<Transform>("dots");
         SpriteRenderer[] bulbs = cabinet.BulbsAround(dots, Color.Hex("ff6a6a"));
         machine.reelDotAnimator = dots.Animate(new Clip("Idle", 1.8f).Chasing(bulbs), new Clip("Spin", 0.27f).Chasing(bulbs), new Clip("Hit", 0.35f).Flashing(bulbs));
 
         SceneObject Tube(string name, string color, float beat) =>
-            cabinet.Item.Halo(SortingOrders.Frame + 1).Named(name).Sized(window.X + 76, window.Y + 76).Tinted(Color.Hex(color)).Twinkling(0.5f, beat).SceneObject;
+            cabinet.Item.Halo(SortingOrders.Frame + 1).Named(name).Sized(window.X + 76, window.Y + 76).Tinted(Color.Hex(color).WithAlpha(0.6f)).Twinkling(0.5f, beat).SceneObject;
     }
 
     static void AddRespinLight(Cabinet<SlotMachine1006> cabinet)
@@ -110,12 +111,12 @@ public static class Looks1006
         Image held = cabinet.Canvas.GlassPanel(cabinet.Theme, "RESPIN", 220, 270).At(RightX, -60);
         cabinet.SymbolPicture(held, Seven, 0.95f).At(0, 26).Breathing();
         held.Label("IN THE VERY MIDDLE", 18).At(0, -50, 180, 26);
-        held.Title("DOUBLES ITS LINES", 22).At(0, -84, 176, 30);
+        held.Title("WILD PAYS X2", 22).At(0, -84, 176, 30);
 
-        RectTransform parts = new SceneObject("jackpot frame", SceneObject.Blueprint("frame").Transform, true).AddComponent<CanvasGroup>().RectTransform;
-        Image[] stars = [.. Enumerable.Range(-2, 5).Select(i => parts.Picture(Art.Star(Tone.White, 40 - Math.Abs(i) * 6)).At(i * 42, 56 - i * i * 3))];
+        Transform parts = SceneObject.Blueprint("jackpot frame").Transform;
+        SpriteRenderer[] stars = [.. Enumerable.Range(-2, 5).Select(i => parts.Sprite(Art.Star(Tone.White, 40 - Math.Abs(i) * 6)).At(i * 42, 56 - i * i * 3))];
         Clip idle = new Clip("idle", 2.5f).Loops(), win = new Clip("win", 0.6f).Loops();
-        foreach ((int i, Image star) in stars.Index())
+        foreach ((int i, SpriteRenderer star) in stars.Index())
         {
             idle.Pulse(star, 1.3f, i * 0.3f, i * 0.3f + 0.6f).Turn(star, 0, 0);
             win.Pulse(star, 1.7f).Turn(star, 0, 144, Ease.Linear);

@@ -46,7 +46,7 @@ public static class Looks1007
 
         Image sign = cabinet.Canvas.GlassPanel(cabinet.Theme, "BELL REEL", 270, 124).At(TowerX, -182);
         cabinet.SymbolPicture(sign, Bell, 0.46f).At(-86, -14);
-        sign.Label("IN A WIN SPINS IT:", 18).At(28, -4, 166, 22);
+        sign.Label("A WIN WITH IT PAYS", 18).At(28, -4, 166, 22);
         sign.Title("X2 TO X25", 26).At(28, -28, 166, 30);
     }, layout => layout with { Cell = new(132, 118), Center = new(120, -58) });
 
@@ -67,7 +67,7 @@ public static class Looks1007
         opening.Transform.LocalScale = new Vector3(cell * Placing.Unit * opening.sprite.PixelsPerUnit / opening.sprite.Size, 1);
         machine.exReelDim = place.Sprite(Art.White(), SortingOrders.Dim, "dim").Sized(cell.X, cell.Y).Tinted(Color.Hex("04140e"));
         machine.exReelDimOffAlpha = 0.65f;
-        machine.exReelLight = place.Halo(SortingOrders.Frame + 1).Sized(cell.X + 70, cell.Y + 70).Tinted(cabinet.Theme.Accent);
+        machine.exReelLight = place.Halo(SortingOrders.Frame + 1).Sized(cell.X + 70, cell.Y + 70).Tinted(Color.Hex("b87410"));
     }
 
     static SkeletonAnimation AddRinging(Theme theme, Transform tower)
@@ -78,7 +78,7 @@ public static class Looks1007
         SpriteRenderer words = parts.Sprite(Art.Logo(theme with { Name = "All Wins" }, 200, 52), 3, "words").At(0, -78);
         return (SkeletonAnimation)new Figure("ringing", parts).Moves(
             new Clip("appear", 0.6f).Scale(yoke, 0.7f, 1, Ease.OutBack).Turn(yoke, 0, 0).Scale(rays, 0, 1).Fade(flash, 1, 0).Scale(words, 0, 0),
-            Swing(new Clip("win", 0.4f), 26).Beating(flash, 0.3f).Scale(words, 0, 0),
+            Swing(new Clip("win", 0.4f), 26).Beating(flash, 0.12f).Scale(words, 0, 0),
             Swing(new Clip("stop", 1.2f), 8).Fade(flash, 0, 0).Pulse(words)).PutInto(tower, SortingOrders.Display + 2);
 
         Clip Swing(Clip clip, float degrees) => clip.Turn(rays, 0, 360f / 14, Ease.Linear).Scale(yoke, 1, 1).Scale(rays, 1, 1)

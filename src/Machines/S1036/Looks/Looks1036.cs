@@ -10,7 +10,7 @@ using static Pelmora.Contract.Sheet1036;
 /// <summary>Lucky Tree: red lacquer, three panels of lamps, and a tree hung with gold.</summary>
 public static class Looks1036
 {
-    const float LeftX = -346, RightX = 410;
+    const float LeftX = -350, RightX = 410;
 
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1036>(Sheet, new Theme("Lucky Tree")
     {
@@ -22,10 +22,11 @@ public static class Looks1036
         Typeface = Typeface.Brush,
         Plate = PlateShape.None,
         Wild = Badge.Medallion,
+        Stones = new() { ["Lucky Pot"] = Tone.Green },
         Main = Color.Hex("b8281c"),
         Accent = Color.Hex("ffe05a"),
         Hero = "deciduous-tree + ingot@left + red-envelope@right",
-        Icons = new() { ["Lucky Pot"] = "pot-of-gold" },
+        Icons = new() { ["Lucky Pot"] = "pot-of-gold:gold" },
     }, cabinet =>
     {
         SlotMachine1036 machine = cabinet.Machine;
@@ -76,7 +77,7 @@ public static class Looks1036
             row.Label($"{Sheet.FindSymbol(id)!.PayFor(3)}", 30).At(62, 0, 52, 36);
             return lamp;
         })];
-        panel.Label("TIMES BET / 9", 17).At(0, -162);
+        panel.Label("TIMES THE LINE BET", 17).At(0, -162, 180, 22);
         cabinet.Machine.payInfoHeadAnimator = Head(panel, "pay_info_onoff", 162, 280);
     }
 
@@ -93,7 +94,7 @@ public static class Looks1036
             Image row = panel.Picture(Art.Well(Tone.Red), 190, 46).At(0, place * 48 - 66);
             SceneObject lamp = row.PanelLamp(194, 48);
             for (int i = 0; i <= place; i++)
-                row.Picture(Art.Icon("pot-of-gold", 38)).At(i * 32 - 70, 0);
+                row.Picture(Art.Icon("pot-of-gold:gold", 38)).At(i * 32 - 70, 0);
             row.Label(prize, 26).At(52, 0, 74, 32);
             return lamp;
         })];
@@ -103,7 +104,7 @@ public static class Looks1036
     static void AddTree(SlotMachine1036 machine)
     {
         const int Order = SortingOrders.Background + 10;
-        Transform tree = machine.Child<Transform>("tree").At(RightX, -14), crown = tree.Child<Transform>("crown");
+        Transform tree = machine.Child<Transform>("tree").At(RightX - 36, -14).Scaled(0.86f), crown = tree.Child<Transform>("crown");
         SpriteRenderer rays = tree.Light(Art.Rays(), Color.Hex("ffd24a"), 460, Order).At(0, 150).Turning(8).Hidden();
         crown.Sprite(Art.Icon("deciduous-tree", 290), Order + 1).At(0, 135);
         SpriteRenderer gilded = crown.Sprite(Art.Icon("deciduous-tree:gold", 290), Order + 2, "gilded").At(0, 135).Tinted(Color.White.WithAlpha(0));

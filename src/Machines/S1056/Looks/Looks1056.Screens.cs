@@ -24,7 +24,7 @@ partial class Looks1056
             (int left, int right) = JackpotWilds[grade];
             foreach ((int i, int id) in ((int[])[ChiliOf(left), Pepper, ChiliOf(right)]).Index())
                 cabinet.SymbolPicture(plate, id, 0.34f).At(16 + i * 36, 25);
-            Image five = plate.Picture(Art.Pearl(42, Tone.Blue)).At(-104, -6).Hidden();
+            Image five = plate.Picture(Art.Pearl(42, Tone.Blue)).At(-98, -10).Hidden();
             five.Label("X5", 22);
             fives.Add(five);
         }
@@ -32,7 +32,7 @@ partial class Looks1056
         [
             new Clip("Idle").ShowOnly([.. fives, .. lights]), new Clip("Mode5x").ShowOnly([.. fives, .. lights], [.. fives]),
             new Clip("Jackpot"), new Clip("JackpotCancel").ShowOnly(lights),
-            .. lights.Select((light, grade) => new Clip($"Grade {grade}").ShowOnly(lights, light)),
+            .. lights.Select((light, grade) => new Clip($"Grade {grade}").ShowOnly(lights, light).Hide(fives[grade])),
         ]);
         for (int grade = 0; grade < lights.Count; grade++)
             animator.Leads("Jackpot", $"Grade {grade}", "JackpotGrade", grade);
@@ -111,6 +111,6 @@ partial class Looks1056
         card.Button.Click(popup.Close);
         (popup.leftSymbolList, popup.centerSymbolList, popup.rightSymbolList) = (Column(-1, Wild, Wild3, Wild5), Column(0, Pepper, HotPepper), Column(1, Wild, Wild3, Wild5));
 
-        List<SceneObject> Column(int place, params int[] symbols) => [.. symbols.Select(id => cabinet.SymbolPicture(card.Front, id, 0.85f).At(place * 110, 308).SceneObject)];
+        List<SceneObject> Column(int place, params int[] symbols) => [.. symbols.Select(id => cabinet.SymbolPicture(card.Front, id, 0.74f).At(place * 96, 316).SceneObject)];
     });
 }

@@ -11,9 +11,9 @@ using static Pelmora.Contract.Sheet1056;
 /// <summary>Sizzling Peppers: a brass stove on a volcano, with a pot of chilies on top.</summary>
 public static partial class Looks1056
 {
-    const float LeftX = -346, RightX = 416;
+    const float LeftX = -342, RightX = 416;
 
-    static readonly Color fire = Color.Hex("ff7a1a"), blueFire = Color.Hex("5ab8ff");
+    static readonly Color fire = Color.Hex("ff7a1a"), blueFire = Color.Hex("1a6aff");
 
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1056>(Sheet, new Theme("Sizzling Peppers")
     {
@@ -40,7 +40,6 @@ public static partial class Looks1056
     }, cabinet =>
     {
         SlotMachine1056 machine = cabinet.Machine;
-        machine.updateSummary = false;
         // The bar keeps the place that the game gives it, which follows the shape of the window.
         machine.LeaveOut(nameof(machine.bottomUI));
         machine.jackpotHitDelayTime = 1.5f;
@@ -163,13 +162,13 @@ public static partial class Looks1056
         (string Name, float Seconds)[] hits = [("Hit", 0.7f), ("Hit_Big", 0.45f), ("Hit_Mega", 0.3f), ("Jackpot", 0.2f)];
         (string Name, float Seconds, Component[] Shown)[] rests = [("Idle", 1.8f, []), ("Respin", 0.5f, [held, warm]), ("Mode5x", 0.9f, [hot]), ("Respin5x", 0.3f, [held, hot])];
         cabinet.Machine.machineAnimator = frame.Animate(
-            [.. rests.Select(rest => new Clip(rest.Name).ShowOnly(modes, rest.Shown)), .. hits.Select(hit => new Clip(hit.Name, hit.Seconds).Show(won).Beating(won).Loops())]);
+            [.. rests.Select(rest => new Clip(rest.Name).ShowOnly(modes, rest.Shown)), .. hits.Select(hit => new Clip(hit.Name, hit.Seconds).Show(won).Beating(won, 0.5f).Loops())]);
         cabinet.Machine.machineLightAnimator = lights.Animate(
             [.. rests.Select(rest => new Clip(rest.Name, rest.Seconds).Chasing(bulbs)), .. hits.Select(hit => new Clip(hit.Name, hit.Seconds).Flashing(bulbs))]);
         foreach (Animator animator in (Animator[])[cabinet.Machine.machineAnimator, cabinet.Machine.machineLightAnimator])
             foreach ((string name, _, _) in rests)
                 animator.OnTrigger($"Any{name}", "", name);
 
-        SpriteRenderer Tube(Color color) => frame.Halo(SortingOrders.Frame + 1).Sized(window.X + 80, window.Y + 80).Tinted(color).Hidden();
+        SpriteRenderer Tube(Color color) => frame.Halo(SortingOrders.Frame + 1).Sized(window.X + 80, window.Y + 80).Tinted(color.WithAlpha(0.7f)).Hidden();
     }
 }
