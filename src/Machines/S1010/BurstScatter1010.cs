@@ -8,7 +8,7 @@ public sealed class BurstScatter1010 : Component
 {
     const float LeastBend = 0.1f;
 
-    public Particles trail;
+    public TrailRenderer trail;
     public CurveMovement curve;
     public float curveMax = 0.5f;
     public float initScale, startSacle = 1, disappearSacle;
@@ -24,7 +24,7 @@ public sealed class BurstScatter1010 : Component
         Transform.Position = startPos;
         Transform.LocalScale = new Vector3(initScale);
         Transform.LocalEuler = Vector3.Zero;
-        trail.colorOverLife = GetTrailColor();
+        trail.line.colors = GetTrailColor();
     }
 
     public Wait Appear(Vector3 posLocal)
@@ -44,5 +44,5 @@ public sealed class BurstScatter1010 : Component
 
     public Tween DisAppear() => Transform.TweenScale(disappearSacle, durationDisappear).SetEase(easeDisappear);
 
-    protected override void OnDisable() => trail.Stop(true);
+    protected override void OnDisable() => trail.Clear();
 }

@@ -123,7 +123,10 @@ public static class Looks1010
         watch.curve = watch.Add<CurveMovement>();
         watch.scatterSprite = watch.Sprite(Art.Icon(Watch, 100), SortingOrders.Effect + 2);
         watch.scatterTransform = watch.scatterSprite.Transform;
-        watch.ptc = Trail(watch, 40);
+        watch.ptc = watch.Sparkles(40, 40, 36);
+        watch.ptc.useWorldSpace = true;
+        watch.ptc.startLifetime = 0.4f;
+        watch.ptc.SortingOrder = SortingOrders.Effect;
         watch.ptc.playOnAwake = false;
         watch.initScale = 1;
         watch.endScale = 0.5f;
@@ -132,16 +135,9 @@ public static class Looks1010
         BurstScatter1010 spark = effect.burstTemplate = effect.Child<BurstScatter1010>("spark").Hidden();
         spark.curve = spark.Add<CurveMovement>();
         spark.Sprite(Art.Star(Tone.Gold, 26), SortingOrders.Effect + 1);
-        spark.trail = Trail(spark, 4);
+        spark.trail = spark.Streak(16);
         spark.trailColors = [.. new[] { Gold, Rose, Color.Hex("7de8ff") }.Select(color => new Gradient(color, color.WithAlpha(0)))];
     }
-
-    static Particles Trail(Component flying, float size) => flying.Sparkles(size, size, 36).With(trail =>
-    {
-        trail.useWorldSpace = true;
-        trail.startLifetime = 0.4f;
-        trail.SortingOrder = SortingOrders.Effect;
-    });
 
     static void AddBanner(Cabinet<SlotMachine1010> cabinet)
     {

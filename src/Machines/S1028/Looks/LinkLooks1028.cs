@@ -66,15 +66,15 @@ static class LinkLooks1028
     {
         LinkResultFX1028 spark = link.Child<LinkResultFX1028>("result spark").Hidden();
         spark.Light(Art.Sparkle(), Color.White, 70, SortingOrders.Effect);
-        spark.trail = Looks1028.Streak(spark, 24);
+        spark.trail = spark.Streak(24);
         spark.curve = spark.Add<CurveMovement>();
-        spark.trailColors = [Looks1028.Fading("ffe070", "ff5010"), Looks1028.Fading("a0ffd0", "0e8a62"), Looks1028.Fading("ffb0d8", "b01824")];
+        spark.trailColors = [Streaks.Fading("ffe070", "ff5010"), Streaks.Fading("a0ffd0", "0e8a62"), Streaks.Fading("ffb0d8", "b01824")];
     }
 
     static T Flight<T>(Component link) where T : LinkBnsFx1028, new()
     {
         T flight = link.Child<T>(typeof(T).Name).Hidden();
-        Looks1028.Streak(flight, 34);
+        flight.Streak(34);
         Transform parts = SceneObject.Blueprint("shapes").Transform;
         parts.Light(Art.Glow(), Color.Hex("ffc040"), 170, 0);
         SpriteRenderer[] shapes = [.. new[] { Art.Coin(70), Art.Icon(Looks1028.GoldLantern, 80), Art.Icon(Looks1028.JadeLantern, 80) }.Select((shape, i) => parts.Sprite(shape, 1, $"BN{i + 1}"))];

@@ -62,19 +62,6 @@ public static class Looks1028
         sparks.SortingOrder = order;
     });
 
-    /// <summary>A streak of light behind something that flies.</summary>
-    internal static TrailRenderer Streak(Component flying, float width) => flying.Child<TrailRenderer>("streak").With(trail =>
-    {
-        trail.line = trail.Add<LineRenderer>();
-        trail.line.width = width * Placing.Unit;
-        trail.line.widthCurve = Curves.Through((0, 1), (1, 0));
-        trail.line.colors = Fading("ffe070", "ff5010");
-        trail.line.SharedMaterial = LightParts.Shining();
-        trail.line.SortingOrder = SortingOrders.Effect - 1;
-    });
-
-    internal static Gradient Fading(string head, string tail) => new(Color.Hex(head).WithAlpha(0.85f), Color.Hex(tail).WithAlpha(0));
-
     /// <summary>Things that rise over the whole screen, once code plays them.</summary>
     internal static Particles Swarm(Component parent, string icon, float rate, float size, float speed, int order) => parent.Bubbles(1280, 720, rate).With(swarm =>
     {

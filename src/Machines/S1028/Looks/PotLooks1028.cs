@@ -21,7 +21,7 @@ static class PotLooks1028
         WildEffect1028 flight = collector.moveEffectTemplate = machine.Child<WildEffect1028>("wild flight").Hidden();
         flight.curve = flight.Add<CurveMovement>();
         flight.particles = [Looks1028.Sparks(flight, 30).With(trail => trail.loop = trail.useWorldSpace = true)];
-        Looks1028.Streak(flight, 26);
+        flight.Streak(26);
         SpriteRenderer ingot = flight.Sprite(Art.Icon(Looks1028.Ingot, 80), SortingOrders.Effect + 1);
         flight.Animate(new Clip("Fly", flight.durationMove + 0.1f).Along(ingot, AnimatedProperty.Scale, (0, 0.6f), (0.25f, 1.1f), (flight.durationMove, 0.5f), (flight.durationMove + 0.1f, 0)));
 

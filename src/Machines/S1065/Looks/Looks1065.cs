@@ -85,10 +85,13 @@ public static class Looks1065
 
     static void AddJackpots(Cabinet<SlotMachine1065> cabinet)
     {
-        JackpotHUD normal = cabinet.Machine.GetComponentInChildren<JackpotHUD>(true)!.At(0, 184);
+        // The cabinet stands to the left, so the plates shrink to stay between it and the banners.
+        const float Fit = 0.84f;
+        float middle = cabinet.Layout.Center.X;
+        JackpotHUD normal = cabinet.Machine.GetComponentInChildren<JackpotHUD>(true)!.At(middle, 182).Scaled(Fit);
         cabinet.Machine.normalJackpotHUD = Dress(cabinet, normal);
         RectTransform name = cabinet.BoxTitle(normal);
-        name.At(0, -180);
+        name.At(-middle / Fit, -174 / Fit).Scaled(1 / Fit);
         cabinet.Machine.freeJackpotHUD = Dress(cabinet, cabinet.AddJackpots(0, 256, 916));
     }
 
@@ -138,6 +141,7 @@ public static class Looks1065
             new Clip("Up", 0.7f).Pulse(body, 1.2f).Pulse(spout, 1.3f).Fade(flash, 1, 0).Then("step"),
             new Clip("Hit", end).Show(coins).Fade(glow, 1, 1).Fade(flash, 1, 0, end: 1).Scale(smoke, 1, 1).Scale(genie, 1, 2.3f, Ease.OutBack, 0.6f, 1.3f)
                 .Along(genie, AnimatedProperty.AnchoredX, (0, 0.88f), (0.6f, 0.88f), (1.3f, -3.4f), (end - 0.1f, -3.4f), (end, 0.88f))
+                .Along(genie, AnimatedProperty.AnchoredY, (0, 1.76f), (0.6f, 1.76f), (1.3f, 0.6f), (end - 0.1f, 0.6f), (end, 1.76f))
                 .Along(body, AnimatedProperty.RotationZ, [.. Enumerable.Range(0, 13).Select(i => (i * 0.07f, i % 12 == 0 ? 0f : i % 2 * 16 - 8))]).Then("step"),
         ]);
         foreach (int step in steps)
