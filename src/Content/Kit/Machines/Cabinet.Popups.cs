@@ -40,7 +40,7 @@ partial class Cabinet<T>
     {
         string feature = Sheet.Buys[0].Feature.ToUpperInvariant();
         string promise = Sheet.FreeSpins is not { } free ? ""
-            : $"AT LEAST {free.Counts.Where(spins => spins > 0).Min()} SPINS" + (free.Multiplier > 1 ? $", ALL WINS X{free.Multiplier}" : "");
+            : $"AT LEAST {free.Counts.Where(spins => spins > 0).Min()} SPINS" + (free.Multiplier > 1 ? $", {free.Multiplied.ToUpperInvariant()} X{free.Multiplier}" : "");
         AddPopup(Cards.Buy(feature, Art.Icon(icon, 210), promise));
         System.Numerics.Vector2 window = Layout.SizeOf(Sheet.MainSet);
         return Sheet.Portrait ? Canvas.BuyButton(feature).At(0, Layout.Center.Y - window.Y / 2 - 90)

@@ -17,7 +17,7 @@ public static partial class Looks1021
         Time = TimeOfDay.Dusk,
         Shape = CabinetShape.Boulders,
         Frame = FrameStyle.Stone,
-        Ground = ReelGround.Velvet,
+        Ground = ReelGround.Dark,
         Letters = LetterSet.Jewels,
         Typeface = Typeface.Regal,
         Mood = Mood.Heroic,

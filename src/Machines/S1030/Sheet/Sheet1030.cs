@@ -65,7 +65,7 @@ public static class Sheet1030
             "02020", "12221", "00122", "00100", "22122", "22100", "10101", "22022", "21212", "10012",
         ],
         Jackpots = [new("Grand", 200)],
-        FreeSpins = new FreeSpinSheet { Counts = [0, 0, 8, 12, 20], MoreCounts = [0, 0, 5], Multiplier = 2 },
+        FreeSpins = new FreeSpinSheet { Counts = [0, 0, 8, 12, 20], MoreCounts = [0, 0, 5], Multiplier = 2, Multiplied = "Line wins" },
         ExtrasLength = Pairs.End,
         FeaturePays = [new(SafePay, Bonus), new(JackpotPay, "jackpot", IsInExtras: false)],
         Features =

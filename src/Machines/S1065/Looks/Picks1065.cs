@@ -38,14 +38,16 @@ static class Picks1065
         SuperPick1065 pick = stage.Child<SuperPick1065>("wishes");
         RectTransform body = AddBoard(cabinet, pick);
         body.Title("PICK 3 ALIKE TO MAKE A WISH", 48).At(0, 216);
-        Image legend = body.Picture(ThemeArt.Plaque(cabinet.Theme), 430, 460).At(390, -70);
+
+        // Other players' cheers rise on the left, where they would cover tiles.
+        Image legend = body.Picture(ThemeArt.Plaque(cabinet.Theme), 430, 460).At(-390, -70);
         for (int i = 0; i < wishes.Length; i++)
         {
             legend.Picture(Carpet(wishes[i].Tone, wishes[i].Icon, wishes[i].Word)).At(-130, 153 - i * 102).Scaled(0.68f);
             legend.Words(wishes[i].Meaning, 240, 80, 26).At(62, 153 - i * 102);
         }
         Sprite[] faces = [.. wishes.Select(wish => Carpet(wish.Tone, wish.Icon, wish.Word))];
-        pick.pickSymbolList = AddTiles<SuperPickSymbol1065>(body.Box("tiles").At(-230, -70), 4, Tone.Purple, faces, SuperPickSymbol1065.KindTriggers);
+        pick.pickSymbolList = AddTiles<SuperPickSymbol1065>(body.Box("tiles").At(230, -70), 4, Tone.Purple, faces, SuperPickSymbol1065.KindTriggers);
         pick.ani = pick.root.Transform.Animate(new Clip("Wait").Fade(body, 0, 0), Open("Super", pick, body), Close("Next", body));
         return pick;
     }
@@ -105,7 +107,7 @@ static class Picks1065
         body.Label(cabinet.Sheet.Jackpots[grade].Name.ToUpperInvariant(), 20).At(0, 17);
         PickJackpotUI1065 plate = body.Add<PickJackpotUI1065>();
         plate.jackpotText = body.Number("100,000,000", 31).At(0, -10, PlateWidth - 40, 36);
-        Image padlock = body.Picture(Art.Icon("locked", 56)).Hidden();
+        Image padlock = body.Picture(Art.Icon("locked", 56)).At(-PlateWidth / 2 + 12, 16).Hidden();
         plate.jackpotAni = body.AnimateFromRest(new Clip("Idle"), new Clip("Hit", 0.5f).Show(light).Pulse(body, 1.12f).Loops(), new Clip("Lock").Show(padlock).Fade(body, 0.6f, 0.6f));
         return plate;
     }

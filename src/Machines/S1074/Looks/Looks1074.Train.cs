@@ -45,6 +45,7 @@ partial class Looks1074
         row.selectBottomDelayOnSkip = 0.4f;
         row.bottleSFX = Shot(row);
         cabinet.WhenState(SlotMachineState.SPIN_START, row.Reset);
+        cabinet.WhenState(SlotMachineState.FREESPIN_END, row.Reset);
 
         Clip Calm(string name) => new Clip(name).Show(standing).Hide(calling).Hide(light);
         Clip Alert(string name, float seconds) => new Clip(name, seconds).Hide(standing).Show(calling).Show(light);
