@@ -34,6 +34,9 @@ sealed class MachineBar<T> where T : BottomUI, new()
         ground.Pinned(Side.Bottom, 0, -8).HitTarget = true;
         AddBet();
         AddWins(kind == MachineUiType.Keno ? KenoRoom : 0);
+
+        // The mission icon takes this button's place, and its balloon reaches over the wins.
+        Bar.paytableButton.Transform.SetAsLastSibling();
         AddSpin();
         AddAutoSpinMenu();
     }

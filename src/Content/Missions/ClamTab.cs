@@ -54,6 +54,9 @@ static class ClamTab
         board.Amount(RewardArt.Icon(ClamArt.PickaxeOf(type)), "00", out board.pickaxText, 32).At(174, 20);
         board.rewardLayoutGroup = board.Row(6, "rewards").At(0, -76).RectTransform;
         board.rewardLayoutGroup.Add<WidthLimit>().width = 460;
+
+        // The button hides these words while the harvest runs.
+        board.Label("NOT IN SEASON", 26).At(0, -188).Tinted(Color.Hex("a5c8e6"));
         play = board.Box("play").At(0, -190);
         Button button = play.Button("LET'S PLAY", Tone.Green, 290).Click(board.PlayClick);
         board.buttonText = button.Caption();

@@ -11,13 +11,19 @@ public static class MissionHub
     const float TabX = -540;
     const float TabStep = 152;
 
+    /// <summary>On an upright screen the tabs stand above the panels, which then have the whole width.</summary>
+    const float UprightScale = 1.15f, UprightTabY = 420, UprightTabStep = 180;
+
     public static readonly ContentBundle Bundle = new("popup_missionpass", bundle =>
     {
         MissionPassPopup hub = Template.Ui<MissionPassPopup>();
         RectTransform root = hub.Box("root").Filling();
-        root.Shade();
+
+        // Opaque, so that the lobby or machine behind it costs no time while the pass scrolls.
+        root.Shade().Tinted(Color.Hex("04103a"));
+        root.Bubbles(1280, 2200).At(0, -1140);
         RectTransform content = root.Box("content").At(0, -10);
-        RectTransform window = content.Box("window").LargerIfUpright(0.96f);
+        RectTransform window = content.Box("window").LargerIfUpright(UprightScale).MovedIfUpright(-MissionParts.PanelX * UprightScale, -60);
         RectTransform tabs = window.Box("tabs");
         hub.tabToggles =
         [
@@ -27,6 +33,7 @@ public static class MissionHub
             Tab(tabs, 3, "BLITZ", "high-voltage", Tone.Purple),
         ];
         hub.tabBlock = window.Child<TouchCatcher>("tab block").At(TabX, 0, 160, MissionParts.PanelHeight).Hidden().SceneObject;
+        hub.tabBlock.Transform.Child<TouchCatcher>("upright").At(MissionParts.PanelX - TabX, UprightTabY, MissionParts.PanelWidth, 160);
         hub.contentPanels = [PassTab.Add(window, hub), DailyTab.Add(window, hub), ClamTab.Add(window, hub, root), BlitzTab.Add(window, hub)];
         hub.slotCardRef = SlotCards.Add(hub).Hidden();
         hub.playSlotSound = hub.Sound(Sounds.Whoosh);
@@ -36,7 +43,9 @@ public static class MissionHub
 
     static Toggle Tab(Component strip, int index, string name, string icon, Tone tone)
     {
-        RectTransform tab = strip.Box(name, 144, 140).At(TabX, (1.5f - index) * TabStep);
+        // Copies of a tab are placed by others, so it is its seat that moves with the screen.
+        RectTransform seat = strip.Box("seat").At(TabX, (1.5f - index) * TabStep).MovedIfUpright(MissionParts.PanelX + (index - 1.5f) * UprightTabStep, UprightTabY);
+        RectTransform tab = seat.Box(name, 144, 140);
         tab.Picture(Art.Panel(), 144, 140).HitTarget = true;
         Toggle toggle = tab.Add<Toggle>();
         toggle.transition = ControlTransition.None;

@@ -11,6 +11,7 @@ static class MissionParts
 {
     public const float PanelWidth = 1080;
     public const float PanelHeight = 660;
+    public const float PanelX = 76;
 
     public static readonly Color Warm = RewardParts.WarmLight;
     public static readonly Color Ink = Color.Hex("0a2468");
@@ -54,10 +55,19 @@ static class MissionParts
     /// <summary>A tab in a world of its own, with its name on the upper edge.</summary>
     public static T Tab<T>(this Component window, string name, Scenery place, float shade) where T : BaseMissionPassContentPanel, new()
     {
-        T panel = window.Child<T>(name).Sized(PanelWidth, PanelHeight).At(76, 0).Hidden();
+        T panel = window.Child<T>(name).Sized(PanelWidth, PanelHeight).At(PanelX, 0).Hidden();
         panel.Picture(RewardArt.Scene(place, PanelWidth, PanelHeight, shade), "world").HitTarget = true;
         panel.Bubbles(PanelWidth - 80, PanelHeight - 160, 2).At(0, -PanelHeight / 2 + 30);
         return panel;
+    }
+
+    public static RectTransform MovedIfUpright(this RectTransform box, float x, float y)
+    {
+        ScreenOrienationTransform fitted = box.SceneObject.GetOrAddComponent<ScreenOrienationTransform>();
+        fitted.isUI = true;
+        fitted.anchoredPosL = box.AnchoredPosition;
+        fitted.anchoredPosP = new(x, y);
+        return box;
     }
 
     public static Button Cross(this Component panel, Action close) => panel.RoundButton("close", Tone.Red, 64).At(PanelWidth / 2 - 26, PanelHeight / 2 - 22).Click(close);

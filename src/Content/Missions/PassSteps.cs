@@ -3,6 +3,7 @@ namespace Pelmora.Content;
 using Keltro.Popup;
 using Keltro.User;
 using Pelmora.Engine;
+using SlotGame;
 
 /// <summary>What the pass's list is made of: steps and vaults.</summary>
 static class PassSteps
@@ -98,8 +99,14 @@ static class PassSteps
         AddWay(vault, 20, 10 - Width / 2);
         RectTransform card = vault.Box("card");
         card.Picture(Art.Panel(isSuper ? Tone.Purple : Tone.Coral), 140, 384);
-        card.Rays(MissionParts.Warm, 170).At(0, 10);
-        card.Picture(RewardArt.Chest(isSuper, false, 200), 132, 132).At(0, 10).Breathing();
+        RectTransform full = card.Box("full").At(0, 10), emptied = card.Box("emptied").At(0, 10).Hidden();
+        full.Rays(MissionParts.Warm, 170);
+        full.Picture(RewardArt.Chest(isSuper, false, 200), 132, 132).Breathing();
+        emptied.Picture(RewardArt.Chest(isSuper, true, 200), 132, 132);
+        emptied.Picture(Art.RoundButton(Tone.Green, "check", 56), 56, 56).At(0, -96);
+        vault.emptiedToggle = card.Add<VisibleToggle>();
+        vault.emptiedToggle.offTarget = full.SceneObject;
+        vault.emptiedToggle.onTarget = emptied.SceneObject;
         card.Title(isSuper ? "SUPER\nVAULT" : "PASS\nVAULT", 32).At(0, 134);
         vault.button = vault.TouchArea("touch", 140, 384).Click(vault.OnClickHandler);
         vault.lockBadge = card.Icon("locked", 60).At(0, -84).SceneObject;

@@ -16,7 +16,7 @@ public static class VipBenefitScreen
     static readonly string[] rows =
     [
         "COIN PACKAGES", "VIP POINTS", "DAILY BONUS", "SHOP BONUS", "DAILY MISSION", "MISSION PASS", "TIDOR BLITZ", "CLAM HARVEST",
-        "TOP DOLLAR", "FREE COINS", "GOLDEN CHEST", "OBSIDIAN CHEST", "SEA", "FAN PAGE GIFT", "VIP SUPPORT",
+        "CAPTAIN'S OFFER", "FREE COINS", "GOLDEN CHEST", "OBSIDIAN CHEST", "SEA", "FAN PAGE GIFT", "VIP SUPPORT",
     ];
 
     public static readonly ContentBundle Bundle = new("popup_vip_benefit", bundle =>

@@ -10,9 +10,12 @@ sealed class PassBench(DesktopHost window) : JourneyBench(window)
 
     public override void Step()
     {
-        if (SceneObject.FindFirst<MissionPassPanel>()?.itemListView.IsEnabledMoveWithTime() == true)
+        // The pass is drawn while it stands too: the first picture of a run makes the sheet of letters and all shapes, five megabytes.
+        if (SceneObject.FindFirst<MissionPassPanel>() is not { } pass)
+            Window.StepUndrawn();
+        else if (pass.itemListView.IsEnabledMoveWithTime())
             Meter.Measure(1);
         else
-            Window.StepUndrawn();
+            Window.Step();
     }
 }

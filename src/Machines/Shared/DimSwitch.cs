@@ -24,4 +24,7 @@ public class DimSwitch
             onActive?.Invoke(value);
         }
     }
+
+    /// <summary>The tint of the symbols for a value of <see cref="Enable"/>.</summary>
+    public virtual Color ShadeFor(bool isEnabled) => isEnabled ? offColor : onColor;
 }

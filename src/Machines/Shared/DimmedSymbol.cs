@@ -60,6 +60,6 @@ public abstract class DimmedSymbol : Component
     void OnActiveDimdImmediatly(bool enable)
     {
         if (data is not null && symbol.Exists())
-            Fade(symbol, enable ? data.offColor : data.onColor, 0, data.onCurve);
+            Fade(symbol, data.ShadeFor(enable), 0, data.onCurve);
     }
 }

@@ -134,6 +134,19 @@ public sealed class ChannelTests : StandInTest
         Assert.Equal(expected, Await<PlatformLoginResult>(AppleLogin.Instance.LogIn));
     }
 
+    [Fact]
+    public void A_consent_that_is_taken_back_signs_the_player_out()
+    {
+        AppService.Store = Store.iOS;
+        AppleLogin apple = AppleLogin.Instance;
+        Assert.Equal(PlatformLoginResult.Success, Await<PlatformLoginResult>(apple.LogIn));
+
+        // There is no title screen here to go back to.
+        Keltro.Scene.SceneSystem.Hold();
+        apple.Client.CredentialsRevoked!();
+        Assert.False(apple.IsLoggedIn);
+    }
+
     /// <summary>Only an account without a password can be given an address and one.</summary>
     void BeginWithoutName(Platform channel)
     {

@@ -2,6 +2,7 @@ namespace Pelmora.DevTools;
 
 using Keltro.Popup;
 using Keltro.UI;
+using Keltro.User;
 using orvane.Client.IAP;
 using Pelmora.Engine;
 using Pelmora.Server;
@@ -29,6 +30,17 @@ abstract class MissionJourney(Traveller player) : RewardJourney(player)
     protected static T Find<T>() where T : class => SceneObject.FindFirst<T>()!;
 
     protected static bool Shows<T>() where T : class => SceneObject.FindFirst<T>() is not null;
+
+    /// <summary>The harvest begins a day after the week, and the hub opens by itself to say so.</summary>
+    protected void LogInAsHarvester()
+    {
+        Now = Now.AddDays(2);
+        Player.Press("PLAY AS GUEST", LoadingTime);
+        AwaitPopup<MissionPassPopup>();
+        Player.Look("clams-announced", 2);
+        CloseHub();
+        AwaitLobby();
+    }
 
     protected T OpenTab<T>(MissionPassPopupTab tab) where T : class
     {
@@ -91,6 +103,23 @@ abstract class MissionJourney(Traveller player) : RewardJourney(player)
         Press("BUY");
     }
 
+    protected void BuyPass(Button way, MissionPassProductType type)
+    {
+        Press(way);
+        MissionPassPurchaseItem card = AwaitPopup<MissionPassPurchasePopup>().GetComponentsInChildren<MissionPassPurchaseItem>().First(item => item.ProductType == type);
+        Player.Look($"pass-{type}-offer", 1);
+        Press(card.GetComponentsInChildren<Button>().First(button => button.Name == "info"));
+        Player.Look($"pass-{type}-includes", 1);
+        PressCross<MissionPassIncludesPopup>();
+        Pay(card.buyButton);
+        AwaitPopup<MissionPassPurchaseCompletePopup>();
+        Player.Look($"pass-{type}-bought", 1.5);
+        Press("GREAT!");
+        Settle();
+        Player.Look($"pass-{type}-owned");
+        Player.Check("the pass", type, MyInfo.MissionPassProduct.State);
+    }
+
     protected static Button FreeReward(int step) => StepAt(step).basicItem.freeElement.button;
 
     protected static MissionPassItemContainer StepAt(int step) => SceneObject.FindAll<MissionPassItemContainer>().First(item => item.Step == step);
@@ -113,6 +142,23 @@ abstract class MissionJourney(Traveller player) : RewardJourney(player)
         while (!ReadOnServer(books => books.Missions.Daily.Mission.Count + 1 >= books.Missions.Daily.Mission.Goal))
             Spin(0);
         PressSpin(0);
+    }
+
+    protected void CollectDaily(Func<DailyMissionRewardPopup, BaseDailyMissionRewardPanel> panelOf, string look)
+    {
+        BaseDailyMissionRewardPanel panel = panelOf(AwaitPopup<DailyMissionRewardPopup>());
+        Player.Await(look, () => panel.collectButton.Interactable, Patience);
+        Player.Look(look, 0.5);
+        Press(panel.collectButton);
+        Player.Look($"{look}-flight", 1.1);
+    }
+
+    /// <summary>Moves the clock to three seconds before an end. The client learns the time with the next answer.</summary>
+    protected void LeapToEnd(Func<long> remaining)
+    {
+        Now = Now.AddSeconds(remaining() - 3);
+        Hub.contentPanels[0].OnRefresh!();
+        Player.Await("the end is near", () => remaining() <= 3, Patience);
     }
 
     protected TopDollarBonusPopup OpenOffers()

@@ -13,11 +13,7 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
 
     public override void Run()
     {
-        Now = Now.AddDays(2);
-        Player.Press("PLAY AS GUEST", LoadingTime);
-        AwaitPopup<MissionPassPopup>();
-        CloseHub();
-        AwaitLobby();
+        LogInAsHarvester();
         foreach (FaultKind fault in faults)
         {
             ClaimInPass(fault);
@@ -170,13 +166,5 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
         LeapToEnd(() => MyInfo.MissionPass.EndRemainingSec);
         AwaitClosed<MissionPassPopup>();
         AwaitLobby();
-    }
-
-    /// <summary>Moves the clock to three seconds before an end. The client learns the time with the next answer.</summary>
-    void LeapToEnd(Func<long> remaining)
-    {
-        Now = Now.AddSeconds(remaining() - 3);
-        Hub.contentPanels[0].OnRefresh!();
-        Player.Await("the end is near", () => remaining() <= 3, Patience);
     }
 }

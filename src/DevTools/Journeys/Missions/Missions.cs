@@ -13,13 +13,7 @@ sealed class Missions(Traveller player) : MissionJourney(player)
 {
     public override void Run()
     {
-        // The harvest begins a day after the week.
-        Now = Now.AddDays(2);
-        Player.Press("PLAY AS GUEST", LoadingTime);
-        AwaitPopup<MissionPassPopup>();
-        Player.Look("clams-announced", 2);
-        CloseHub();
-        AwaitLobby();
+        LogInAsHarvester();
         Player.Look("lobby", 1);
         Pass();
         Blitz();
@@ -52,7 +46,7 @@ sealed class Missions(Traveller player) : MissionJourney(player)
         CheckWallet();
         Player.Check("free rewards left", false, MyInfo.MissionPass.CollectFreeEnabled);
 
-        BuyPass(StepAt(6).basicItem.bonusElement.button, "mission");
+        BuyPass(StepAt(6).basicItem.bonusElement.button, MissionPassProductType.MissionPass);
         Press(StepAt(7).basicItem.bonusElement.button);
         CollectRewards("pass-bonus");
         Settle();
@@ -69,7 +63,7 @@ sealed class Missions(Traveller player) : MissionJourney(player)
 
         panel.itemListView.GoToLast(1.5f);
         Player.Look("pass-vaults", 2);
-        BuyPass(panel.unlockButton.button, "super");
+        BuyPass(panel.unlockButton.button, MissionPassProductType.SuperPass);
         CloseHub();
     }
 
@@ -77,24 +71,6 @@ sealed class Missions(Traveller player) : MissionJourney(player)
     {
         Press(panel.collectAllButton);
         Press(AwaitPopup<InstantClosablePopup>().okButton!);
-    }
-
-    void BuyPass(Button way, string look)
-    {
-        Press(way);
-        MissionPassPurchaseItem card = AwaitPopup<MissionPassPurchasePopup>().GetComponentInChildren<MissionPassPurchaseItem>()!;
-        Player.Look($"pass-{look}-offer", 1);
-        Press(card.GetComponentsInChildren<Button>().First(button => button.Name == "info"));
-        Player.Look($"pass-{look}-includes", 1);
-        PressCross<MissionPassIncludesPopup>();
-        MissionPassProductType type = card.ProductType;
-        Pay(card.buyButton);
-        AwaitPopup<MissionPassPurchaseCompletePopup>();
-        Player.Look($"pass-{look}-bought", 1.5);
-        Press("GREAT!");
-        Settle();
-        Player.Look($"pass-{look}-owned");
-        Player.Check("the pass", type, MyInfo.MissionPassProduct.State);
     }
 
     void Blitz()
@@ -252,7 +228,7 @@ sealed class Missions(Traveller player) : MissionJourney(player)
         Enter(1012);
         Player.Look("machine", 1);
         SpinUntilFulfilled();
-        Collect(popup => popup.itemRewardPanel, "daily-reward");
+        CollectDaily(popup => popup.itemRewardPanel, "daily-reward");
         AwaitClosed<DailyMissionRewardPopup>();
         Player.Look("daily-next", 2.2);
         AwaitEnd("the hub closes");
@@ -264,8 +240,8 @@ sealed class Missions(Traveller player) : MissionJourney(player)
         ChangeOnServer(books => books.Missions.Daily.WeeklyPoints = DailyMissionTable.WeeklyGoal - 10);
         Enter(1012);
         SpinUntilFulfilled();
-        Collect(popup => popup.itemRewardPanel, "daily-last");
-        Collect(popup => popup.pointRewardPanel, "daily-week");
+        CollectDaily(popup => popup.itemRewardPanel, "daily-last");
+        CollectDaily(popup => popup.pointRewardPanel, "daily-week");
         DailyMissionItemRewardPanel last = Find<DailyMissionRewardPopup>().itemRewardPanel;
         Player.Await("the day is finished", () => last.continueButton.Interactable, Patience);
         Player.Look("daily-finished", 0.5);
@@ -274,14 +250,5 @@ sealed class Missions(Traveller player) : MissionJourney(player)
         AwaitEnd("the hub closes");
         CheckWallet();
         Player.Check("the week is claimed", true, ReadOnServer(books => books.Missions.Daily.IsWeekClaimed));
-    }
-
-    void Collect(Func<DailyMissionRewardPopup, BaseDailyMissionRewardPanel> panelOf, string look)
-    {
-        BaseDailyMissionRewardPanel panel = panelOf(AwaitPopup<DailyMissionRewardPopup>());
-        Player.Await(look, () => panel.collectButton.Interactable, Patience);
-        Player.Look(look, 0.5);
-        Press(panel.collectButton);
-        Player.Look($"{look}-flight", 1.1);
     }
 }

@@ -71,17 +71,10 @@ public static partial class Looks1041
         AddSounds(cabinet);
     }, layout => layout with { Cell = new(138, 116), Center = new(0, -72) });
 
-    /// <summary>The machine moves its reel group, so the whole cabinet has to hang on that.</summary>
     static void GatherOnReelGroup(Cabinet<SlotMachine1041> cabinet)
     {
-        Transform group = cabinet.Machine.reelGroup.Transform, inside = group.Parent!;
-        Transform[] parts = [.. cabinet.Item.Transform.Children];
-        foreach (Transform reel in group.Children.ToArray())
-            reel.SetParent(inside, false);
-        group.SetParent(cabinet.Machine.reelGroupRoot = cabinet.Item.Child<Transform>("slide"), false);
-        foreach (Transform part in parts)
-            part.SetParent(group, false);
-        group.At(Aside, 0);
+        Transform group = cabinet.HangOnReelGroup().At(Aside, 0);
+        cabinet.Machine.reelGroupRoot = group.Parent!;
         cabinet.Title.Hidden();
         group.Sprite(Art.Crest(cabinet.Theme, 470, 90), SortingOrders.Display, "name").At(0, 310).Floating(3);
     }

@@ -8,7 +8,7 @@ public static class MissionPassTable
     /// <summary>The steps of every pass. The last one is a vault.</summary>
     public const int Steps = 102;
 
-    /// <summary>The super pass goes on by so many, which bring the same as the first ones.</summary>
+    /// <summary>The super pass goes on by so many, which bring the same as the first ones, and a second vault.</summary>
     public const int SuperSteps = 30;
 
     /// <summary>Comes with what wasn't taken before the season's end, and is kept for so many days.</summary>
@@ -31,7 +31,7 @@ public static class MissionPassTable
         .. Ten(Pearl(7_500), Coin(59_070_000), Ticket(5), Pearl(7_500), Coin(75_930_000), Obsidian, Coin(16_890_000), Fish(24), Ticket(5), Coin(124_890_000)),
         .. Ten(Vip(750), Coin(75_930_000), Pearl(7_500), Golden, Coin(16_890_000), Pearl(10_000), Ticket(5), Coin(124_890_000), Fish(24), Coin(75_930_000)),
         .. Ten(Pearl(10_000), Coin(16_890_000), Vip(750), Pearl(10_000), Coin(75_930_000), Golden, Fish(29), Coin(124_890_000), Obsidian, Pearl(10_000)),
-        Coin(325_140_000), Coin(56_250_000),
+        Coin(56_250_000), Coin(325_140_000),
     ];
 
     /// <summary>By how much the free lane brings less, where a kind can be divided. Everything else comes whole.</summary>
@@ -43,7 +43,7 @@ public static class MissionPassTable
         [RewardType.ticket] = 3,
     };
 
-    public static readonly Gift[] Bought = [.. track, .. track[..SuperSteps]];
+    public static readonly Gift[] Bought = [.. track, .. track[..(SuperSteps - 1)], track[^1]];
 
     public static readonly Gift[] Free = [.. Bought.Select(prize => prize with { Value = prize.Value / freeDivisors.GetValueOrDefault(prize.Kind, 1) })];
 

@@ -11,6 +11,9 @@ public class MissionPassVaultItem : MissionPassBaseItem
     public Button button;
     public SceneObject rewardBadge;
     public SceneObject lockBadge;
+
+    /// <summary>On once the reward has been taken.</summary>
+    public VisibleToggle emptiedToggle;
     public float unlockAnimDelay = 0.5f;
     public AnimatorParser? lockAnimation;
     public AnimatorParser? unlockAnimation;
@@ -31,9 +34,12 @@ public class MissionPassVaultItem : MissionPassBaseItem
     {
         bool hasGauge = type == MissionPassVaultType.MissionPass || isBonusEnabled;
         bool isReached = step == progressStep;
-        button.Interactable = bonusInfo.status is MyMissionPass.Status.Reward or MyMissionPass.Status.Lock;
+
+        // The vault that only advertises the super pass holds nothing, but its padlock leads to the purchase like any other.
+        button.Interactable = !isBonusEnabled || bonusInfo.status is MyMissionPass.Status.Reward or MyMissionPass.Status.Lock;
         gaugeLockBg.SetActive(hasGauge && !isReached);
         gaugeUnlockBg.SetActive(hasGauge && isReached);
+        emptiedToggle.IsOn = bonusInfo.status == MyMissionPass.Status.Complete;
         lockBadge.SetActive(!isBonusEnabled);
         rewardBadge.SetActive(isReached && isBonusEnabled && bonusInfo.status == MyMissionPass.Status.Reward);
         if (!isBonusEnabled)

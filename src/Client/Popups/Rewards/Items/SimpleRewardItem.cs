@@ -46,6 +46,7 @@ public class SimpleRewardItem : Component
     public SceneObject? additionalValueContainer;
     public Text? additionalValueText;
 
+    (RewardType Kind, SceneObject? Icon)[]? icons;
     RewardType rewardType;
     long rewardValue;
     long additionalValue;
@@ -65,7 +66,7 @@ public class SimpleRewardItem : Component
 
     bool IsPickaxeCoin => rewardType is RewardType.coin_g_pickaxe or RewardType.coin_s_pickaxe;
 
-    (RewardType Kind, SceneObject? Icon)[] Icons =>
+    (RewardType Kind, SceneObject? Icon)[] Icons => icons ??=
     [
         (RewardType.rand, random),
         (RewardType.coin, coin),

@@ -1,0 +1,63 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Contract;
+using SlotGame.Machine;
+using SlotGame.Machine.S1014;
+
+public sealed class Machine1014Tests : GamePlayTest
+{
+    const int Meal = 1, FreeSpins = 2, Ingredient = 3;
+
+    SlotMachine1014 Own => (SlotMachine1014)Machine;
+
+    [Fact]
+    public void The_kitchen_is_kept_for_its_bet_and_over_a_restart()
+    {
+        EnterAndWait("1014");
+        string empty = Describe();
+        Spin(Meal);
+        Spin(Ingredient);
+        string stocked = Describe();
+        Assert.StartsWith("+1 on", stocked);
+        long bet = Machine.GetCurrentTotalBet();
+        foreach ((long chosen, string kitchen) in (ReadOnlySpan<(long, string)>)[(Machine.GetNextTotalBet(), empty), (bet, stocked)])
+        {
+            Machine.DispatchTotalBetRequest(chosen);
+            Assert.True(Host.RunUntil(() => Machine.GetCurrentTotalBet() == chosen));
+            Assert.Equal(kitchen, Describe());
+        }
+        StartAnew();
+        EnterAndWait("1014");
+        Assert.Equal(stocked, Describe());
+    }
+
+    [Fact]
+    public void Cooked_spins_are_played_once_and_the_wilds_stand_where_they_pay()
+    {
+        EnterAndWait("1014");
+        Spin(Meal);
+        PressSpin(FreeSpins);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.FREESPIN_START, 60));
+        Assert.Equal(11, Machine.Info.FreespinTotalCount);
+        for (int spin = 0; spin < 10; spin++)
+        {
+            if (spin == 3)
+            {
+                StartAnew();
+                Enter("1014");
+            }
+            Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_END, 120));
+            ScreenPays.Check(Machine, Sheet1014.Sheet);
+            Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_END, 120));
+        }
+        Assert.True(ScreenPays.Read(Machine).Count(id => id == Sheet1014.WalkingWild) >= 2);
+        WaitForPlayer(400);
+        Assert.DoesNotContain(Sheet1014.WalkingWild, ScreenPays.Read(Machine));
+        Assert.Equal("+0", Own.bonusText.Content);
+        CheckCoins();
+    }
+
+    string Describe() => $"{Own.bonusText.Content} {string.Join(' ', Own.ingredientList.Select(ingredient => ingredient.Current(0)?.Name))}";
+
+    protected override void Prepare(Server.Players.Player newcomer) => Pelmora.Server.Players.Progress.Raise(newcomer, Sheet1014.Sheet.UnlockLevel);
+}

@@ -1,0 +1,33 @@
+namespace Pelmora.Tests;
+
+using System.Numerics;
+using Pelmora.Contract;
+using Pelmora.Server.Machines;
+using SlotGame.Machine;
+
+public sealed class Machine1019Tests() : ChangingSymbolsTest(Sheet1019.Sheet)
+{
+    [Fact]
+    public void Big_symbols_cover_the_cells_that_are_paid_as_them()
+    {
+        EnterOwn();
+        Assert.Equal(12, PlayAndReadScreens(1, 2, 2, 1, 5, 2, 5, 1, 1, 2, 1, 2, 2, 1, 5).Count(spin => Sheet1019.BigSize.In(spin) > 0));
+    }
+
+    [Fact]
+    public void Wilds_walk_to_the_cells_that_are_paid_as_wild()
+    {
+        EnterOwn();
+        Assert.Contains(PlayAndReadScreens(2, 3, 1, 3, 5), spin => Sheet1019.Walkers.In(spin) != 0);
+        Assert.DoesNotContain(ReelCell.AllOf(Machine.ReelGroup), cell => cell.IsSticky || cell.Landed.id == "10f");
+    }
+
+    protected override void CheckScreen()
+    {
+        Symbol[] shown = [.. Machine.ReelGroup.ListShown(true).Select(symbol => symbol.GetVisualDelegate() ?? symbol)];
+        int[] read = [.. shown.Select(symbol => symbol.isWild ? Sheet1019.Wild : int.Parse(symbol.id) % 10)];
+        Assert.Equal(Grid.With(Machine.Info.GetSyms()!, Sheet1019.Walkers.In(Machine.Info.extras), Sheet1019.Wild), read);
+        Assert.All(shown, symbol => Assert.Equal(Vector3.One, symbol.Transform.LocalScale));
+        ScreenPays.Check(Machine, Sheet1019.Sheet, read);
+    }
+}

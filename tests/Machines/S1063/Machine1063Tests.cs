@@ -1,0 +1,40 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Contract;
+using SlotGame.Machine;
+using SlotGame.Machine.S1063;
+
+public sealed class Machine1063Tests : GamePlayTest
+{
+    [Theory]
+    [InlineData(Sheet1063.NudgeUp, false)]
+    [InlineData(Sheet1063.NudgeDown, false)]
+    [InlineData(Sheet1063.NudgeDown, true)]
+    [InlineData(Sheet1063.FullLion, true)]
+    [InlineData(Sheet1063.MysteryLion, false)]
+    public void The_lion_fills_his_reel_and_collects_the_coins_that_are_shown(string scenario, bool isStopped)
+    {
+        EnterAndWait("1063");
+        for (int dance = 0; dance < 3; dance++)
+        {
+            PressSpin(Array.Find(Sheet1063.Sheet.Scenarios, row => row.Name == scenario)!.Id);
+            Assert.True(Host.RunUntil(() => Machine.ReelGroup.IsBusy));
+            Assert.True(Host.RunUntil(() =>
+            {
+                if (isStopped && Machine.ReelGroup.IsBusy)
+                    Machine.ForceStop();
+                return !Machine.ReelGroup.IsBusy;
+            }, 30));
+            WaitForPlayer(120);
+
+            int[] shown = ScreenPays.Read(Machine);
+            long collected = Machine.Info.SpinResult.WinCoinsFeature;
+            Assert.All(shown.Where((_, cell) => cell % Sheet1063.Reels == 0), id => Assert.Equal(Sheet1063.Lion, id));
+            Assert.Equal(collected, shown.Sum(id => Sheet1063.PayOf(id)) * Machine.Info.CurrentTotalBet / Sheet1063.Sheet.Lines.Length);
+            Assert.Equal(collected.ToString("N0"), Machine.GetComponentInChildren<FuLionSymbol1063>()!.sumText.Content);
+        }
+        CheckCoins();
+    }
+
+    protected override void Prepare(Server.Players.Player newcomer) => Pelmora.Server.Players.Progress.Raise(newcomer, Sheet1063.Sheet.UnlockLevel);
+}
