@@ -5,6 +5,7 @@ using Pelmora.Engine;
 using Pelmora.Server.Data;
 using SlotGame;
 using SlotGame.Machine;
+using SlotGame.UI;
 
 public sealed class ReplayedLinkTests : GamePlayTest
 {
@@ -48,6 +49,60 @@ public sealed class ReplayedLinkTests : GamePlayTest
         EnterAndWait($"{machine}");
         Assert.InRange(AskForCoins(), due, long.MaxValue);
         CheckCoins();
+    }
+
+    [Theory]
+    [InlineData(1057)]
+    [InlineData(1028, "PotBonusState")]
+    [InlineData(1023)]
+    [InlineData(1031, "LinkFeatureStateStart")]
+    public void A_jackpots_plate_stands_until_its_feature_and_has_begun_anew_after_it(int machine, string state = "LinkFeatureStartState")
+    {
+        const int Major = 1;
+        EnterAndWait($"{machine}");
+        JackpotHUD plates = Machine.GetComponentInChildren<JackpotHUD>(true)!;
+        long before = plates.GetCoins(Major);
+        PressSpin(IdOf(machine, Scenario.JackpotNamed("Major")));
+        Host.RunUntil(() => Machine.CurrentState == state, 60);
+        Host.Run(4);
+        Assert.Equal(state, Machine.CurrentState);
+        Assert.InRange(Math.Min(plates.GetCoins(Major), Shown()), before - Machine.GetCurrentTotalBet() / 50, long.MaxValue);
+        WaitForPlayer(400);
+        long anew = Machine.Info.finalJackpotCoins[Major];
+        Assert.True(anew < before);
+        Assert.InRange(Shown(), anew, anew + Machine.GetCurrentTotalBet() / 50);
+
+        long Shown() => long.Parse(plates.GetJackpotText(Major).Content.Replace(",", ""));
+    }
+
+    [Theory]
+    [InlineData(1057)]
+    [InlineData(1028)]
+    [InlineData(1023)]
+    [InlineData(1024)]
+    [InlineData(1031)]
+    public void The_reels_show_the_lines_that_are_paid_also_in_free_spins(int machine)
+    {
+        EnterAndWait($"{machine}");
+        MachineSheet sheet = MachineSheets.Find(machine)!;
+        List<(string Paid, string Read)> spins = [];
+        Machine.OnStateChange.Add(state =>
+        {
+            if (state != SlotMachineState.RESULT_START)
+                return;
+            // A cell that another symbol covers counts as that one.
+            int[] shown = [.. Machine.reelGroup.ListShown().Select(symbol => int.Parse((symbol.GetVisualDelegate() ?? symbol).id.Split('_')[0]))];
+            List<SpinData.Pay> read = [];
+            new Server.Machines.ReelSet(sheet, sheet.MainSet).PayTable.Pay(shown, Machine.Info.CurrentTotalBet, read);
+            spins.Add((Lines(Machine.Info.SpinResult.GetData()!.pays ?? []), Lines(read)));
+        });
+        for (int spin = 0; spin < 30; spin++)
+            Spin(spin % 15 == 0 ? IdOf(machine, Scenario.FreeSpins) : -1, 1500);
+        Assert.True(spins.Count > 40);
+        Assert.All(spins, spin => Assert.Equal(spin.Paid, spin.Read));
+        CheckCoins();
+
+        static string Lines(IEnumerable<SpinData.Pay> pays) => string.Join(' ', pays.Where(pay => pay is { feature: 0, line: > 0 }).Select(pay => $"{pay.line}:{pay.pos}"));
     }
 
     protected override void Prepare(Server.Players.Player newcomer)

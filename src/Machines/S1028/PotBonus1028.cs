@@ -18,6 +18,8 @@ public sealed class PotBonus1028 : Component
     [Plays(ANIM_GRADE)] public Animator pickBoard;
     public float potBgDimDuration = 0.5f, potIntroDuration = 0.5f, coinFlipDuration = 2, pickCompletedDelay = 2, madeDelay = 2, outDuration = 1;
     public float autoSelect = 10, popupAutoCollect = 10, dimmedAlpha = 0.6f;
+    /// <summary>What each grade is worth.</summary>
+    public Text[] jackpotTexts = [];
     public PickCoin[] coins = [];
     [Plays(ANIM_GRADE, ANIM_COLLECT)] public Animator popup;
     public Text jackpotValueText;
@@ -45,12 +47,15 @@ public sealed class PotBonus1028 : Component
         yield return Wait.Seconds(potIntroDuration);
     }
 
-    public IEnumerator Open()
+    /// <param name="jackpots">The won one still at its win, or the board would give it away.</param>
+    public IEnumerator Open(List<long> jackpots)
     {
         pot.HideLevel();
         Array.ForEach(potBgs, ground => ground.Color = potBgDefaultColor);
         pickBoard.SceneObject.SetActive(true);
         pickBoard.SetInt(ANIM_GRADE, -1);
+        foreach ((Text text, long worth) in jackpotTexts.Zip(jackpots))
+            text.Content = worth.ToComma();
         Array.ForEach(coins, coin => coin.Reset());
         if (autoFreeGameAndFeature)
             autoSelectRoutine = StartRoutine(AutoSelect());

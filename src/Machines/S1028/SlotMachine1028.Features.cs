@@ -45,7 +45,7 @@ partial class SlotMachine1028
         yield return potBonus.Ready(Info.SpinResult.JackpotGrade, Info.SpinResult.WinCoinsJackpot, potBonusPickQueue, holdType == HoldType.Off);
         ControlTopAndBottomUI(false, PotBarsDelay);
         PlayBGM(bgmPot);
-        yield return potBonus.Open();
+        yield return potBonus.Open(Info.GetSuggestJackpotCoins());
         yield return potBonus.ShowMatchingCoin();
         StopBGM();
         yield return potBonus.ShowResult();

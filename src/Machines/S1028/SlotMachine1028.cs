@@ -76,6 +76,15 @@ public sealed partial class SlotMachine1028 : SlotMachine
         };
     }
 
+    protected override void SetupPopups()
+    {
+        base.SetupPopups();
+        if (slotAssets is null)
+            return;
+        PopupSystem.Instance.AddCachedPopup<FreeSpinPopup>(slotAssets, POPUP_NAME_FREE_1028);
+        PopupSystem.Instance.AddCachedPopup<ExtraSpinPopup>(slotAssets, POPUP_NAME_EXTRA_1028);
+    }
+
     protected override IEnumerator EnterState()
     {
         PotLevel = Info.extras.Count() >= Sheet1028.PotValue.End ? (int)Sheet1028.PotLevel.In(Info.extras) : 0;

@@ -84,6 +84,9 @@ public sealed class CoinManager1031(SlotMachineInfo info, ReelGroup mainReelGrou
 
     public long GetFinalCoinValue(int pos) => GetCoinValueLong(GetCoinInfoByCoinPos(pos)?.FinalTotalBet ?? 0);
 
+    /// <summary>What a jackpot begins anew with.</summary>
+    public long GetNextJackpot(int kind) => info.finalJackpotCoins[kind];
+
     public void ResetCoinInfo() => coinInfoList.Clear();
 
     public List<CoinInfo> GetCoinInfoList(int respinCount) => coinInfoList.FindAll(coin => coin.RespinCount == respinCount);

@@ -65,6 +65,8 @@ partial class LinkFeature1031
         jackpotProgress[kind].SetTrigger(kind == CoinRecord.Grand ? PROGRESS_TRIGGER_ON : PROGRESS_TRIGGER_IDLE);
         StartRoutine(JackpotPopupClosed(jackpotPopup[kind]));
         OnDispatchWinCoin?.Invoke(coins, jackpotCoinDuration);
+        // Otherwise the plate would count down for a minute.
+        jackpotHUD.SetCoins(kind, coinManager.GetNextJackpot(kind), true);
         yield return Wait.Seconds(jackpotCoinDuration + jackpotDelayTime);
         if (kind == CoinRecord.Grand)
             jackpotProgress[kind].SetTrigger(PROGRESS_TRIGGER_IDLE);

@@ -72,7 +72,7 @@ public sealed partial class SlotMachine1031 : SlotMachine
         yield return Wait.Seconds(dimdOffDelayTime);
         coinManager.SetReelStripStartCoinValue();
         yield return base.SpinStartState();
-        if (CurrentReelMode == ReelMode.Free && IsAppearFeatureAccInFreeSpin() && randomValues.GetRandom())
+        if (CurrentState == SlotMachineState.SPIN_UPDATE && CurrentReelMode == ReelMode.Free && IsAppearFeatureAccInFreeSpin() && randomValues.GetRandom())
             yield return ShowSignal();
     }
 

@@ -143,7 +143,7 @@ sealed partial class SymbolPainter(Theme theme, float width)
     /// <summary>A golden coin with room for a number, or with its text on it.</summary>
     void Orb(SKCanvas c, SymbolSheet symbol, SKRect cell)
     {
-        Shades gold = Shades.Of(Tone.Gold), s = Shades.Of(OrbTone(symbol));
+        Shades gold = Shades.Of(Tone.Gold), s = Shades.Of(theme.Stones.GetValueOrDefault(symbol.Name, OrbTone(symbol)));
         float x = cell.MidX, y = cell.MidY - 1;
         if (theme.Icons.ContainsKey(symbol.Name))
         {

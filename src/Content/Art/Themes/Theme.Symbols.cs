@@ -31,7 +31,7 @@ partial record Theme
     /// <summary>Pictures for symbols whose names don't say which to take; each may be an <see cref="Emblem"/>.</summary>
     public Dictionary<string, string> Icons { get; init; } = [];
 
-    /// <summary>The grounds of special symbols that have to be told from each other, by their names.</summary>
+    /// <summary>The grounds of special symbols and coins that have to be told from each other, by their names.</summary>
     public Dictionary<string, Tone> Stones { get; init; } = [];
 
     /// <summary>How symbols move when they win, by their names; the others move as suits their rank.</summary>

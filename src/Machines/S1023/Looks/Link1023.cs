@@ -73,7 +73,8 @@ static class Link1023
         NumberBoard counter = cabinet.AddRespinCounter(cabinet.Canvas), sum = cabinet.AddSumPanel(cabinet.Canvas, "LINK WIN");
         link.respinNumberObject = counter.Root.At(0, cabinet.Top - 16).Hidden().SceneObject;
         link.respinNumberText = counter.Number;
-        link.respinParticle = counter.Root.Sparkles(220, 90, 70);
+        link.respinParticle = counter.Root.Sparkles(230, 90, 30);
+        link.respinParticle.startSize = new FloatRange(10, 24);
         link.respinParticle.loop = link.respinParticle.playOnAwake = false;
         link.respinParticle.duration = 0.3f;
         link.winCoinText = sum.Number;

@@ -21,6 +21,7 @@ public static class Looks1024
         Accent = Color.Hex("ffc85a"),
         Hero = "mouse-face + flute:gold@right",
         Without = Unasked.Anticipation | Unasked.ScatterSounds,
+        Stones = new() { ["Coin"] = Tone.Green },
         Icons = new() { ["Mayor"] = "prince-medium-light-skin-tone", ["Cat"] = "cat-face", ["Drum"] = "drum", ["Pretzel"] = "pretzel", ["Fountain"] = Fountain, ["Piper"] = "man-elf-light-skin-tone + flute:gold@right" },
     }, cabinet =>
     {

@@ -16,6 +16,8 @@ static class LinkLooks1028
         link.mainReelGroup = machine.reelGroup;
         link.linkReelGroup = cabinet.AddReplayCells(link, cabinet.Sheet.Sets[1]);
         link.pot = machine.pot;
+        (link.firstStopInterval, link.stopInterval, link.AbsorbDelay) = (0.6f, 0.2f, 0.25f);
+        (link.absorbMoveDuration, link.absorbInterval, link.resultbMoveDuration) = (0.65f, 0.4f, 0.6f);
         link.jackpotHUD = machine.GetComponentInChildren<JackpotHUD>(true)!.SceneObject.GetOrAddComponent<CanvasGroup>();
         link.stickyContainers = [.. Enumerable.Range(0, Sheet1028.Rows).Select(row => link.Child<Transform>($"row {row}"))];
         link.linkDimPanel = Looks1028.Dim(cabinet, "absorbing dim");
@@ -31,6 +33,7 @@ static class LinkLooks1028
         link.linkResultFxPoolRoot = link.Child<Transform>("result flights").SceneObject;
         link.linkBnsFxTemplate = Flight<LinkBnsFx1028>(link);
         link.linkResultFxTemplate = Flight<LinkCountFX1028>(link);
+        AddResultSpark(link);
         link.linkOutro = machine.Child<LinkOutro1028>("outro").Hidden();
         link.linkOutro.linkOutroPtcs = [Looks1028.Swarm(link.linkOutro, Looks1028.Lantern, 70, 220, 1100, SortingOrders.Effect + 10)];
         AddPanel(cabinet, link);
@@ -53,15 +56,25 @@ static class LinkLooks1028
         link.appearPtc = link.absorbPtc = Looks1028.Sparks(symbol, 110);
         cabinet.AddLooks(id, SymbolVisualType.Etc1, Pose.Appear);
         cabinet.AddLooks(id, SymbolVisualType.Etc2, Pose.Shake);
-        cabinet.AddLooks(id, id == Sheet1028.Coin ? SymbolVisualType.Etc3 : SymbolVisualType.Etc4, id == Sheet1028.Coin ? Pose.Win : Pose.Appear);
+        cabinet.AddLooks(id, id == Sheet1028.Coin ? SymbolVisualType.Etc3 : SymbolVisualType.Etc4, id == Sheet1028.Coin ? Pose.Win : Pose.Glow);
         cabinet.AddLooks(id, SymbolVisualType.Etc7, Pose.Glow, Pose.Still);
 
         WorldText Label(TextStyle style) => symbol.AddCoinAmount(style).Named($"amount {link.fontTransform.Children.Count}").With(text => text.Transform.SetParent(link.fontTransform, false));
     }
 
+    static void AddResultSpark(Component link)
+    {
+        LinkResultFX1028 spark = link.Child<LinkResultFX1028>("result spark").Hidden();
+        spark.Light(Art.Sparkle(), Color.White, 70, SortingOrders.Effect);
+        spark.trail = Looks1028.Streak(spark, 24);
+        spark.curve = spark.Add<CurveMovement>();
+        spark.trailColors = [Looks1028.Fading("ffe070", "ff5010"), Looks1028.Fading("a0ffd0", "0e8a62"), Looks1028.Fading("ffb0d8", "b01824")];
+    }
+
     static T Flight<T>(Component link) where T : LinkBnsFx1028, new()
     {
         T flight = link.Child<T>(typeof(T).Name).Hidden();
+        Looks1028.Streak(flight, 34);
         Transform parts = SceneObject.Blueprint("shapes").Transform;
         parts.Light(Art.Glow(), Color.Hex("ffc040"), 170, 0);
         SpriteRenderer[] shapes = [.. new[] { Art.Coin(70), Art.Icon(Looks1028.GoldLantern, 80), Art.Icon(Looks1028.JadeLantern, 80) }.Select((shape, i) => parts.Sprite(shape, 1, $"BN{i + 1}"))];

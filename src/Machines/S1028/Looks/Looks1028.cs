@@ -22,6 +22,8 @@ public static class Looks1028
         Accent = Color.Hex("ffd84a"),
         Hero = Lantern + " + cherry-blossom@right",
         Without = Unasked.Anticipation | Unasked.ScatterSounds,
+        Stones = new() { ["Coin"] = Tone.Red, ["Gold Lantern"] = Tone.Gold, ["Jade Lantern"] = Tone.Green, ["Wild Temple"] = Tone.Green, ["Firecracker Temple"] = Tone.Purple },
+        Motions = new() { ["Wild Temple"] = WinMotion.Swing, ["Firecracker Temple"] = WinMotion.Swing, ["Ingot"] = WinMotion.Pounce },
         Icons = new()
         {
             ["Dragon"] = "dragon-face",
@@ -42,6 +44,8 @@ public static class Looks1028
         AddWilds(cabinet);
         AddAnticipation(cabinet);
         AddFestival(cabinet);
+        cabinet.SplitTitle();
+        cabinet.Machine.AddFreeJingles();
         PotLooks1028.Add(cabinet);
         LinkLooks1028.Add(cabinet);
         cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1028.POPUP_NAME_FREE_1028, "FREE SPINS", card => card.Caption.Content = "WITH MORE WILDS");
@@ -49,12 +53,27 @@ public static class Looks1028
     });
 
     /// <summary>Sparks that wait until code plays them.</summary>
-    internal static Particles Sparks(Component parent, float size, int order = SortingOrders.Effect) => parent.Sparkles(size, size, 70).With(sparks =>
+    internal static Particles Sparks(Component parent, float size, int order = SortingOrders.Effect) => parent.Sparkles(size, size, 40).With(sparks =>
     {
+        sparks.startColor = Color.Hex("ffc850");
+        sparks.startSize = new FloatRange(10, 28);
         sparks.playOnAwake = sparks.prewarm = sparks.loop = false;
         sparks.duration = 0.3f;
         sparks.SortingOrder = order;
     });
+
+    /// <summary>A streak of light behind something that flies.</summary>
+    internal static TrailRenderer Streak(Component flying, float width) => flying.Child<TrailRenderer>("streak").With(trail =>
+    {
+        trail.line = trail.Add<LineRenderer>();
+        trail.line.width = width * Placing.Unit;
+        trail.line.widthCurve = Curves.Through((0, 1), (1, 0));
+        trail.line.colors = Fading("ffe070", "ff5010");
+        trail.line.SharedMaterial = LightParts.Shining();
+        trail.line.SortingOrder = SortingOrders.Effect - 1;
+    });
+
+    internal static Gradient Fading(string head, string tail) => new(Color.Hex(head).WithAlpha(0.85f), Color.Hex(tail).WithAlpha(0));
 
     /// <summary>Things that rise over the whole screen, once code plays them.</summary>
     internal static Particles Swarm(Component parent, string icon, float rate, float size, float speed, int order) => parent.Bubbles(1280, 720, rate).With(swarm =>
@@ -91,8 +110,9 @@ public static class Looks1028
             randomIds = "6,7,8,9,10",
         };
         Symbol tall = cabinet.Symbol(Sheet1028.LongWild).WithoutLook(SymbolVisualType.Appear), empty = cabinet.Symbol(Sheet1028.Empty);
-        SymbolPictures art = Art.Symbol(cabinet.Theme, cabinet.Sheet.FindSymbol(Sheet1028.LongWild)!, cabinet.Layout.Cell);
-        SpriteRenderer lit = tall.Sprite(art.Idle, SortingOrders.Symbol, "lit").At(0, cabinet.Layout.Cell.Y), flash = lit.Sprite(art.Appear, SortingOrders.Symbol + 1, "flash");
+        Sprite dragon = Dragon1028.Draw(cabinet.Layout.Cell with { Y = cabinet.Layout.Cell.Y * Sheet1028.Rows });
+        tall.Wears(dragon);
+        SpriteRenderer lit = tall.Sprite(dragon, SortingOrders.Symbol, "lit").At(0, cabinet.Layout.Cell.Y), flash = lit.Sprite(dragon, SortingOrders.Symbol + 1, "flash");
         flash.SharedMaterial = LightParts.Shining();
         lit.MaskInteraction = flash.MaskInteraction = MaskInteraction.VisibleInside;
         lit.Animate(new Clip("Flash", 0.6f).Fade(flash, 0.8f, 0));
@@ -144,18 +164,18 @@ public static class Looks1028
     }
 
     /// <summary>A light that is pink in free spins and orange in the link.</summary>
-    internal static Animator Lights(Component parent, float width, int order)
+    internal static Animator Lights(Component parent, float width, int order, float strength = 0.7f)
     {
         Transform lights = parent.Child<Transform>("lights");
         SpriteRenderer free = lights.Light(Art.Glow(), Color.Hex("ff6ab800"), width, order), link = lights.Light(Art.Glow(), Color.Hex("ff8a2a00"), width, order);
-        return lights.AnimateFromRest(new Clip("Rest"), new Clip("Linked", 0.6f).Fade(link, 0, 0.7f).While("Link"), new Clip("Freed", 0.6f).Fade(free, 0, 0.7f).While("Free").Unless("Link"));
+        return lights.AnimateFromRest(new Clip("Rest"), new Clip("Linked", 0.6f).Fade(link, 0, strength).While("Link"), new Clip("Freed", 0.6f).Fade(free, 0, strength).While("Free").Unless("Link"));
     }
 
     static void AddFestival(Cabinet<SlotMachine1028> cabinet)
     {
         SlotMachine1028 machine = cabinet.Machine;
-        machine.bgAnimator = Lights(machine, 1700, SortingOrders.Background + 2);
-        machine.machineAnimator = Lights(cabinet.Item, 800, SortingOrders.ReelGround + 1);
+        machine.bgAnimator = Lights(machine, 1500, SortingOrders.Background + 2, 0.5f);
+        machine.machineAnimator = Lights(cabinet.Item, 560, SortingOrders.ReelGround + 1, 0.2f);
         machine.bgLinkPtcs = [Swarm(machine, Lantern, 5, 70, 130, SortingOrders.Background + 3)];
         machine.freeLeaf = Swarm(machine, "cherry-blossom", 50, 60, 500, SortingOrders.Effect).With(blossoms => blossoms.loop = false);
         machine.freeLeaf.duration = 1;

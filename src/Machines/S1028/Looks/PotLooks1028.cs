@@ -14,7 +14,6 @@ static class PotLooks1028
     {
         SlotMachine1028 machine = cabinet.Machine;
         machine.jackpotWinType = JackpotWinType.Feature;
-        cabinet.BoxTitle(cabinet.Canvas).At(556, -70).Scaled(0.62f);
         AddPot(cabinet);
 
         WildCollector1028 collector = machine.wildCollector = machine.Child<WildCollector1028>("wild flights");
@@ -22,11 +21,15 @@ static class PotLooks1028
         WildEffect1028 flight = collector.moveEffectTemplate = machine.Child<WildEffect1028>("wild flight").Hidden();
         flight.curve = flight.Add<CurveMovement>();
         flight.particles = [Looks1028.Sparks(flight, 30).With(trail => trail.loop = trail.useWorldSpace = true)];
+        Looks1028.Streak(flight, 26);
         SpriteRenderer ingot = flight.Sprite(Art.Icon(Looks1028.Ingot, 80), SortingOrders.Effect + 1);
         flight.Animate(new Clip("Fly", flight.durationMove + 0.1f).Along(ingot, AnimatedProperty.Scale, (0, 0.6f), (0.25f, 1.1f), (flight.durationMove, 0.5f), (flight.durationMove + 0.1f, 0)));
 
         PotBonus1028 bonus = machine.potBonus = machine.Child<PotBonus1028>("pot bonus");
         bonus.pot = machine.pot;
+        bonus.potIntroDuration = 1.4f;
+        bonus.coinFlipDuration = bonus.pickCompletedDelay = 1.2f;
+        bonus.madeDelay = 0.5f;
         machine.bgmPot = machine.MachineMusic(Sounds.Music(cabinet.Theme, Arrangement.Bonus));
         AddBoard(cabinet, bonus);
         AddPopup(cabinet, bonus);
@@ -39,7 +42,7 @@ static class PotLooks1028
         const float Smallest = 0.44f;
         float y = cabinet.Top - 24;
         Pot1028 pot = cabinet.Machine.pot = cabinet.Machine.Child<Pot1028>("roof").At(0, y).Scaled(Smallest);
-        PotLook look = new(pot, PotArt.Cauldron(Color.Hex("0e8a62"), Looks1028.Lantern), cabinet.Theme.Accent, Looks1028.Ingot);
+        PotLook look = new(pot, Vessel(), cabinet.Theme.Accent, Looks1028.Ingot);
         pot.rangeScale = new(Smallest, 0.54f);
         pot.rangeYpos = new(y * Placing.Unit, (y + 6) * Placing.Unit);
         pot.potPoint = look.Mouth;
@@ -58,23 +61,53 @@ static class PotLooks1028
 
     static void AddBoard(Cabinet<SlotMachine1028> cabinet, PotBonus1028 bonus)
     {
-        RectTransform board = cabinet.Stages.Box("pick").Hidden();
-        bonus.potBgs = [cabinet.AddStageGround(board, cabinet.Theme).GetComponentInChildren<Image>(true)!];
-        board.Picture(ThemeArt.Plaque(cabinet.Theme), 820, 110).At(0, 276).Title("MATCH 3 TO WIN A JACKPOT", 48).Sized(740, 60);
-        Image[] plates = [.. tones.Select((tone, grade) => board.Picture(Art.Panel(tone), 200, 76).Named(NameOf(grade)).At(grade % 2 * 1000 - 500, 70 - grade / 2 * 220))];
+        RectTransform board = cabinet.Stages.Box("pick").Hidden(), stage = board.Box("stage");
+        bonus.potBgs = [cabinet.AddStageGround(stage, cabinet.Theme with { Time = TimeOfDay.Dusk }, "ffffff").GetComponentInChildren<Image>(true)!];
+        bonus.potBgDefaultColor = Color.Hex("d8a8c0");
+        bonus.potBgDimColor = Color.Hex("70506c");
+        Clip opening = new Clip("Open", 1.1f).Fade(stage, 0, 1, Ease.Linear, 0, 0.4f);
+        AddOrnaments(stage, opening);
+        stage.Picture(ThemeArt.Plaque(cabinet.Theme), 1010, 376).At(0, -26);
+        stage.Word("MATCH 3 TO WIN A JACKPOT", cabinet.Theme.Main, 56, 860).At(0, 304);
+        Image[] plates = [.. tones.Select((_, grade) => stage.Picture(Art.JackpotPlate(cabinet.Theme, grade), 250, 88).Named(NameOf(grade)).At((grade - 1.5f) * 252, 212))];
         foreach ((int grade, Image plate) in plates.Index())
-            plate.Title(NameOf(grade), 40);
-        bonus.coins = [.. board.Box("coins").At(0, -56).PickBoard(12, 4, 180, 172, Art.Coin(150)).Select((button, i) =>
+            plate.Label(NameOf(grade), 22).At(0, 18);
+        bonus.jackpotTexts = [.. plates.Select(plate => plate.Number("100,000,000", 32).At(0, -10, 204, 38))];
+        bonus.coins = [.. stage.Box("coins").At(0, -26).PickBoard(12, 6, 158, 162, Art.Coin(150)).Select((button, i) =>
         {
             button.Transform.FindChild("cover")!.Hidden();
+            opening.Scale(button, 0, 1, Ease.OutBack, 0.2f + i * 0.05f, 0.5f + i * 0.05f);
             return new PotBonus1028.PickCoin { button = button.Click(bonus.OnCoinSelect, i), skeleton = Faces().PutInto(button) };
         })];
-        Clip rest = new Clip("Picking").When("Grade", -1);
-        foreach (Image plate in plates)
-            rest.Scale(plate, 1, 1);
-        bonus.pickBoard = board.Animate([rest, .. plates.Select((plate, grade) => new Clip($"Won {grade}", 0.6f).Pulse(plate, 1.25f).Loops().When("Grade", grade))]);
+        stage.Animate(opening);
+        Clip[] won = [.. plates.Select((plate, grade) => new Clip($"Won {grade}", 0.6f).Pulse(plate, 1.2f).Loops())];
+        bonus.pickBoard = board.AnimateFromRest([new Clip("Picking").Fade(board, 1, 1), new Clip("Leave", bonus.outDuration * 0.8f).Fade(board, 1, 0), .. won]);
+        foreach ((int grade, Clip clip) in won.Index())
+            bonus.pickBoard.Leads("Picking", clip.Name, "Grade", grade, -1).Leads(clip.Name, "Leave", "Grade", -1, -1);
         bonus.dimmed = board.Picture(Art.White(), 2400, 2400).Tinted(Color.Hex("03102e00")).Hidden();
     }
+
+    /// <summary>Strings of lanterns drop in at the sides, and the pot rises between heaps of gold.</summary>
+    static void AddOrnaments(RectTransform stage, Clip opening)
+    {
+        string[] lanterns = [Looks1028.Lantern, Looks1028.GoldLantern, Looks1028.JadeLantern, Looks1028.Lantern];
+        RectTransform hoard = stage.Box("hoard");
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            RectTransform hook = stage.Box("hook"), cord = hook.Box("cord").Swaying(1.5f, 3 + side * 0.3f);
+            cord.Picture(Art.White(), 4, 600).Tinted(Color.Hex("ffd84a")).At(0, -300);
+            foreach ((int i, string lantern) in lanterns.Index())
+                cord.Picture(Art.Icon(lantern, 110)).At(0, -210 - i * 125).Swaying(5, 2.2f + i * 0.3f);
+            opening.Move(hook, new(side * 574, 1100), new(side * 574, 490), Ease.OutBack, 0.1f, 0.8f);
+            for (int i = 3; i >= 0; i--)
+                hoard.Picture(Art.Icon(Looks1028.Ingot, 120)).At(side * (150 + i * 92), -10 - i % 2 * 22).Turned(side * (i % 2 * 20 - 10));
+        }
+        hoard.Picture(Art.Icon(Looks1028.Ingot, 120)).At(0, 52).Floating(4);
+        hoard.Picture(Vessel(), 180, 150).At(0, -14);
+        opening.Move(hoard, new(0, -600), new(0, -292), Ease.OutCubic, 0, 0.6f);
+    }
+
+    static Sprite Vessel() => PotArt.Cauldron(Color.Hex("0e8a62"), Looks1028.Lantern);
 
     /// <summary>A figure's parts are measured as in the world, so those of the interface are scaled down.</summary>
     static Figure Faces()
@@ -88,7 +121,7 @@ static class PotLooks1028
             if (i == 0)
                 face.Picture(Art.Icon(Looks1028.Lantern, 96));
             else
-                face.Picture(Art.Panel(tones[i - 1]), 156, 64).Label(NameOf(i - 1), 34);
+                face.Picture(Art.Pearl(132, tones[i - 1])).Title(NameOf(i - 1), 34).Sized(128, 44);
             figure.Moves(
                 Move("matching", 1, 1).Pulse(face, i == 0 ? 1.03f : 1.12f).Loops(),
                 Move("pick", 0.4f, 1).Scale(face, 0.1f, 1, Ease.OutBack),

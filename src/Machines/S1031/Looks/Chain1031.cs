@@ -40,9 +40,9 @@ static class Chain1031
         AddChain(link, cell, window);
         AddLightning(link, cell, window);
 
-        RectTransform sign = cabinet.Canvas.Box("link win").At(-520, -150).Scaled(0.68f).Hidden();
+        RectTransform sign = cabinet.Canvas.Box("link win").At(0, -234).Scaled(0.56f).Hidden();
         machine.linkWinSign = sign.SceneObject;
-        machine.linkWinText = cabinet.AddSumPanel(sign, "CHAIN WIN", 320).Number;
+        machine.linkWinText = cabinet.AddSumPanel(sign, "CHAIN WIN", 400).Number;
 
         PickNotice notice = cabinet.Stages.PickStart(cabinet.Theme, "CHAIN LINK", "EVERY NEW LINK RAISES ALL CHAINED COINS");
         notice.Button.Click(machine.OnClickedBtn_LinkStart);

@@ -24,6 +24,7 @@ public static class Looks1031
         Accent = Color.Hex("6af0ff"),
         Hero = Skull,
         Without = Unasked.Anticipation | Unasked.Signal,
+        Stones = new() { ["Doubloon"] = Tone.Teal },
         Icons = new() { ["Ghost"] = "ghost + tricorn@hat", ["Kraken"] = "octopus", ["Sabres"] = "crossed-swords", ["Anchor"] = "anchor:silver", ["Skull"] = Skull, ["Storm"] = "cloud-with-lightning" },
     }, cabinet =>
     {

@@ -18,7 +18,7 @@ static class Skull1031
     {
         SlotMachine1031 machine = cabinet.Machine;
         LinkFeature1031 link = machine.linkFeature;
-        cabinet.BoxTitle(cabinet.Canvas).At(540, -96).Scaled(0.58f);
+        cabinet.SplitTitle(200);
         Transform place = link.jackpotMoveTarget = machine.frameRoots[0].Child<Transform>("skull").At(0, cabinet.Top - 10);
         SpriteRenderer[] auras = [.. Storm1031.Weathers.Select(weather => place.Light(Art.Glow(), weather.Light, 280, Order - 4).Named(weather.Trigger))];
         machine.skull = place.Animate([.. auras.Select(aura => new Clip(aura.Name, 1.6f).ShowOnly(auras, aura).Pulse(aura, 1.15f).Loops())]);

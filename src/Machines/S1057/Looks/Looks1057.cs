@@ -42,20 +42,7 @@ public static class Looks1057
         machine.wildSymbolID = $"{Sheet1057.Wild}";
         machine.waitAnimationTime = 0.6f;
         machine.jackpotCoinDurations = countingTimes;
-        AddFreeJingles(machine.GetComponentInChildren<WinSoundPlayer>(true)!);
-    });
-
-    /// <summary>The same, a fourth higher.</summary>
-    static void AddFreeJingles(WinSoundPlayer jingles) => jingles.jukeboxes.Add(new WinSoundJukebox
-    {
-        infos = [.. jingles.jukeboxes[0].infos.Select(usual => new WinSoundInfo
-        {
-            multiple = usual.multiple,
-            duration = usual.duration,
-            useFadeOut = usual.useFadeOut,
-            fadeOutVol = usual.fadeOutVol,
-            sound = jingles.Sound(usual.sound!.audioItems[0].value!).With(sound => sound.pitch = 4 / 3f),
-        })],
+        machine.AddFreeJingles(4 / 3f);
     });
 
     static void AddSymbols(Cabinet<SlotMachine1057> cabinet)
