@@ -32,8 +32,8 @@ public class FakeMissionTests : PlayerTest
     public void ClaimingALaneLeavesTheOtherAndRenewsTheLastStep()
     {
         MissionPassData pass = Maker.NewMissionPass(101, 0, 10, 300);
-        Assert.Equal(56_250_000, Maker.NewMissionPassClaimDatas(pass.free!)[^1].val);
-        Assert.Equal((2, 0, 1), (pass.free!.status![100], pass.free.status[101], pass.buy!.status![100]));
+        Assert.Equal(pass.free!.values!, Maker.NewMissionPassClaimDatas(pass.free).Select(claim => claim.val));
+        Assert.Equal((2, 0, 1), (pass.free.status![100], pass.free.status[101], pass.buy!.status![100]));
     }
 
     [Fact]
