@@ -128,15 +128,7 @@ public sealed partial class SlotMachine1008 : SlotMachine
         yield return null;
     }
 
-    void PlaySpinSound()
-    {
-        foreach (SoundPlayer sound in spinSoundList)
-            sound.Stop();
-        if (spinSoundList.Length == 0)
-            return;
-        spinSoundList[currentSpinSoundIndex].Play();
-        currentSpinSoundIndex = (currentSpinSoundIndex + 1) % spinSoundList.Length;
-    }
+    void PlaySpinSound() => spinSoundList.PlayInTurn(ref currentSpinSoundIndex);
 
     void OnStateStartHandler((int reelIndex, ReelState state, BaseReel reel) change)
     {

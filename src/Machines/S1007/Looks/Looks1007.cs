@@ -1,0 +1,110 @@
+namespace Pelmora.Content.S1007;
+
+using System.Numerics;
+using Pelmora.Contract;
+using Pelmora.Engine;
+using SkiaSharp;
+using SlotGame.Machine;
+using SlotGame.Machine.S1007;
+using static Pelmora.Contract.Sheet1007;
+
+/// <summary>Bell Boulevard: a brass cabinet beside a bell tower, which has a reel in the place of its clock.</summary>
+public static class Looks1007
+{
+    const float TowerX = -272, ReelY = -32;
+
+    public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1007>(Sheet, new Theme("Bell Boulevard")
+    {
+        Scenery = Scenery.Village,
+        Time = TimeOfDay.Night,
+        Shape = CabinetShape.Drums,
+        Frame = FrameStyle.Brass,
+        Mood = Mood.Bright,
+        Typeface = Typeface.Regal,
+        Plate = PlateShape.None,
+        Wild = Badge.Burst,
+        Main = Color.Hex("146a4a"),
+        Accent = Color.Hex("ffd24a"),
+        Hero = "bell + ribbon@hat",
+    }, cabinet =>
+    {
+        SlotMachine1007 machine = cabinet.Machine;
+        foreach (SymbolSheet symbol in Sheet.Symbols.Where(symbol => symbol.Id <= Bell))
+            cabinet.AddLook(symbol.Id, SymbolVisualType.Etc1, Pose.Glow);
+        machine.spinSoundList = [machine.Sound(Sounds.Whoosh), machine.Sound(Sounds.Flip), machine.Sound(Sounds.Fly)];
+        machine.exReelSpinSound = machine.Sound(Sounds.Anticipation);
+        machine.exReelStopSound = machine.Sound(Sounds.LevelUp);
+        cabinet.Title.Scaled(0.86f);
+        Transform dots = cabinet.Item.Child<Transform>("bulbs");
+        dots.Animate(new Clip("Run", 1.5f).Chasing(cabinet.BulbsAround(dots, cabinet.Theme.Accent)));
+
+        Transform tower = machine.Child<Transform>("tower").At(TowerX, ReelY);
+        tower.Sprite(Tower(), SortingOrders.ReelGround - 2).At(0, 44);
+        tower.Sprite(Art.Icon("bell + ribbon@hat", 96), SortingOrders.ReelGround - 1).At(0, 150).Swaying(5);
+        AddReel(cabinet, tower.Child<Transform>("window").Scaled(1.2f));
+        machine.exReelEffect = AddRinging(cabinet.Theme, tower);
+
+        Image sign = cabinet.Canvas.GlassPanel(cabinet.Theme, "BELL REEL", 270, 124).At(TowerX, -182);
+        cabinet.SymbolPicture(sign, Bell, 0.46f).At(-86, -14);
+        sign.Label("A WIN WITH IT PAYS", 18).At(28, -4, 166, 22);
+        sign.Title("X2 TO X25", 26).At(28, -28, 166, 30);
+    }, layout => layout with { Cell = new(132, 118), Center = new(120, -58) });
+
+    static void AddReel(Cabinet<SlotMachine1007> cabinet, Transform place)
+    {
+        SlotMachine1007 machine = cabinet.Machine;
+        Vector2 cell = cabinet.Layout.Cell;
+        cabinet.AddGround(place, Extra);
+        cabinet.AddRim(place, cell);
+        ReelGroup group = cabinet.AddReels(place, Extra with { SingleCells = true });
+        machine.exReel = (VerticalReel)group.reelInfoList[0].reel;
+        machine.exReel.Transform.Parent!.Parent!.SetParent(place, false);
+        group.SceneObject.DestroyNow();
+        machine.exReelStrip = Extra.Strips[0];
+
+        SpriteMask opening = place.Child<SpriteMask>("opening");
+        opening.sprite = Art.White();
+        opening.Transform.LocalScale = new Vector3(cell * Placing.Unit * opening.sprite.PixelsPerUnit / opening.sprite.Size, 1);
+        machine.exReelDim = place.Sprite(Art.White(), SortingOrders.Dim, "dim").Sized(cell.X, cell.Y).Tinted(Color.Hex("04140e"));
+        machine.exReelDimOffAlpha = 0.65f;
+        machine.exReelLight = place.Halo(SortingOrders.Frame + 1).Sized(cell.X + 70, cell.Y + 70).Tinted(Color.Hex("b87410"));
+    }
+
+    static SkeletonAnimation AddRinging(Theme theme, Transform tower)
+    {
+        Transform parts = SceneObject.Blueprint("ringing").Transform, yoke = parts.Child<Transform>("yoke").At(0, 200);
+        SpriteRenderer rays = parts.Light(Art.Rays(), theme.Accent, 330, 0).At(0, 150), flash = parts.Light(Art.Glow(), Color.White.WithAlpha(0), 300, 2);
+        yoke.Sprite(Art.Icon("bell + ribbon@hat", 140), 1).At(0, -46);
+        SpriteRenderer words = parts.Sprite(Art.Logo(theme with { Name = "All Wins" }, 200, 52), 3, "words").At(0, -78);
+        return (SkeletonAnimation)new Figure("ringing", parts).Moves(
+            new Clip("appear", 0.6f).Scale(yoke, 0.7f, 1, Ease.OutBack).Turn(yoke, 0, 0).Scale(rays, 0, 1).Fade(flash, 1, 0).Scale(words, 0, 0),
+            Swing(new Clip("win", 0.4f), 26).Beating(flash, 0.12f).Scale(words, 0, 0),
+            Swing(new Clip("stop", 1.2f), 8).Fade(flash, 0, 0).Pulse(words)).PutInto(tower, SortingOrders.Display + 2);
+
+        Clip Swing(Clip clip, float degrees) => clip.Turn(rays, 0, 360f / 14, Ease.Linear).Scale(yoke, 1, 1).Scale(rays, 1, 1)
+            .Along(yoke, AnimatedProperty.RotationZ, (0, -degrees), (clip.Seconds / 2, degrees), (clip.Seconds, -degrees)).Loops();
+    }
+
+    static Sprite Tower() => Art.Draw(new Picture("bell-tower", 290, 540, c =>
+    {
+        Shades brick = Shades.Of(Ink.Rgb("a8543a")), copper = Shades.Of(Ink.Rgb("1f9a72")), gold = Shades.Of(Tone.Gold);
+        SKRect wall = new(30, 90, 260, 540);
+        c.Box(wall.Grown(3), 4, Ink.Fill(brick.Edge));
+        c.Box(wall, 2, Ink.Shade(Ink.Across(wall.Left, 0, wall.Right, 0, brick.Dark, brick.Light, brick.Main, brick.Dark)));
+        using SKPath face = Shapes.Rounded(wall, 2), arch = Shapes.Svg("M82 222 V160 A63 58 0 0 1 208 160 V222 Z"), roof = Shapes.Svg("M8 96 Q110 70 145 12 Q180 70 282 96 Z");
+        c.Within(face, () =>
+        {
+            for (int row = 0; row < 21; row++)
+                for (int i = 0; i < 6; i++)
+                    c.Box(SKRect.Create(wall.Left + i * 46 - row % 2 * 23, wall.Top + row * 22, 46, 22), 3, Ink.Line(brick.Edge.Fade(0.4f), 2));
+        });
+        c.Draw(arch, Ink.Around(gold.Edge, 16));
+        c.Draw(arch, Ink.Around(gold.Main, 11));
+        c.Draw(arch, Ink.Round(145, 170, 90, copper.Dark, Ink.Night));
+        c.Draw(roof, Ink.Around(copper.Edge, 6));
+        c.Draw(roof, Ink.Shade(Ink.Across(8, 0, 282, 0, copper.Dark, copper.Light, copper.Main, copper.Dark)));
+        foreach (float y in (float[])[88, 218])
+            c.Box(SKRect.Create(14, y, 262, 12), 6, Ink.Down(y, y + 12, gold.Shine, gold.Main, gold.Dark));
+        c.Disc(145, 12, 10, Ink.Round(142, 9, 12, gold.Shine, gold.Main, gold.Dark));
+    }));
+}

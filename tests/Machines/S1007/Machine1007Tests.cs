@@ -1,0 +1,21 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Contract;
+using SlotGame.Machine.S1007;
+
+public sealed class Machine1007Tests : GamePlayTest
+{
+    [Fact]
+    public void The_bell_reel_stops_on_what_multiplies_the_wins()
+    {
+        EnterAndWait("1007");
+        foreach (int scenario in (int[])[2, 1, 1, 1])
+        {
+            Spin(scenario);
+            int shown = int.Parse(((SlotMachine1007)Machine).exReel.GetMainSymbol(0).id);
+            Assert.Equal($"X{Machine.Info.SpinResult.AllWinsMultiplay}", Sheet1007.Sheet.FindSymbol(shown)!.Text);
+            ScreenPays.Check(Machine, Sheet1007.Sheet);
+        }
+        CheckCoins();
+    }
+}

@@ -1,0 +1,55 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Contract;
+using Pelmora.Engine;
+using Pelmora.Server.Players;
+using SlotGame.Machine.S1056;
+
+public sealed class Machine1056Tests : GamePlayTest
+{
+    SlotMachine1056 Peppers => (SlotMachine1056)Machine;
+
+    [Fact]
+    public void Flames_leave_the_burning_symbols()
+    {
+        EnterAndWait("1056");
+        HashSet<int> flown = [];
+        PressSpin(2);
+        Assert.True(Host.RunUntil(() =>
+        {
+            flown.UnionWith(Enumerable.Range(0, 9).Where(i => Peppers.sizzlingPotMoveList[i].ActiveSelf));
+            return Peppers.uiPotSizzlingAnimator.State == "Step 1";
+        }, 30));
+        Assert.Equal(Enumerable.Range(0, 9).Where(i => int.Parse(Machine.ReelGroup.GetReel(i / 3)!.GetMainSymbol(i % 3).id) > Sheet1056.Burning), flown.Order());
+    }
+
+    [Fact]
+    public void A_full_pot_belongs_to_its_bet_survives_a_restart_and_is_emptied_by_super_respins()
+    {
+        EnterAndWait("1056");
+        Spin(3);
+        Bar.OnBetUpButtonClick();
+        Expect("Step 0", "Idle");
+        Bar.OnBetDownButtonClick();
+        Expect("Step 4", "Mode5x");
+        StartAnew();
+        EnterAndWait("1056");
+        Expect("Step 4", "Mode5x");
+
+        PressSpin();
+        Assert.True(Host.RunUntil(() => SceneObject.FindFirst<JackpotPopup1056>() is { IsActiveAndEnabled: true }, 60));
+        JackpotPopup1056 popup = SceneObject.FindFirst<JackpotPopup1056>()!;
+        Host.RunUntil(() => false, 0.5f);
+        Assert.Equal([2, 1, 0], new[] { popup.leftSymbolList, popup.centerSymbolList, popup.rightSymbolList }.Select(column => column.FindIndex(symbol => symbol.ActiveSelf)));
+        WaitForPlayer(400);
+        Expect("Step 0", "Idle");
+        Assert.Equal(Machine.Info.SpinResult.GetData()!.syms, ScreenPays.Read(Machine));
+        CheckCoins();
+    }
+
+    protected override void Prepare(Player newcomer) => Progress.Raise(newcomer, Sheet1056.Sheet.UnlockLevel);
+
+    void Expect(string pot, string jackpots) =>
+        Assert.True(Host.RunUntil(() => Peppers.uiPotSizzlingAnimator.State == pot && Peppers.uiJackpotAnimator.State == jackpots, 5),
+            $"{Peppers.uiPotSizzlingAnimator.State} and {Peppers.uiJackpotAnimator.State} at a bet of {Machine.GetCurrentTotalBet()}");
+}
