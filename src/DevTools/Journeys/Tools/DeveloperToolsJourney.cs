@@ -14,6 +14,7 @@ public sealed partial class DeveloperToolsJourney(Traveller player) : Journey(pl
         LogInAsGuest();
         Tap(Key.Digit1);
         overlay = DeveloperOverlay.Open();
+        Player.Look("the narrow menu", 1);
         Player.Press(">>>", 5);
         Player.Check("the stored width", 1, Preferences.Get("dtv_size_con", 0));
         ChangeSpeed();

@@ -37,7 +37,11 @@ static class ToolParts
         }
 
         /// <summary>The light of something that is chosen, below its words.</summary>
-        public Image Highlight() => parent.Patch(Lit, "on").Filling().With(light => light.Transform.SetAsFirstSibling());
+        public Image Highlight() => parent.Patch(Lit, "on").Filling().With(light =>
+        {
+            light.HitTarget = false;
+            light.Transform.SetAsFirstSibling();
+        });
 
         public Toggle FlatToggle(string words, float width, bool isOn)
         {
