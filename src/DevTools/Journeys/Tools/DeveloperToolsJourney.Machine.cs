@@ -90,7 +90,7 @@ partial class DeveloperToolsJourney
         Player.Press(scenarios[index].Name, 1);
         Player.Look("cheats");
         Player.Press("Apply", 1);
-        Player.Check("the cheat brings free spins", true, SpinAsSet(() => { }).Contains(SlotMachineState.FREESPIN_START));
+        Player.Check("the cheat brings free spins", true, SpinAsSet(() => { }).Contains(SlotMachineState.FREESPIN_END));
         Player.Check("the cheat for the spin after", -1, CheatInfo.cheatkey);
 
         Player.Host.Input.SetKey(Key.LeftShift, true);
@@ -118,16 +118,17 @@ partial class DeveloperToolsJourney
 
     void Drag(IEnumerable<Component> across)
     {
-        const int Finger = 1;
+        InputState input = Player.Host.Input;
         Vector2[] places = [.. across.Select(cell => Traveller.PixelOf(cell)!.Value)];
-        Player.Host.Input.SetFinger(Finger, true, places[0]);
+        input.MoveMouse(places[0]);
+        input.SetButton(MouseButton.Left, true);
         // A drag only begins some way from the press.
         foreach (Vector2 place in (Vector2[])[places[0], places[0] + new Vector2(20, 0), .. places[1..]])
         {
-            Player.Host.Input.MoveFinger(Finger, place);
+            input.MoveMouse(place);
             Player.Pass(0.05);
         }
-        Player.Host.Input.SetFinger(Finger, false, places[^1]);
+        input.SetButton(MouseButton.Left, false);
         Player.Pass(0.05);
     }
 }

@@ -99,6 +99,7 @@ partial class OverlayLooks
         panel.poolRoot = panel.Box("pool").SceneObject;
         panel.testActionCategoryRef = Category(templates);
         panel.recentCategory = Category(panel.target).Pinned(Side.TopLeft, 16, -TitleHeight);
+        panel.recentCategory.Caption("last", 12, TextAlign.MiddleRight, Gap);
         RectTransform categories = panel.target.Box("categories").Filling(16, 12, 0, TitleHeight + Line + 2 * Gap);
         categories.AnchorMax = new Vector2(0, 1);
         categories.OffsetMax = categories.OffsetMax with { X = 16 + Left };
@@ -124,6 +125,9 @@ partial class OverlayLooks
     static RectTransform ButtonGrid(ScrollView page, float width)
     {
         page.content.GetComponent<VerticalLayout>()!.With(column => column.controlWidth = column.expandWidth = false).childAlign = TextAlign.UpperLeft;
-        return page.content.Grid(width, Line, 3, Gap).With(grid => grid.alignLastLine = false).RectTransform;
+        GridLayout grid = page.content.Grid(width, Line, 3, Gap);
+        grid.alignLastLine = false;
+        grid.childAlign = TextAlign.UpperLeft;
+        return grid.RectTransform;
     }
 }

@@ -10,7 +10,7 @@ static class ToolParts
 {
     public const float Line = 40, Gap = 8;
 
-    public static readonly Color Ground = Color.Hex("0b1522f5"), Well = Color.Hex("060c15"), Face = Color.Hex("263a54"), Lit = Color.Hex("1f8fd0");
+    public static readonly Color Ground = Color.Hex("0b1522"), Well = Color.Hex("060c15"), Face = Color.Hex("263a54"), Lit = Color.Hex("1f8fd0");
     public static readonly Color Go = Color.Hex("238a4c"), Faint = Color.Hex("8fa9c4");
 
     extension(Component parent)

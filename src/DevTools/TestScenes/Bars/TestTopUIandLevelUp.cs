@@ -22,6 +22,14 @@ public sealed partial class TestTopUIandLevelUp : BaseTestScene
     {
         scene.orientationText = desk.Stage.Label("Landscape").At(0, -310);
         desk.Button("SLOT", scene.Slot);
+        desk.Button("LEVEL UP", scene.LevelUp);
+        desk.Button("WITH A FISH", scene.LevelUpWithFish);
+        desk.Button("NOTCH", scene.SetSafeArea, 80);
+        desk.Button("NO NOTCH", scene.SetSafeArea, 0);
+        desk.Button("BOOSTERS", scene.GetBooster);
+        desk.Button("DEAL", scene.GetDeal);
+        desk.Button("SALE", scene.GetSale);
+        desk.Button("NO DEAL, NO SALE", scene.SetEmtpy);
         desk.Button("SLOT LOBBY", scene.SlotLobby);
         desk.Button("OCEAN LOBBY", scene.OceanLobby);
         desk.Button("PROFILE, COINS", scene.ProfileCoin);
@@ -31,19 +39,11 @@ public sealed partial class TestTopUIandLevelUp : BaseTestScene
         desk.Button("ALL, LEVEL", scene.CoinPearlAndTicketLevel);
         desk.Button("COINS, LEVEL", scene.CoinLevel);
         desk.Button("HIDE", scene.Hide);
-        desk.Button("LEVEL UP", scene.LevelUp);
-        desk.Button("WITH A FISH", scene.LevelUpWithFish);
-        desk.Button("NOTCH", scene.SetSafeArea, 80);
-        desk.Button("NO NOTCH", scene.SetSafeArea, 0);
-        desk.Button("BOOSTERS", scene.GetBooster);
-        desk.Button("DEAL", scene.GetDeal);
-        desk.Button("SALE", scene.GetSale);
-        desk.Button("NO DEAL, NO SALE", scene.SetEmtpy);
         desk.Board.Scaled(0.8f);
         scene.uiRoot = desk.Board.Parent!.Box("above the buttons").Filling();
         scene.fishPot = GameBonuses.AddFishPot(scene.uiRoot, -40);
     }) with
-    { OpensPopups = false };
+    { OpensPopups = false, Shows = typeof(LevelUpResultView) };
 
     const SettingMenuItemType LobbyMenu = SettingMenuItemType.Help | SettingMenuItemType.System;
 
@@ -98,7 +98,7 @@ public sealed partial class TestTopUIandLevelUp : BaseTestScene
     public void LevelUpWithFish()
     {
         topUI.LevelHUD.LevelUpResultView.SetFishPot(fishPot);
-        ShowLevelUp(new RandomBonusData { type = 0, is_prize = 1, id = TestFish.Any(), value = 50 });
+        ShowLevelUp(new RandomBonusData { type = 0, is_prize = 1, id = (int)FakeRewardDataMaker.Instance.GetFishData().value, value = 50 });
     }
 
     public void SetSafeArea(int left) => SafePanelHasMaxSize.SetCustomSafeArea(new SafePanel.SafeMargin(left, 0, 0, 0));

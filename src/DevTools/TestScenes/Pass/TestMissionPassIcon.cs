@@ -18,7 +18,8 @@ public sealed class TestMissionPassIcon : BaseTestScene
     {
         scene.gameBottomUI = desk.Stage.Child<GameBottomUI>("bottom bar").With(bar => BottomBars.Fill(bar, isLobby: true));
         desk.Button("UNLOCK", scene.OpenMissionPass);
-    });
+    }) with
+    { Shows = typeof(MissionPassPopup) };
 
     const int UnlockLevel = 60;
 

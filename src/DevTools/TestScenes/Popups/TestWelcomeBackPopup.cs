@@ -1,6 +1,7 @@
 namespace Pelmora.DevTools;
 
 using Keltro.LoadingScreen;
+using Keltro.Net;
 using Keltro.Popup;
 using Keltro.User;
 using Pelmora.Engine;
@@ -52,7 +53,7 @@ public sealed class TestWelcomeBackPopup : BaseTestScene
 
     static RewardInfo Make(RewardType kind) => RewardInfo.New(kind, kind switch
     {
-        RewardType.fish => TestFish.Any(),
+        RewardType.fish => FakeRewardDataMaker.Instance.GetFishData().value,
         RewardType.golden or RewardType.obsidian => Chance.Range(1, 4),
         RewardType.xp_booster or RewardType.pearl_booster => Chance.Range(60, 2401),
         _ => Chance.Range(10_000, 1_000_001),

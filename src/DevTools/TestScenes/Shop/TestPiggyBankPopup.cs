@@ -28,7 +28,7 @@ public sealed class TestPiggyBankPopup : BaseTestScene
 
     protected override void Start() => StartRoutine(SetupAndLoad(
         new LoginLoadingItem(), new SettingsLoadingItem(), LoadingRequests.UserCore(), LoadingRequests.Profile(), TestSteps.Effects(),
-        new GameBottomUILoadingItem(), new TopUILoadingItem()));
+        new GameBottomUILoadingItem(), new TopUILoadingItem(), new PurchaseInitLoadingItem()));
 
     /// <summary>Its loading ends any test, so the look is chosen after that.</summary>
     static IEnumerator TestWhenLoaded(PiggyBankPopup popup, bool isMax, bool isSale)

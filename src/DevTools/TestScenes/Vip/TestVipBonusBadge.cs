@@ -4,6 +4,7 @@ using System.Collections;
 using Keltro;
 using Keltro.LoadingScreen;
 using Keltro.Lobby;
+using Keltro.Net;
 using Keltro.Net.Client;
 using Keltro.Popup;
 using Keltro.UI;
@@ -27,7 +28,7 @@ public sealed class TestVipBonusBadge : BaseTestScene
         scene.uiRoot = desk.Board.Parent!.Box("above the buttons").Filling();
         scene.seaStoryBonusEffect = StoryBars.BonusEffect(scene.uiRoot);
     }) with
-    { OpensPopups = false };
+    { OpensPopups = false, Shows = typeof(SeaStoryBonusEffect) };
 
     const long SeaReward = 1_000_000, DailyBonus = 600_000, StreakBonus = 600_000, FishBonus = 36_000;
 
@@ -101,7 +102,7 @@ public sealed class TestVipBonusBadge : BaseTestScene
 
     protected override void Start() => StartRoutine(SetupAndLoad(
         new LoginLoadingItem(), LoadingRequests.UserCore(), LoadingRequests.FishBookList(), LoadingRequests.Mission(), LoadingRequests.Profile(),
-        new ABFishLoadingItem(), TestSteps.Effects(), new TopUILoadingItem(), new GameBottomUILoadingItem(), new VipBonusBadgeLoadingItem()));
+        new ABFishLoadingItem(), new ProfileIconLoadingItem(), TestSteps.Effects(), new TopUILoadingItem(), new GameBottomUILoadingItem(), new VipBonusBadgeLoadingItem()));
 
     /// <summary>Puts the player into the scene's class first.</summary>
     (long VipBonus, VipBenefitTableItemInfo Cell) BonusOn(long reward, VipBenefitTableItemType row)
@@ -116,7 +117,8 @@ public sealed class TestVipBonusBadge : BaseTestScene
     RewardData GetFishData()
     {
         (long vipBonus, VipBenefitTableItemInfo cell) = SeaBonus();
-        return new RewardData { typeStr = RewardData.FISH, value = TestFish.Any(), additionalCoin = SeaReward, additionalVipCoin = vipBonus, tableItemInfo = cell };
+        long fish = FakeRewardDataMaker.Instance.GetFishData().value;
+        return new RewardData { typeStr = RewardData.FISH, value = fish, additionalCoin = SeaReward, additionalVipCoin = vipBonus, tableItemInfo = cell };
     }
 
     TopUI SetupTopUI()

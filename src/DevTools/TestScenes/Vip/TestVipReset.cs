@@ -36,7 +36,7 @@ public sealed class TestVipReset : BaseTestScene
         desk.Button("NOT YET SEEN", scene.ResetIsOpened);
         desk.Button("FIRST DAY", scene.Reset);
     }) with
-    { OpensPopups = false };
+    { OpensPopups = false, Shows = typeof(VipResetKickOffPopup) };
 
     const int DaysInMonth = 30, December = 12, SecondsToReset = 3, NoticeDepth = 120, LastTab = -1;
 
@@ -125,7 +125,8 @@ public sealed class TestVipReset : BaseTestScene
             new HTTPLoadingItem<ProfileResponse>(() => server.Profile(), KeepProfile));
         Init();
         yield return JustLoad(
-            TestSteps.FakeProfile(), new ProfileIconLoadingItem(), TestSteps.Effects(), new TopUILoadingItem(), new GameBottomUILoadingItem(), new ProfileFirstPicLoadingItem());
+            TestSteps.FakeProfile(), new ProfileIconLoadingItem(), TestSteps.Effects(), new TopUILoadingItem(), new GameBottomUILoadingItem(),
+            new ProfileFirstPicLoadingItem(), new PurchaseInitLoadingItem());
         Init2();
     }
 
