@@ -69,7 +69,7 @@ public static class ScriptLooks
         world.effect_1_follower_ref = world.Child<Transform>("follower").With(coin => coin.Sprite(Art.Coin(48), 1).Turning()).Hidden();
     });
 
-    static Transform FreeCamera() => Template.World<Transform>(nameof(CameraMovement)).With(world =>
+    static Transform FreeCamera() => SceneObject.Blueprint(nameof(CameraMovement)).Transform.With(world =>
     {
         Camera camera = Stage(world, "W, A, S, D and the mouse");
         camera.Add<CameraMovement>();

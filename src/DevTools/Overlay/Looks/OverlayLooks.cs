@@ -95,6 +95,7 @@ public static partial class OverlayLooks
         column.Add<ContentFitter>().vertical = FitMode.Preferred;
         viewer.menu = column.Add<LayoutElement>();
         viewer.menu.minSize.X = viewer.menu.flexibleSize.X = 0;
+        viewer.menu.preferredSize.X = viewer.sizeMin;
         viewer.sizeControllerText = column.FlatButton(">>>", 0).Sized(0, 28).Click(viewer.OnSizeControllerToggle).Words();
 
         viewer.actionMenuItemReference = MenuItem(templates);

@@ -52,6 +52,9 @@ sealed class TestSceneVisit(Traveller player, TestScene scene) : Journey(player)
                 Follow(words);
                 ComeAgain(words);
             }
+        // It may come at the end of an animation during which nothing is open.
+        if (scene.Shows is not null && !hasShown)
+            Follow("afterwards");
         if (scene.Shows is not null && !hasShown)
             Report($"no {scene.Shows.Name} was seen");
         Console.WriteLine($"{buttons.Length} buttons, {presses.Values.Sum()} presses on {tried.Count} things behind them");
