@@ -15,6 +15,9 @@ public sealed class CameraRotation : Component
 
     protected override void Update()
     {
+        // The first place that the window reports is no movement.
+        if (Input.MouseDelta == Input.MousePosition)
+            return;
         Vector2 axis = Input.MouseDelta * AxisPerPixel;
         yaw += speedH * axis.X;
         pitch -= speedV * axis.Y;

@@ -16,6 +16,8 @@ public sealed class OceanCameraTest : BaseScene
     public OceanCamera oceanCamera;
     public Transform target;
 
+    protected override void Start() => oceanCamera.SetAll(0, 0, 2 * Near);
+
     protected override void Update()
     {
         if (Input.WasPressed(Key.Q))

@@ -28,6 +28,7 @@ public static class ScriptLooks
 
     static Transform Ring() => Page<CanvasGroup>("Hold the right arrow").With(page => page.Picture(Art.Icon("ring-buoy", 300)).Named("ring").With(ring =>
     {
+        page.Picture(ring.Sprite!, "empty").Tinted(Color.White.WithAlpha(0.2f));
         ring.Type = ImageType.Filled;
         ring.FillAmount = 0;
         ring.Picture(Art.Star(), "EndEffect");

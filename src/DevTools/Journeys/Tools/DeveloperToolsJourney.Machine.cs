@@ -29,7 +29,7 @@ partial class DeveloperToolsJourney
         Player.Look("strips", 0.1);
         Choose(DeveloperOverlay.Strips);
         Player.Look("the recorder");
-        Player.Check("paid spins and features", true, Panel<SpinRecorder>().text.Content.StartsWith("<size=15><b>4</b></size> : SPIN\n", StringComparison.Ordinal));
+        Player.Check("paid spins and features", true, Panel<SpinRecorder>().text.Content.StartsWith("<size=15><b>4</b></size> : SPIN\n<size=15><b>2</b></size> : FREE GAME\n", StringComparison.Ordinal));
         GoHome();
         Player.Check("cheats in the lobby", false, overlay.viewer.ContainsID(DeveloperOverlay.Cheats));
 

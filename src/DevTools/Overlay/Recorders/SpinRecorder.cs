@@ -41,7 +41,7 @@ public class SpinRecorder : Component
         else if (state == SlotMachineState.SPIN_END && Info is { } ended)
         {
             totalWin += ended.SpinResult.WinCoinsTotal;
-            if (ended.IsFreespinStart || ended.IsLinkRespinStart)
+            if (ended.IsFreespinStart || ended.IsFreeChoiceStart || ended.IsLinkRespinStart)
                 freeEnterCount++;
             UpdateText();
         }
