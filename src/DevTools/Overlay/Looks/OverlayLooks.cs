@@ -42,7 +42,7 @@ public static partial class OverlayLooks
     {
         DeveloperOverlay overlay = Template.World<DeveloperOverlay>();
         overlay.SceneObject.Layer = OwnLayer;
-        DeveloperToolsViewer viewer = overlay.viewer = overlay.Box("canvas").Add<DeveloperToolsViewer>();
+        DeveloperToolsViewer viewer = overlay.viewer = overlay.Box("canvas", 1280, 720).Add<DeveloperToolsViewer>();
         viewer.canvas = AddCanvas(viewer, overlay.Child<Camera>("camera"));
         RectTransform templates = viewer.Templates();
 
@@ -96,7 +96,7 @@ public static partial class OverlayLooks
         viewer.menu = column.Add<LayoutElement>();
         viewer.menu.minSize.X = viewer.menu.flexibleSize.X = 0;
         viewer.menu.preferredSize.X = viewer.sizeMin;
-        viewer.sizeControllerText = column.FlatButton(">>>", 0).Sized(0, 28).Click(viewer.OnSizeControllerToggle).Words();
+        viewer.sizeControllerText = column.FlatButton(">>>", 0).Sized(viewer.sizeMin, 28).Click(viewer.OnSizeControllerToggle).Words();
 
         viewer.actionMenuItemReference = MenuItem(templates);
         viewer.contentsMenuItemReference = MenuItem(templates).With(item => item.onTarget = item.Highlight().SceneObject);
