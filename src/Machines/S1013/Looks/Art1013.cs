@@ -28,7 +28,7 @@ static class Art1013
 
     /// <summary>Bright water under the surface, which fades out towards the deep.</summary>
     public static Sprite Shallows() => Art.Draw(new Picture("kelp-shallows", 16, 256, c =>
-        c.Box(SKRect.Create(16, 256), 0, Ink.Down(0, 256, Ink.Rgb("a0f4f0"), Ink.Rgb("2cb4d8"), Ink.Rgb("1474b0"), Ink.Rgb("0c5490"), Ink.Rgb("0c5490", 0)))));
+        c.Box(SKRect.Create(16, 256), 0, Ink.Down(0, 256, [.. "a0f4f0 4cc8e4 1c98cc 1474b0 106ca0 1c8ca0 3cb0a4 7cd4b0".Split().Select(hex => Ink.Rgb(hex)), Ink.Rgb("7cd4b0", 0)]))));
 
     /// <summary>A scallop with a jackpot's name on a band.</summary>
     public static Sprite Scallop(string name, Tone tone) => Art.Draw(new Picture($"kelp-scallop-{name}", 136, 112, c =>

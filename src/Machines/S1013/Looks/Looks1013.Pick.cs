@@ -18,7 +18,8 @@ partial class Looks1013
         PickBonus1013 pick = machine.pickBonus = machine.Child<PickBonus1013>("pick").At(0, machine.pickBonusPosY / Placing.Unit);
         Transform root = pick.Child<Transform>("root").Hidden();
         pick.root = root.SceneObject;
-        machine.pickBG1 = root.Sprite(Art1013.Shallows(), SortingOrders.Background + 2).At(0, -260, 1800, 1500);
+        machine.pickBG1 = root.Sprite(Art1013.Shallows(), SortingOrders.Background + 2).At(0, -270);
+        machine.pickBG1.Transform.LocalScale = new(120, 6, 1);
         machine.pickBG2 = root.Sprite(Art.Rays(), SortingOrders.Background + 3).At(0, 560).Scaled(2.6f).Swaying(6, 7);
         Canvas stage = cabinet.AddCanvas(root, SortingOrders.Display);
         stage.Bubbles(1300, 900, 8);

@@ -120,6 +120,7 @@ partial class Looks1046
                 Pay(new Clip(TRIGGER_APPEAR, 0.9f), purse).Fade(light, 1, 0).Pulse(body, 1.2f).Call(0, item.PlayAppearEffect).Then(Rest),
                 new Clip(TRIGGER_ATTACK, 0.8f).Fade(light, 1, 0).Pulse(item.coinText, 1.4f).Along(face, AnimatedProperty.RotationZ, (0, 0), (0.1f, 25), (0.3f, -15), (0.5f, 0))
                     .Call(0.75f, item.SetAsFirstSibling).Then(Rest));
+            hud.disableList = [.. hud.disableList, sharedPurse.SceneObject];
             Pay(appearAll, sharedPurse).Pulse(card, 1.12f);
             attackAll.Pulse(card, 1.15f).Along(card, AnimatedProperty.RotationZ, (0, 0), (0.1f, 8), (0.3f, -6), (0.5f, 0));
             return item;
