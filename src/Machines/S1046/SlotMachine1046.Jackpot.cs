@@ -92,6 +92,11 @@ partial class SlotMachine1046
         jackpotIndicatorDefaultOrder = jackpotIndicatorL.SortingOrder;
         reelGroup.GetReel(reelGroup.Column - 1)!.OnStateStart.Add(OnLastReelStateStart);
         jackpotReel.OnStateStart.Add(OnJackpotReelStateStart);
+
+        // Left to chance, the reel would greet the player with a jackpot that wasn't won.
+        foreach ((int row, long id) in Info.extras.Take(EXTRA_JACKPOT_SYMBOL_COUNT).Reverse().Index())
+            if (jackpotReel.symbolPool.GetAllID().Contains($"{id}"))
+                jackpotReel.ChangeMainSymbol(row, $"{id}");
     }
 
     void StartJackpotReel()

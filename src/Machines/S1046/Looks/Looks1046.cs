@@ -12,7 +12,7 @@ using static SlotGame.Machine.S1046.SlotMachine1046;
 /// <summary>Trials of Hercules: a marble temple at dusk, and four monsters along a road.</summary>
 public static partial class Looks1046
 {
-    const string Hero = "man-medium-skin-tone-beard", Temple = "classical-building";
+    const string Hero = "man-light-skin-tone-beard", Temple = "classical-building";
     const float ReelsX = -74, ReelsY = -78, DisplayY = 142;
 
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1046>(Sheet1046.Sheet, new Theme("Trials of Hercules")
