@@ -1,5 +1,6 @@
 namespace Pelmora.Tests;
 
+using Pelmora.Contract;
 using Pelmora.DevTools;
 using Pelmora.Engine;
 using Pelmora.Server.Players;
