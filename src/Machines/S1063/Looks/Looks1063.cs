@@ -32,7 +32,7 @@ public static class Looks1063
             ["Lion"] = Head,
         },
         Stones = new() { ["Ingot"] = Tone.Green, ["Lion"] = Tone.Gold },
-        Words = new() { ["Lion"] = "COLLECT" },
+        Banners = new() { ["Lion"] = "COLLECT" },
     }, cabinet =>
     {
         SlotMachine1063 machine = cabinet.Machine;
