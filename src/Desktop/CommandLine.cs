@@ -11,6 +11,7 @@ sealed record CommandLine
         Options:
           --scene NAME      opens a scene instead of the game; "list" names them all
           --slot NUMBER     goes to a machine without the lobby
+          --tools           lays the developer tools over the game: log, speed, cheats, symbols
           --link ADDRESS    starts as a link would, such as "pelmora://fanpage?link_key=welcome"
           --size WxH        size of the window, 1280x720 by default
           --seed N          where chance begins
@@ -66,6 +67,8 @@ sealed record CommandLine
     /// <summary>Rather than a measurement, or a scene that needs no server.</summary>
     public bool IsGame => (Scene is null || TestScene is not null) && Bench is null;
 
+    public bool HasTools { get; private set; }
+
     public bool WantsHelp { get; private set; }
 
     /// <exception cref="FormatException">With words for the player.</exception>
@@ -77,6 +80,8 @@ sealed record CommandLine
             string option = words[i];
             if (option is "--headless")
                 line.IsHeadless = true;
+            else if (option is "--tools")
+                line.HasTools = true;
             else if (option is "--serve")
                 line.IsServer = true;
             else if (option is "--help" or "-h")
@@ -100,6 +105,8 @@ sealed record CommandLine
             CheckSlot(Slot.Split('-', 2));
         if (IsHeadless && Bench is not (null or "headless"))
             throw new FormatException($"There is no measurement \"{Bench}\" without a window");
+        if (HasTools && (!IsGame || IsServer))
+            throw new FormatException("--tools needs the game");
         if (Port > ushort.MaxValue)
             throw new FormatException($"There is no port {Port}");
     }

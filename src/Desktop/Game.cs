@@ -50,6 +50,11 @@ sealed class Game : IDisposable
         content.Store.LargeOneDrawn += GiveBackMemory;
         StandIns.DeviceLinks.LaunchUrl = line.Link ?? "";
         BaseScene.OnRuntimeMethodLoad();
+        if (line.HasTools)
+        {
+            content.WaitForAll();
+            DeveloperOverlay.Open();
+        }
         if (testScene is not null)
             TestSceneStart.Begin(testScene);
         else if (line is { Slot: { } slot, Bench: null })

@@ -70,6 +70,13 @@ public sealed class StartTests : IDisposable
         Assert.Equal([false, true], files.Select(File.Exists));
     }
 
+    [Fact]
+    public async Task A_test_scene_signs_in_without_touching_the_players_folder()
+    {
+        Assert.Equal(0, (await Run("--headless", "--scene", "TestGameProfilePopup")).Code);
+        Assert.Empty(Directory.EnumerateFileSystemEntries(folder));
+    }
+
     [Theory]
     [InlineData("can't be written", "--headless", "--data", "Pelmora.slnx")]
     [InlineData("--data needs a value", "--headless", "--data", "")]

@@ -8,7 +8,7 @@ using SlotGame.Machine;
 using RandomBonusType = Keltro.Game.RandomBonus.RandomBonusType;
 
 /// <summary>What a spin brings besides coins, and the pot for fish among it.</summary>
-static class GameBonuses
+public static class GameBonuses
 {
     /// <summary>The reels wait so long.</summary>
     const float CollectTime = 1.3f;
@@ -37,9 +37,9 @@ static class GameBonuses
         view.fishCollectSFX = view.Sound(Sounds.Fly);
     }
 
-    public static void AddFishPot(GameUI ui, Component sides, float y)
+    public static FishPot AddFishPot(Component sides, float y)
     {
-        FishPot pot = ui.fishPot = sides.Child<FishPot>("fish pot").Sized(120, 120).Pinned(Side.Right, -14, y);
+        FishPot pot = sides.Child<FishPot>("fish pot").Sized(120, 120).Pinned(Side.Right, -14, y);
         RectTransform content = pot.Box("content", 120, 120);
         Image icon = content.Picture(Art.Icon("amphora", 110), 110, 110);
         Image badge = content.Picture(Art.Badge(), 42, 40).At(42, 44);
@@ -47,6 +47,7 @@ static class GameBonuses
         (pot.badgeObject, pot.badgeText) = (badge.SceneObject, badge.Label("9+", 20).At(0, 1, 34, 26));
         pot.collectOffset = new Vector2(-0.6f, 0.5f);
         pot.collectSFX = pot.Sound(Sounds.Bubbles);
+        return pot;
     }
 
     static RandomBonusView.RandomBonusItem Item(Component holder, RandomBonusType kind, Sprite picture, string name)

@@ -28,7 +28,7 @@ public static class GamePopups
         window.Rays(Color.Hex("ffe9a0"), 420).At(0, 40);
         window.Picture(Art.Chest(true), 190, 190).At(-150, 40).Floating();
         popup.bigText = window.Number("999%", 110).At(130, 60, 300, 130);
-        window.Label("MORE FOR THE SAME PRICE", 26).At(60, -50);
+        window.Label("MORE FOR THE SAME PRICE", 26).At(0, -86);
         window.Button("TO THE SHOP", Tone.Green, 280).At(0, -170).Breathing().Click(popup.Action);
         bundle.Add(popup);
     });

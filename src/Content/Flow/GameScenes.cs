@@ -54,7 +54,7 @@ public static class GameScenes
         ui.winBroadcast = GameNews.Add(sides, isUpright ? UprightTop - 8 : -92, isUpright ? UprightScale : 0.78f);
         ui.bottomUiRoot = SafeArea(ui, "machine's bar");
         GameNotices.AddBets(ui);
-        GameBonuses.AddFishPot(ui, sides, isUpright ? -350 : -40);
+        ui.fishPot = GameBonuses.AddFishPot(sides, isUpright ? -350 : -40);
         ui.topUiRoot = SafeArea(ui, "top bar");
         GameNotices.AddUnlocks(ui, isUpright);
         GameBonuses.AddBonus(ui);

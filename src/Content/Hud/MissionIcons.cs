@@ -172,8 +172,8 @@ public static class MissionIcons
             bubble.Picture(Art.Beak(), 30, 24).At(-place.X, -44);
             bubble.Picture(Art.Balloon(), 250, 76);
             RectTransform next = bubble.Box("next", 240, 70), reset = bubble.Box("reset", 240, 70);
-            next.Small("NEXT MISSION", 15).At(0, 21, 200, 20).Tinted(Color.Hex("e8503a"));
-            Text mission = next.Words("Win 1,000,000 coins in\none spin 10 times.", 226, 44, 18).At(0, -9).Tinted(Color.Hex("123a7a"));
+            next.Small("NEXT MISSION", 15).At(0, 24, 200, 20).Tinted(Color.Hex("e8503a"));
+            Text mission = next.Words("Win 1,000,000 coins in\none spin 10 times.", 226, 42, 17).At(0, -5).Tinted(Color.Hex("123a7a"));
             reset.Label("NEW MISSIONS!", 25).At(0, 0, 220, 34);
             Animator popping = bubble.Animate(
                 new Clip("Wait", 0.1f).Fade(bubble, 0, 0),

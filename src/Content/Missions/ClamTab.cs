@@ -1,6 +1,7 @@
 namespace Pelmora.Content;
 
 using Keltro.Popup;
+using Keltro.UI;
 using Keltro.User;
 using Pelmora.Engine;
 
@@ -52,6 +53,7 @@ static class ClamTab
         board.Title($"{type} clam".ToUpperInvariant(), 40).At(0, 210);
         board.Amount(RewardArt.Icon(ClamArt.PickaxeOf(type)), "00", out board.pickaxText, 32).At(174, 20);
         board.rewardLayoutGroup = board.Row(6, "rewards").At(0, -76).RectTransform;
+        board.rewardLayoutGroup.Add<WidthLimit>().width = 460;
 
         // The button hides these words while the harvest runs.
         board.Label("NOT IN SEASON", 26).At(0, -188).Tinted(Color.Hex("a5c8e6"));

@@ -1,6 +1,7 @@
 namespace Pelmora.Content;
 
 using Keltro.Popup;
+using Keltro.UI;
 using Keltro.User;
 using Pelmora.Engine;
 
@@ -71,8 +72,10 @@ public static class DailyRewards
     /// <summary>Adds the row of rewards and its button, and returns how they come and go.</summary>
     static Clip[] Clips(BaseDailyMissionRewardPanel panel, RectTransform content, Image window, DailyMissionRewardPopup popup)
     {
-        window.Glass(window.RectTransform.Size.X - 70, 200).At(0, -6);
-        panel.itemCollector = panel.Collector(window.Row(14).At(0, -6), panel.RewardItem(116));
+        Image glass = window.Glass(window.RectTransform.Size.X - 70, 200).At(0, -6);
+        HorizontalLayout row = window.Row(14).At(0, -6);
+        row.Add<WidthLimit>().width = glass.RectTransform.Size.X - 30;
+        panel.itemCollector = panel.Collector(row, panel.RewardItem(116));
         RectTransform holder = window.Box("button").At(0, ButtonY);
         panel.collectButtonGroup = holder.Group();
         panel.collectButton = holder.Button("COLLECT", Tone.Green, 300).Click(popup.Collect);

@@ -39,9 +39,6 @@ public sealed record SymbolSheet(int Id, string Name, SymbolKinds Kinds = Symbol
     /// <summary>A text that the symbol shows, such as a value.</summary>
     public string Text { get; init; } = "";
 
-    /// <summary>What a special symbol's band says in place of the word for its kind.</summary>
-    public string? Band { get; init; }
-
     public bool Is(SymbolKinds kind) => (Kinds & kind) != 0;
 
     public int PayFor(int count) => count >= 1 && count <= Pays.Length ? Pays[count - 1] : 0;

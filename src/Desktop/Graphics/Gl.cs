@@ -10,6 +10,7 @@ static unsafe class Gl
     public const int CullFace = 0x0B44, StencilTest = 0x0B90;
     public const int Always = 0x0207, Equal = 0x0202, NotEqual = 0x0205;
     public const int Keep = 0x1E00, Replace = 0x1E01, Increase = 0x1E02;
+    public const int Vendor = 0x1F00, Renderer = 0x1F01;
     const int ArrayBuffer = 0x8892, StreamDraw = 0x88E0, Renderbuffer = 0x8D41, Framebuffer = 0x8D40;
     const int DepthStencil = 0x88F0, DepthStencilAttachment = 0x821A, Rgba = 0x1908, UnsignedByte = 0x1401, UnpackRowLength = 0x0CF2;
 
@@ -48,6 +49,8 @@ static unsafe class Gl
         renderbufferStorage = (delegate* unmanaged<int, int, int, int, void>)Find("glRenderbufferStorage");
         framebufferRenderbuffer = (delegate* unmanaged<int, int, int, uint, void>)Find("glFramebufferRenderbuffer");
     }
+
+    public static string Describe(int what) => Marshal.PtrToStringUTF8(((delegate* unmanaged<int, nint>)Find("glGetString"))(what)) ?? "";
 
     public static void Enable(int what) => enable(what);
 

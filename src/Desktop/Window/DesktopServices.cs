@@ -14,6 +14,8 @@ sealed class DesktopServices : HostServices
         set => Raylib.SetClipboardText(value);
     }
 
+    public override GraphicsDevice GraphicsDevice => new(Gl.Describe(Gl.Renderer), Gl.Describe(Gl.Vendor));
+
     public override bool OpenPage(Uri address)
     {
         if (address.Scheme != Uri.UriSchemeHttp && address.Scheme != Uri.UriSchemeHttps)

@@ -1,11 +1,16 @@
 namespace Pelmora.Engine;
 
+/// <param name="Megabytes">0 where the driver doesn't tell.</param>
+public readonly record struct GraphicsDevice(string Name, string Vendor, int Megabytes = 0);
+
 /// <summary>What the device around the game can do. A host with more than memory replaces it.</summary>
 public class HostServices
 {
     public bool IsQuitRequested { get; private set; }
 
     public virtual string Clipboard { get; set; } = "";
+
+    public virtual GraphicsDevice GraphicsDevice => new("none", "none");
 
     /// <summary>Whether the device stays awake while nobody touches it.</summary>
     public virtual bool KeepsAwake { get; set; }

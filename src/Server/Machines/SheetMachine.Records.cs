@@ -104,6 +104,7 @@ public partial class SheetMachine
         record.pays = [.. round.Pays];
         record.ori_earn = round.Pays.Sum(pay => pay.ori) + round.Windows.Sum(window => window.Pays.Sum(pay => pay.ori));
         record.earn = round.Win;
+        record.rtp = (int)Math.Round(Sheet.ReturnRate * 100);
         record.allwins_mul = round.Multiplier > 1 ? round.Multiplier : 0;
         record.progs = JackpotsAt(state, state.Bet);
         record.avg_progs = AverageJackpots(state);

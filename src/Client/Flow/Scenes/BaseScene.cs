@@ -68,14 +68,14 @@ public class BaseScene : Component, IBackable
         NumberCounter.InstanceOrNull?.KillAll(true);
     }
 
-    protected override void OnApplicationQuit() => MyInfo.SlotGame.SaveNewSlotInfoList();
+    protected override void OnApplicationQuit() => MyInfo.SlotGame?.SaveNewSlotInfoList();
 
     protected override void OnApplicationPause(bool paused)
     {
         if (paused)
         {
             pauseTime = Clock.UtcNow;
-            MyInfo.SlotGame.SaveNewSlotInfoList();
+            MyInfo.SlotGame?.SaveNewSlotInfoList();
             return;
         }
         NotificationSystem.Instance.ClearAllDeliveredNotifications();

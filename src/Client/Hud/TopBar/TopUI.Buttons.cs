@@ -24,6 +24,9 @@ partial class TopUI
 
     public event Action? OnHomeButtonClicked;
 
+    /// <summary>For test scenes: the deal is a made-up one.</summary>
+    public bool RunAsFake { get; set; }
+
     public bool InteratableHomeButton { get => homeButtonBasic.Interactable; set => homeButtonBasic.Interactable = value; }
 
     public bool InteratableProfileButton { set => SetInteractable(profileButton, value); }
@@ -85,7 +88,7 @@ partial class TopUI
     {
         SlotMachine? machine = PauseMachine();
         Popups.ShowLoading(true);
-        IRequest<DealResponse> request = NetworkSystem.HTTPRequester.Deal();
+        IRequest<DealResponse> request = RunAsFake ? FakeHttpRequester.Instance.Deal() : NetworkSystem.HTTPRequester.Deal();
         yield return request.WaitForResponse();
         Popups.HideLoading();
         if (!request.isSuccess)

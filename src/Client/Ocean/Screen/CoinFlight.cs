@@ -7,7 +7,7 @@ using Keltro.User;
 using Pelmora.Engine;
 
 /// <summary>Coins that fly to a top bar, and are booked when the first arrives.</summary>
-static class CoinFlight
+public static class CoinFlight
 {
     const int UsualPieces = 15;
 

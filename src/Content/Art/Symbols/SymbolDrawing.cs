@@ -29,7 +29,7 @@ sealed class SymbolDrawing(Theme theme, SymbolSheet symbol, Vector2 cell, Symbol
 
     Sprite Look(string look, Action<SKCanvas> draw)
     {
-        string name = $"symbol-{theme.Key}-{symbol.Id}-{symbol.Name}-{symbol.Kinds}-{symbol.Text}{symbol.Band}-{symbol.Worth}-{symbol.Height}-{cell.X}x{cell.Y}-{(int)layers}-{look}";
+        string name = $"symbol-{theme.Key}-{symbol.Id}-{symbol.Name}-{symbol.Kinds}-{symbol.Text}-{symbol.Worth}-{symbol.Height}-{cell.X}x{cell.Y}-{(int)layers}-{look}";
         return Art.Draw(new Picture(name, cell.X, cell.Y * symbol.Height, draw) { Density = Density, IsRecipe = true });
     }
 }

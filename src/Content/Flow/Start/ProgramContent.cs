@@ -25,12 +25,15 @@ public sealed class ProgramContent
     /// <summary>Afterwards the game can begin.</summary>
     public void WaitForFirst() => first.GetAwaiter().GetResult();
 
+    /// <summary>Afterwards everything that comes with the program is there.</summary>
+    public void WaitForAll() => rest.GetAwaiter().GetResult();
+
     /// <summary>The scene of that name. Not for the game's own thread: it may have to wait until the scene has been made.</summary>
     public SceneObject? FindScene(string name)
     {
         if (BuiltIn.Load<SceneObject>(name) is { } scene)
             return scene;
-        rest.GetAwaiter().GetResult();
+        WaitForAll();
         return BuiltIn.Load<SceneObject>(name);
     }
 

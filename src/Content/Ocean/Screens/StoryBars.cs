@@ -7,7 +7,7 @@ using Pelmora.Engine;
 using SlotGame.UI;
 
 /// <summary>The bar of a sea's story, its closer look, and the chest that a step opens.</summary>
-static class StoryBars
+public static class StoryBars
 {
     const float Width = 530, Height = 104, GaugeWidth = 440, GaugeY = -18;
     const float Closer = 1.55f;

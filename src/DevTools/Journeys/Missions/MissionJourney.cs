@@ -146,6 +146,9 @@ abstract class MissionJourney(Traveller player) : RewardJourney(player)
 
     protected void CollectDaily(Func<DailyMissionRewardPopup, BaseDailyMissionRewardPanel> panelOf, string look)
     {
+        // The spin that fulfils the mission may bring a feature first.
+        if (SceneObject.FindFirst<DailyMissionRewardPopup>() is null)
+            AwaitAsPlayer("the mission's reward", () => SceneObject.FindFirst<DailyMissionRewardPopup>() is not null, LongestSpin);
         BaseDailyMissionRewardPanel panel = panelOf(AwaitPopup<DailyMissionRewardPopup>());
         Player.Await(look, () => panel.collectButton.Interactable, Patience);
         Player.Look(look, 0.5);

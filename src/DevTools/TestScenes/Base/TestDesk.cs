@@ -23,7 +23,7 @@ public sealed class TestDesk
         camera.Mask = 1;
         camera.Background = Color.Hex("0d4f96");
         RectTransform canvas = LobbyScenes.AddCanvas(scene, camera, "canvas", 0);
-        canvas.Glow(Color.Hex("38b6f0"), 1100).At(0, 200);
+        canvas.Glow(Color.Hex("0c4a70"), 1100).At(0, 40);
         canvas.Bubbles(1200, 760).Pinned(Side.Bottom, 0, -20);
         Heading = canvas.Box("heading").At(0, 232);
         Heading.Label(scene.SceneObject.Name, 40).At(0, 0, 1000, 54);

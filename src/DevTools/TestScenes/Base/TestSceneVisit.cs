@@ -12,13 +12,13 @@ using SlotGame.Popup;
 /// </summary>
 sealed class TestSceneVisit(Traveller player, TestScene scene) : Journey(player)
 {
-    const int MostTries = 40, Patience = 4;
+    const int MostTries = 40, Patience = 4, MostReturns = 2;
     const double LongestWayBack = 300, Pace = 1.5, Calm = 3;
 
     readonly Dictionary<(string Button, string Path), int> presses = [];
-    readonly HashSet<string> seen = [], tried = [];
+    readonly HashSet<string> seen = [], tried = [], exits = [];
     int popupsOpened, idleTurns;
-    bool hasShown;
+    bool hasShown, wasCutShort;
 
     static Transform? Board => SceneObject.Find(TestDesk.BoardName)?.Transform;
 
@@ -47,14 +47,30 @@ sealed class TestSceneVisit(Traveller player, TestScene scene) : Journey(player)
                 Doing = words;
                 Player.Pass(scene.Rest);
                 popupsOpened = 0;
-                Button button = Board!.FindChild(words)!.GetComponent<Button>()!;
-                Player.Await("the button is enabled", () => button.IsInteractable, LoadingTime);
-                Player.Press("the button", button, LoadingTime);
+                Player.Await("the button is enabled", () => ButtonOf(words).IsInteractable, LoadingTime);
+                Player.Press("the button", ButtonOf(words), LoadingTime);
                 Follow(words);
+                ComeAgain(words);
             }
+        // It may come at the end of an animation during which nothing is open.
+        if (scene.Shows is not null && !hasShown)
+            Follow("afterwards");
         if (scene.Shows is not null && !hasShown)
             Report($"no {scene.Shows.Name} was seen");
         Console.WriteLine($"{buttons.Length} buttons, {presses.Values.Sum()} presses on {tried.Count} things behind them");
+    }
+
+    static Button ButtonOf(string words) => Board!.FindChild(words)!.GetComponent<Button>()!;
+
+    /// <summary>For what was left untried because something closed the popup.</summary>
+    void ComeAgain(string words)
+    {
+        for (int visit = 0; visit < MostReturns && wasCutShort && ButtonOf(words).IsInteractable; visit++)
+        {
+            Player.Press("the button", ButtonOf(words), LoadingTime);
+            Player.Pass(Calm);
+            PlayThrough();
+        }
     }
 
     void AwaitScene()
@@ -68,7 +84,7 @@ sealed class TestSceneVisit(Traveller player, TestScene scene) : Journey(player)
     void Note(PopupBehaviour popup)
     {
         popupsOpened++;
-        if (popup is ErrorPopup)
+        if (popup is ErrorPopup or WarningPopup { titleToggle.ActiveObject.Name: "Title_Network" })
             Report($"an error is shown: {string.Join(" ", popup.GetComponentsInChildren<Text>().Select(text => text.Content))}");
     }
 
@@ -81,6 +97,12 @@ sealed class TestSceneVisit(Traveller player, TestScene scene) : Journey(player)
             Report("no popup has opened");
         if (!scene.OpensPopups && Board!.Children.Count == 0)
             TryWhatIsShown();
+        PlayThrough();
+    }
+
+    void PlayThrough()
+    {
+        wasCutShort = false;
         double end = Clock.RealNow + LongestWayBack, lastBusy = Clock.RealNow;
         for (int tries = 0; Clock.RealNow - lastBusy < Calm; Player.Pass(Pace))
         {
@@ -115,15 +137,24 @@ sealed class TestSceneVisit(Traveller player, TestScene scene) : Journey(player)
     /// <summary>First what hasn't been tried; when nothing new has come for a while, the ways out.</summary>
     void Act(bool isCurious)
     {
-        if (isCurious && FindUntried() is { } untried)
+        if (isCurious && FindUntried() is [var untried, .. var others])
         {
             idleTurns = 0;
+            string kind = KindOf(untried);
             Press(untried);
+            Player.Pass(Pace / 2);
+            if ((HasLeft || !IsBusy) && others.Length > 0 && exits.Add(kind))
+                wasCutShort = true;
             return;
         }
         if (isCurious && ++idleTurns < Patience)
             return;
         idleTurns = 0;
+        if (isCurious && InReach.LastOrDefault(thing => IsWayOut(thing) && !tried.Contains(PathOf(thing))) is { } wayOut)
+        {
+            Press(wayOut);
+            return;
+        }
         string before = Traveller.Place;
         Player.PressBackKey();
         Player.Pass(Pace);
@@ -135,14 +166,20 @@ sealed class TestSceneVisit(Traveller player, TestScene scene) : Journey(player)
     /// Behind each of the scene's buttons a thing may do something else, and is tried anew. Tabs lead away from what the button
     /// has staged, so they come last and only once.
     /// </summary>
-    Component? FindUntried()
-    {
-        Component[] things = [.. InReach.Where(thing => !thing.Name.Contains("close", StringComparison.OrdinalIgnoreCase))];
-        return things.Where(thing => thing.GetComponent<Toggle>() is null && !presses.ContainsKey((Doing, PathOf(thing)))).MinBy(thing => HasTried(thing) ? 1 : 0)
-            ?? things.FirstOrDefault(thing => !HasTried(thing));
+    Component[] FindUntried() =>
+    [
+        .. from thing in InReach
+           let path = PathOf(thing)
+           let isTab = thing.GetComponent<Toggle>() is not null
+           where !IsWayOut(thing) && !(isTab ? tried.Contains(path) : presses.ContainsKey((Doing, path)))
+           orderby exits.Contains(KindOf(thing)), isTab, tried.Contains(path)
+           select thing,
+    ];
 
-        bool HasTried(Component thing) => tried.Contains(PathOf(thing));
-    }
+    static bool IsWayOut(Component thing) => thing.Name.Contains("close", StringComparison.OrdinalIgnoreCase) || thing.GetComponentInChildren<Text>()?.Content == "SKIP";
+
+    /// <summary>The same for all rows of a list.</summary>
+    static string KindOf(Component thing) => string.Concat(PathOf(thing).Where(letter => !char.IsDigit(letter)));
 
     void Press(Component thing)
     {
@@ -155,5 +192,6 @@ sealed class TestSceneVisit(Traveller player, TestScene scene) : Journey(player)
 
     /// <summary>From its popup down, with numbers, since neighbours often have the same name.</summary>
     static string PathOf(Component thing) =>
-        thing.Transform.Parent is not { } parent || thing.GetComponent<PopupBehaviour>() is not null ? thing.Name : $"{PathOf(parent)}/{thing.Name} {thing.Transform.SiblingIndex}";
+        thing.Transform.Parent is not { } parent || thing.GetComponent<PopupBehaviour>() is not null ? thing.Name
+        : $"{PathOf(parent)}/{thing.Name} {parent.Children.Take(thing.Transform.SiblingIndex).Count(other => other.Name == thing.Name)}";
 }

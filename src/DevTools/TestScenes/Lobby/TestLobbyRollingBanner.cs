@@ -9,6 +9,7 @@ using Keltro.Net.Client;
 using Keltro.Popup;
 using Keltro.User;
 using Pelmora.Content;
+using SlotGame.Popup;
 
 public sealed class TestLobbyRollingBanner : BaseTestScene
 {
@@ -30,6 +31,13 @@ public sealed class TestLobbyRollingBanner : BaseTestScene
     public float saleMultiplier = 3;
 
     protected override void Start() => StartRoutine(Begin());
+
+    protected override void OnEnable() => PopupSystem.Instance.onPopupOpen += KeepOffersFake;
+
+    protected override void OnDisable() => PopupSystem.InstanceOrNull?.onPopupOpen -= KeepOffersFake;
+
+    /// <summary>The server wouldn't sell what it has never offered.</summary>
+    static void KeepOffersFake(PopupBehaviour popup) => (popup as OfferPopup)?.RunAsFake = true;
 
     IEnumerator Begin()
     {

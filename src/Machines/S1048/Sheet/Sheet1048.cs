@@ -82,7 +82,7 @@ public static class Sheet1048
             new(1, "Nine") { Pays = [0, 0, 10, 25, 60] },
             new(Wild, "Wild", SymbolKinds.Wild),
             new(Star, "Jackpot", SymbolKinds.Jackpot),
-            new(Magic, "Magic", SymbolKinds.Bonus) { Band = "MAGIC" },
+            new(Magic, "Magic", SymbolKinds.Bonus),
 
             // A bubble's worth counts in fiftieths of the total bet.
             .. new[] { 50, 75, 100, 150, 250, 500, 1250 }.Select((worth, i) => new SymbolSheet(LeastCoin + i, "Coin Bubble", SymbolKinds.Link) { Worth = worth, Text = "COINS" }),

@@ -2,8 +2,10 @@ namespace Keltro.LoadingScreen;
 
 using Keltro.Net;
 using Keltro.Net.Client;
+using Keltro.Popup;
 using Keltro.User;
 using Keltro.Util;
+using SlotGame.AssetBundle;
 
 /// <summary>The steps that several loading screens have in common. What they ask for is decided when their turn comes.</summary>
 public static class LoadingRequests
@@ -55,6 +57,10 @@ public static class LoadingRequests
     public static BaseLoadingItem RewardCenter() => new HTTPLoadingItem<RewardsCenterResponse>(() => Server.RewardCenter(), Handler.Do);
 
     public static BaseLoadingItem WelcomeBackClaim() => new HTTPLoadingItem<WelcomeBackClaimResponse>(() => Server.WelcomeBackClaim(), Handler.Do);
+
+    /// <summary>Offers and passes take these buttons from a pool.</summary>
+    public static BaseLoadingItem ExtraBenefitsButtons(int count = 4) => new ABLoadingItem(ExtraBenefitsPopup.Bundle, 1, _ =>
+        AssetBundleTemplatePoolSystem<ExtraBenefitsButton>.Instance.LoadPool(Address.CDN_ASSETBUNDLES, ExtraBenefitsPopup.Bundle, nameof(ExtraBenefitsButton), count, null, null));
 
     public static BaseLoadingItem Mission() => new HTTPLoadingItem<MissionResponse>(() => Server.Mission(), Handler.Do);
 

@@ -5,14 +5,11 @@ using Keltro.Net.Client;
 using Keltro.Popup;
 using Keltro.User;
 using Keltro.Util;
-using SlotGame.AssetBundle;
 
 partial class IntroLoadingScreen
 {
     /// <summary>Of the steps that load most.</summary>
     const int DEFAULT_AB_WEIGHT = 3;
-
-    const int ExtraBenefitsButtons = 4;
 
     /// <summary>What the title itself needs.</summary>
     protected override IEnumerable<BaseLoadingItem> SetupPreLoadingItems()
@@ -70,8 +67,7 @@ partial class IntroLoadingScreen
             new ABFishIconLoadingItem(DEFAULT_AB_WEIGHT),
             new ABSeaThumbnailLoadingItem(),
             LoadingRequests.Posters(DEFAULT_AB_WEIGHT),
-            new ABLoadingItem(ExtraBenefitsPopup.Bundle, 1, _ => AssetBundleTemplatePoolSystem<ExtraBenefitsButton>.Instance.LoadPool(
-                Address.CDN_ASSETBUNDLES, ExtraBenefitsPopup.Bundle, nameof(ExtraBenefitsButton), ExtraBenefitsButtons, null, null)),
+            LoadingRequests.ExtraBenefitsButtons(),
             new ProfileIconLoadingItem(DEFAULT_AB_WEIGHT),
             new SeaProfileIconLoadingItem(DEFAULT_AB_WEIGHT),
             new SlotIconLoadingItem(DEFAULT_AB_WEIGHT),

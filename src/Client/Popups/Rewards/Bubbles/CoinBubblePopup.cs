@@ -92,18 +92,8 @@ public class CoinBubblePopup : PopupBehaviour
         base.Close();
     }
 
-    protected override void OnEnable()
-    {
-        ResetBubbles();
-        effectCount = 0;
-        myCoinCache = MyInfo.Coin;
-        topUI ??= TopUISetup.CoinBonusStyle(Transform);
-        topUI.Show(true);
-        vipBonusBadge ??= VipBonusBadgeSystem.Instance.Get(vipBonusBadgePosition);
-    }
-
     /// <summary>When every kind is used up, the game has fewer bubbles.</summary>
-    void ResetBubbles()
+    public void ResetBubbles(int count)
     {
         bubbles.ForEach(bubble => bubble.SceneObject.Destroy());
         bubbles.Clear();
@@ -127,6 +117,16 @@ public class CoinBubblePopup : PopupBehaviour
         float sum = bubbles.Sum(bubble => bubble.Transform.LocalScale.X);
         foreach (CoinBubble bubble in bubbles)
             bubble.Weight = bubble.Transform.LocalScale.X / sum;
+    }
+
+    protected override void OnEnable()
+    {
+        ResetBubbles(count);
+        effectCount = 0;
+        myCoinCache = MyInfo.Coin;
+        topUI ??= TopUISetup.CoinBonusStyle(Transform);
+        topUI.Show(true);
+        vipBonusBadge ??= VipBonusBadgeSystem.Instance.Get(vipBonusBadgePosition);
     }
 
     void OnClick(Vector2 position, long value)
