@@ -89,7 +89,7 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
         else if (free.Row is { } row)
             yield return new($"{starts[0].Spins} FREE SPINS", $"{needed} on the marked row start them. {more}", scatter) { Places = (_, place) => place == row };
         else
-            yield return new("FREE SPINS", $"{needed} or more anywhere start them. {more}" + (free.Multiplier > 1 ? $" All wins are paid x{free.Multiplier}." : ""), scatter)
+            yield return new("FREE SPINS", $"{needed} or more anywhere start them. {more}" + (free.Multiplier > 1 ? $" {free.Multiplied} are paid x{free.Multiplier}." : ""), scatter)
             {
                 Steps = [.. starts.Select(start => new FeatureStep($"{start.Spins}", $"SPINS FOR {start.Count}"))],
             };

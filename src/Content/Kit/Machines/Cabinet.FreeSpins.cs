@@ -29,7 +29,7 @@ partial class Cabinet<T>
         sign.signs = [.. multipliers.Select(multiplier =>
         {
             Image plate = sign.Picture(Art.Plate(Tone.Gold), 270, 50).Breathing(0.04f, 1.4f);
-            plate.Label(multiplier > 1 ? $"ALL WINS X{multiplier}" : "FREE SPINS", 30).At(0, 1, 240, 40);
+            plate.Label(multiplier > 1 ? $"{free.Multiplied.ToUpperInvariant()} X{multiplier}" : "FREE SPINS", 30).At(0, 1, 240, 40);
             return plate.Hidden().SceneObject;
         })];
     }

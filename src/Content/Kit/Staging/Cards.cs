@@ -91,7 +91,7 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
     public FreeSpinPopup FreeSpins(string name) => Start<FreeSpinPopup>(name, "FREE SPINS", SymbolOf(SymbolKinds.Scatter), card =>
     {
         if (sheet?.FreeSpins is { Multiplier: > 1 } free)
-            card.Caption.Content = $"ALL WINS X{free.Multiplier}";
+            card.Caption.Content = $"{free.Multiplied.ToUpperInvariant()} X{free.Multiplier}";
     });
 
     public SymbolSheet? SymbolOf(SymbolKinds kind) => sheet?.Symbols.FirstOrDefault(symbol => symbol.Is(kind) && symbol.Height == 1);
