@@ -34,6 +34,7 @@ public static partial class Looks1013
             ["Chest"] = "coin",
             ["Pearl"] = "pearl",
         },
+        Drawings = new() { ["Chest"] = c => Treasures.Chest(c, false, Tone.Gold) },
         Without = Unasked.Anticipation,
     }, cabinet =>
     {
