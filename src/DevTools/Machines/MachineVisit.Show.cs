@@ -27,8 +27,18 @@ partial class MachineVisit
         Player.Host.BeginChapter("afterwards");
         Buy();
         Player.Look("at rest again", 1);
-        if (Player.Host.KeepsPictures)
-            ShowPayTable();
+        if (!Player.Host.KeepsPictures)
+            return;
+        ShowLocks();
+        ShowPayTable();
+    }
+
+    void ShowLocks()
+    {
+        if (sheet.BenefitRanges.Length == 0)
+            return;
+        Machine.DispatchTotalBetRequest(Machine.Info.GetTotalBet(0));
+        Player.Look("at the lowest bet", 2);
     }
 
     void ShowPayTable()

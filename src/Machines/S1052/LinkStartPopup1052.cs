@@ -1,5 +1,6 @@
 namespace SlotGame.Machine.S1052;
 
+using Pelmora.Engine;
 using SlotGame.Popup;
 using SlotGame.Sound;
 
@@ -7,6 +8,7 @@ using SlotGame.Sound;
 public sealed class LinkStartPopup1052 : FeaturePopup
 {
     public SoundPlayer openSound, transitionSound;
+    public Text count, caption;
 
     Action? OnLinkTransition;
 
@@ -15,6 +17,13 @@ public sealed class LinkStartPopup1052 : FeaturePopup
         openSound.Play();
         OnLinkTransition = onLinkTranstion;
         Initialize(enableAutoClose, useVibrate);
+    }
+
+    /// <summary>A grid that is full from the start gets no spins.</summary>
+    public void Announce(int spins, int fullGridCells)
+    {
+        count.Content = $"{(fullGridCells > 0 ? fullGridCells : spins)}";
+        caption.Content = fullGridCells > 0 ? "MEDALS! A FULL GRID PAYS AT ONCE" : "SPINS. EVERY MEDAL STAYS AND PAYS";
     }
 
     public void OnTranstion()

@@ -107,7 +107,11 @@ partial class SlotMachine1052
     IEnumerator OpenLinkStartPopup()
     {
         CurrentObjects.StopBGM();
-        return Open<LinkStartPopup1052>(LINK_START_POPUP, popup => popup.Initialize(LinkInOutSetting, EnableAutoClose, useVibrate), 0);
+        return Open<LinkStartPopup1052>(LINK_START_POPUP, popup =>
+        {
+            popup.Announce(Info.LinkRespinRemainCount, info1052.IsFixedLink ? stickyManager.CellCount : 0);
+            popup.Initialize(LinkInOutSetting, EnableAutoClose, useVibrate);
+        }, 0);
     }
 
     IEnumerator OpenLinkResultPopup()

@@ -22,6 +22,8 @@ public sealed partial class StickyManager1052 : Component
     ExtraInfo1052 extraInfo;
     LinkSymbolManager1052 linkSymbolManager;
 
+    public int CellCount => Group.Column * Group.Row;
+
     FeatureKind Kind => currentInfo?.featureKind ?? FeatureKind.None;
     ReelGroup Group => currentInfo!.reelGroup;
     bool IsLink => Kind is FeatureKind.Link or FeatureKind.SuperLink;

@@ -30,6 +30,7 @@ public sealed partial class SlotMachine1054 : SlotMachine
     public SuperBonusHUD1054 superBonusHUD;
     public StartToolTip1054 startToolTip;
     public ReelGroup baseReelGroup, frameholdReelGroup;
+    public SceneObject waitingLinkSign;
     [Plays(ANIM_TRIGGER_BASE, ANIM_TRIGGER_LINK, ANIM_TRIGGER_FREE, ANIM_TRIGGER_SUPER)] public Animator? bgAnimator, machineAnimator;
 
     /// <summary>By slot type, from the base game on.</summary>
@@ -54,6 +55,8 @@ public sealed partial class SlotMachine1054 : SlotMachine
     public List<SymbolPosition> FrameholdPositionList => IsFreeType ? extraDataManager.freespinFrameHoldPositionList : extraDataManager.normalFrameHoldPositionList;
 
     bool IsFreeType => currentSlotType is SlotType.Free or SlotType.Super;
+
+    bool HaveBaseFramesWonLink => extraDataManager.framespinResultAtNormal.Count(Sheet1054.IsCoin) >= Sheet1054.LinkCoins;
 
     bool UsesBaseFrames => !IsFreeType && !Info.IsFreespin || Info.IsFreespinStart;
 
@@ -171,6 +174,7 @@ public sealed partial class SlotMachine1054 : SlotMachine
         baseCountHUD.Show(type == SlotType.Base);
         superBonusHUD.Show(type != SlotType.Link);
         linkCountHUD.Show(type == SlotType.Link);
+        waitingLinkSign.SetActive(IsFreeType && HaveBaseFramesWonLink);
         if (type == SlotType.Super)
             sfxSuperFreeInOutPre.Play();
     }

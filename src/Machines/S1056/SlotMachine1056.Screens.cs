@@ -62,6 +62,9 @@ partial class SlotMachine1056
 
     void SetSpinSummary() => SetSummary(Chance.Pick(spinSummaryList));
 
+    /// <summary>Left to itself, a plate would take a minute to count up to five times its amount.</summary>
+    void ShowWonJackpot(int grade) => GetComponentInChildren<JackpotHUD>(true)!.SetCoins(grade, Info.jackpotCoins[grade], true);
+
     void TurnOnHitEffect()
     {
         string? trigger = IsJackpot(Info.SpinResult, enabledJackpotGrade) ? "Jackpot" : Info.SpinResult.WinGrade switch

@@ -3,6 +3,7 @@ namespace SlotGame.Machine.S1064;
 using System.Collections;
 using Pelmora.Engine;
 using SlotGame.Sound;
+using SlotGame.UI;
 
 /// <summary>Whichever coins are touched, the jackpot that was paid is the first to show three times.</summary>
 public sealed class PickFeature1064 : Feature1064
@@ -18,6 +19,8 @@ public sealed class PickFeature1064 : Feature1064
     public float endDelayTime = 0.5f;
     public float hitTime = 2;
     public SoundPlayer flipSound, upgradeSound, bellSound;
+    public JackpotHUD plates;
+    public CoinFlights coinFlights;
 
     readonly Queue<Coin> pickQueue = [];
     readonly Dictionary<int, int> curOpenJackpots = [];
@@ -39,6 +42,8 @@ public sealed class PickFeature1064 : Feature1064
     {
         foreach (PickCoin1064 coin in pickCoins)
             coin.OnClickCoin += OnClickedCoin;
+        // At their usual pace the plates would take a minute to show an upgrade.
+        plates.useGlobalSettings = false;
         resultCount = 0;
         isEnd = false;
         targetJackpot = extraInfo.ResultJackpotGrade;
@@ -58,6 +63,7 @@ public sealed class PickFeature1064 : Feature1064
 
     public void OnReset()
     {
+        plates.useGlobalSettings = true;
         foreach (PickCoin1064 coin in pickCoins)
         {
             coin.OnClickCoin -= OnClickedCoin;
@@ -75,6 +81,7 @@ public sealed class PickFeature1064 : Feature1064
         if (face.upgrade)
         {
             upgradeSound.Play();
+            coinFlights.Fly(coin.Transform.Position, plates.GetJackpotText(face.jackpotGrade).Transform.Position);
             OnJackpotUpgrade?.Invoke(face.jackpotGrade);
         }
         if (face.jackpotGrade != targetJackpot || ++resultCount < MAX_RESULT_COUNT)

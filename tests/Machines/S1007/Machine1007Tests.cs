@@ -1,6 +1,7 @@
 namespace Pelmora.Tests;
 
 using Pelmora.Contract;
+using SlotGame.Machine;
 using SlotGame.Machine.S1007;
 
 public sealed class Machine1007Tests : GamePlayTest
@@ -17,5 +18,24 @@ public sealed class Machine1007Tests : GamePlayTest
             ScreenPays.Check(Machine, Sheet1007.Sheet);
         }
         CheckCoins();
+    }
+
+    [Theory]
+    [InlineData(Sheet1007.Bell)]
+    [InlineData(14)]
+    public void A_stop_that_the_bell_reel_lacks_is_refused(long stop)
+    {
+        EnterAndWait("1007");
+        Spin(4);
+        SpinData record = Machine.Info.SpinResult.GetData()!;
+        record.extras = [stop];
+
+        // A warning would hold the reels.
+        Machine.OnError.RemoveAll();
+        PressSpin();
+        Assert.True(Host.RunUntil(() => Machine.ReelGroup.IsBusy));
+        Machine.StopSpin(record);
+        WaitForPlayer(15);
+        Assert.Contains(TakeErrors(), error => error.Contains($"no symbol {stop} on the extra reel"));
     }
 }

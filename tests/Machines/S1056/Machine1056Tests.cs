@@ -3,7 +3,9 @@ namespace Pelmora.Tests;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using Pelmora.Server.Players;
+using SlotGame.Machine;
 using SlotGame.Machine.S1056;
+using SlotGame.UI;
 
 public sealed class Machine1056Tests : GamePlayTest
 {
@@ -41,6 +43,8 @@ public sealed class Machine1056Tests : GamePlayTest
         JackpotPopup1056 popup = SceneObject.FindFirst<JackpotPopup1056>()!;
         Host.RunUntil(() => false, 0.5f);
         Assert.Equal([2, 1, 0], new[] { popup.leftSymbolList, popup.centerSymbolList, popup.rightSymbolList }.Select(column => column.FindIndex(symbol => symbol.ActiveSelf)));
+        SpinData.Pay won = Array.Find(Machine.Info.SpinResult.GetData()!.pays!, pay => pay.jp == 3)!;
+        Assert.Equal($"{won.pay}", string.Concat(Machine.GetComponentInChildren<JackpotHUD>(true)!.GetJackpotText(3).Content.Where(char.IsDigit)));
         WaitForPlayer(400);
         Expect("Step 0", "Idle");
         Assert.Equal(Machine.Info.SpinResult.GetData()!.syms, ScreenPays.Read(Machine));

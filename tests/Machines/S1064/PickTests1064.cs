@@ -1,9 +1,15 @@
 namespace Pelmora.Tests;
 
+using Pelmora.Contract;
+using Pelmora.Engine;
+using Pelmora.Server.Players;
 using SlotGame.Machine.S1064;
+using SlotGame.UI;
 
 public sealed class PickTests1064 : GamePlayTest
 {
+    protected override bool ClosesOffers => true;
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(2, 2)]
@@ -19,4 +25,24 @@ public sealed class PickTests1064 : GamePlayTest
             Assert.Equal(upgrades, picked.Count(coin => coin.jackpotGrade == target && coin.upgrade));
         }
     }
+
+    [Fact]
+    public void The_plate_has_reached_the_upgraded_jackpot_when_its_popup_opens()
+    {
+        const int Mini = 4;
+        EnterAndWait("1064");
+        ExtraInfo1064 extras = Machine.GetComponent<ExtraInfo1064>()!;
+        for (int pick = 0; pick < 12 && extras.JackpotUpgradeCount == 0; pick++)
+        {
+            WaitForPlayer();
+            PressSpin(Array.Find(Sheet1064.Sheet.Scenarios, row => row.Name == Scenario.JackpotNamed("Mini"))!.Id);
+            Assert.True(Host.RunUntil(() => SceneObject.FindFirst<JackpotPopup1064>() is not null, 120));
+        }
+
+        Assert.NotEqual(0, extras.JackpotUpgradeCount);
+        string plate = Machine.GetComponentInChildren<JackpotHUD>(true)!.GetJackpotText(Mini).Content;
+        Assert.Equal($"{Machine.Info.SpinResult.WinCoinsFeature}", plate.Replace(",", ""));
+    }
+
+    protected override void Prepare(Player newcomer) => Progress.Raise(newcomer, Sheet1064.Sheet.UnlockLevel);
 }

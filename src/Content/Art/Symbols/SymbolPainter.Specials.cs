@@ -16,6 +16,7 @@ partial class SymbolPainter
             _ when symbol.Is(SymbolKinds.Bonus) => ("BONUS", theme.Wild == Badge.Diamond ? Badge.Burst : Badge.Diamond, Shades.Of(Tone.Teal), Shades.Of(Tone.Purple)),
             _ => (symbol.Name.ToUpperInvariant(), Badge.Burst, Shades.Of(Tone.Red), Shades.Of(Tone.Purple)),
         };
+        word = theme.Banners.GetValueOrDefault(symbol.Name, word);
         if (theme.Stones.TryGetValue(symbol.Name, out Tone tone))
             stone = band = Shades.Of(tone);
         if (symbol.Height > 1)

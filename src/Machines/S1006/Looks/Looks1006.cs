@@ -38,7 +38,11 @@ public static class Looks1006
         machine.reelGroup.reelInfoList[0].stopIntervalExtra1 = 0.7f;
         machine.respinAppearedSFX = machine.Sound(Sounds.Slam);
         machine.respinStartSFX = machine.Sound(Sounds.Transition);
+        (machine.jackpotDelayTime, machine.jackpotHitDelayTime) = (0.3f, 2);
         cabinet.MoveJackpot(LeftX, 150);
+
+        // The upper edge of the reels belongs to the respin's plate.
+        cabinet.Canvas.GetComponentInChildren<FreeSpinSign>(true)!.At(RightX, 104).Scaled(0.82f);
         AddFrames(cabinet);
         AddRespinLight(cabinet);
         AddFlags(cabinet);

@@ -34,6 +34,9 @@ public static class Looks1007
         machine.spinSoundList = [machine.Sound(Sounds.Whoosh), machine.Sound(Sounds.Flip), machine.Sound(Sounds.Fly)];
         machine.exReelSpinSound = machine.Sound(Sounds.Anticipation);
         machine.exReelStopSound = machine.Sound(Sounds.LevelUp);
+
+        // Long enough to read the multiplier before a big win covers it.
+        machine.exReelResultDelay = 1.5f;
         cabinet.Title.Scaled(0.86f);
         Transform dots = cabinet.Item.Child<Transform>("bulbs");
         dots.Animate(new Clip("Run", 1.5f).Chasing(cabinet.BulbsAround(dots, cabinet.Theme.Accent)));

@@ -9,7 +9,7 @@ public static class Sheet1007
     /// <summary>The symbol on which the bell reel stops; the blank when it doesn't spin.</summary>
     public static readonly ExtraSlot Stop = new(0);
 
-    public static readonly (int Id, int Times, int Weight)[] Factors = [(9, 2, 30), (10, 3, 30), (11, 5, 24), (12, 10, 12), (13, 25, 4)];
+    public static readonly (int Id, int Times, int Weight)[] Factors = [(9, 2, 20), (10, 3, 28), (11, 5, 28), (12, 10, 17), (13, 25, 7)];
 
     public static readonly ReelSetSheet Extra = new() { Name = "bell", Columns = 1, Rows = 1, Strips = ["9,12,10,13,9,11,10,11"] };
 
@@ -27,7 +27,7 @@ public static class Sheet1007
                 Strips =
                 [
                     "5,6,4,5,6,4,6,3,6,5,6,3,2,6,3,5,2,1,4,6,2,6,4,5,4,5,1,5,6,2,6,3,4,1,3,6,5,6,5,4",
-                    "3,7,5,6,4,6,5,6,2,6,5,6,4,6,3,6,4,5,6,5,3,2,4,5,6,5,3,4,6,2,4,1,3,5,6,4,3,6,5,1,2,6,5,6,4,1,2,5",
+                    "3,7,5,6,4,6,5,6,2,6,5,6,4,6,3,6,4,5,6,5,3,2,4,5,6,5,3,4,6,2,4,1,3,5,6,4,3,6,5,1,2,6,5,6,4,1,2,5,6,4,5,3,6,5,2,6,4,5,6,4",
                     "4,6,5,6,2,4,5,6,2,6,5,4,6,3,5,2,1,3,5,3,1,6,4,6,5,6,4,6,5,6,4,5,6,3,4,1,6,3,2,5",
                 ],
             },

@@ -33,6 +33,9 @@ public static class Looks1036
         machine.lineBetSymbolIDs = [.. Lamps.Select(id => $"{id}")];
         (machine.luckyPotSymbolID, machine.high1SymbolID, machine.high2SymbolID, machine.blankSymbolID) = ($"{LuckyPot}", $"{RedSeven}", $"{GoldSeven}", $"{Blank}");
         machine.AccSound = [machine.Sound(Sounds.Magic), machine.Sound(Sounds.Alarm)];
+
+        // The lamps and the tree tell of a jackpot before its popup covers them.
+        (machine.jackpotDelayTime, machine.jackpotHitDelayTime) = (0.3f, 2);
         cabinet.MoveJackpot(LeftX, 196);
         cabinet.Title.At(0, 192);
         AddLineLamps(cabinet);

@@ -24,8 +24,9 @@ partial class Looks1052
         }, Sheet1052.Wild);
         cabinet.AddStartPopup<LinkStartPopup1052>(SlotMachine1052.LINK_START_POPUP, "MEDAL LINK", card =>
         {
-            card.Number.Content = $"{cabinet.Sheet.Link!.Spins}";
-            card.Caption.Content = "SPINS. EVERY MEDAL STAYS AND PAYS";
+            card.Popup.count = card.Number;
+            card.Popup.caption = card.Caption;
+            card.Popup.Announce(cabinet.Sheet.Link!.Spins, 0);
             card.Button.Click(card.Popup.Close);
             card.Open.Call(0.4f, card.Popup.OnTranstion);
             card.AutoCloser.duration = 4;

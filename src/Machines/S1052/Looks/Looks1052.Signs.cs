@@ -16,7 +16,7 @@ partial class Looks1052
 {
     const float SignHeight = 58;
 
-    static SceneObject AddGauge(Cabinet<SlotMachine1052> cabinet)
+    static SceneObject AddGauge(Cabinet<SlotMachine1052> cabinet, out SceneObject hint, out SceneObject superHint)
     {
         SlotMachine1052 machine = cabinet.Machine;
         SuperBonusHUD1052 hud = machine.superBonusHUD = machine.Child<SuperBonusHUD1052>("super bonus");
@@ -24,7 +24,8 @@ partial class Looks1052
         Image board = root.Board(cabinet.Theme, window.X, SignHeight), flare = root.Glow(sunlight.WithAlpha(0), 300).Sized(900, 170);
         board.PictureButton(Art.Well()).Sized(540, 38).Aside().Click(hud.OnClickedBtn);
         hud.gaugeBar = board.GaugeBar(540, 34).AsSlider();
-        board.Label("WILDS FILL THE SUPER BONUS", 21).At(0, 1, 440, 26);
+        hint = board.Label("WILDS FILL THE SUPER BONUS", 21).At(0, 1, 440, 26).SceneObject;
+        superHint = board.Label("SUPER FREE SPINS - WILDS AND MEDALS STAY", 21).At(0, 1, 500, 26).Hidden().SceneObject;
         Image eagle = board.Picture(Art.Icon(Eagle, 68)).At(-310, 2);
         hud.bonusIcon = eagle.Transform;
         RectTransform prize = board.Box("prize").At(314, 0), icon = prize.Box("icon");

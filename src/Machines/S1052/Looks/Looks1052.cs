@@ -41,6 +41,7 @@ public static partial class Looks1052
         Hero = "eagle + sports-medal@right",
         Without = Unasked.Music,
         Icons = ListIcons(),
+        Banners = new() { ["Extra Spin"] = "+1 SPIN" },
     }, Build, layout => layout.WithCell(Sheet1052.Sheet.Sets[1], cell.X, cell.Y * FourRows).WithCell(Sheet1052.Sheet.Sets[3], cell.X, cell.Y * FourRows) with
     {
         Cell = cell,
@@ -73,7 +74,7 @@ public static partial class Looks1052
         cabinet.JackpotPlates[0].Transform.Parent!.At(0, 206).Scaled(0.91f);
         AddSymbols(cabinet);
         AddAnticipation(cabinet);
-        SceneObject gauge = AddGauge(cabinet), freeSign = AddFreeSign(cabinet);
+        SceneObject gauge = AddGauge(cabinet, out SceneObject hint, out SceneObject superHint), freeSign = AddFreeSign(cabinet);
         LinkHUD1052 counter = AddCounter(cabinet);
         AddSum(cabinet);
         CoinFlights flights = cabinet.AddCoinFlights(machine.linkResultCoinIntervalTime);
@@ -96,8 +97,8 @@ public static partial class Looks1052
             new() { kind = FeatureKind.SuperLink, main = superLink.SceneObject, spinPanel = counter.SceneObject, bgmSound = bonus },
             new() { kind = FeatureKind.SuperFree, main = superFree.SceneObject, spinPanel = gauge, bgmSound = free },
         ];
-        foreach (SlotMachine1052.FeatureObject feature in machine.featureObject.Where(feature => feature.kind != FeatureKind.Wheel))
-            feature.HUD = [title];
+        foreach (SlotMachine1052.FeatureObject feature in machine.featureObject)
+            feature.HUD = feature.kind switch { FeatureKind.Normal => [title, hint], FeatureKind.SuperFree => [title, superHint], FeatureKind.Wheel => [], _ => [title] };
         ReelGroup[] groups = [machine.reelGroup, machine.linkFeature.reelGroup, machine.reelGroup, machine.reelGroup, machine.superLinkFeature.reelGroup, machine.superFreeFeature.reelGroup];
         Transform[] holders = [main, link, main, main, superLink, superFree];
         machine.linkSymbolManager.featureReelGroups = groups;

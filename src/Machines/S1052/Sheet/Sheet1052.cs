@@ -106,7 +106,7 @@ public static class Sheet1052
             .. Medals(Badged, "Badged Medal"),
             new(PlainWheel, "Wheel Medal", SymbolKinds.Link) { Text = "?" },
             new(BadgedWheel, "Badged Wheel Medal", SymbolKinds.Link) { Text = "?" },
-            new(Retrigger, "Extra Spin", SymbolKinds.Bonus) { Text = "+1 SPIN" },
+            new(Retrigger, "Extra Spin", SymbolKinds.Bonus),
             new(Empty, "Empty", SymbolKinds.Blank),
         ],
         Credits = 25,

@@ -14,6 +14,7 @@ static class Boards1054
     {
         AddSuperBonus(cabinet);
         AddCounters(cabinet);
+        AddWaitingLink(cabinet);
         AddToolTip(cabinet);
         AddSuperIntro(cabinet);
     }
@@ -76,6 +77,15 @@ static class Boards1054
         respins.animator = respins.AnimateFromRest(
             new Clip("Away").Hide(plate), Coming(plate), Going(plate),
             new Clip("Counting", 0.25f).Pulse(respins.countText, 0.7f), new Clip("Recharge", 0.5f).Pulse(respins.countText, 1.5f).Fade(flare, 0.9f, 0));
+    }
+
+    static void AddWaitingLink(Cabinet<SlotMachine1054> cabinet)
+    {
+        Image board = cabinet.Canvas.Board(cabinet.Theme, Width, 150).At(SideX, -104).Hidden();
+        board.Title("LINK WON", 30).At(0, 32, 126, 36).Breathing(0.06f, 0.9f);
+        board.Label("IT FOLLOWS", 20).At(0, -6, 124, 24);
+        board.Label("THESE SPINS", 20).At(0, -32, 124, 24);
+        cabinet.Machine.waitingLinkSign = board.SceneObject;
     }
 
     static void AddToolTip(Cabinet<SlotMachine1054> cabinet)

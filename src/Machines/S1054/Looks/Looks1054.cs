@@ -34,6 +34,7 @@ public static class Looks1054
         Seed = 54,
         Hero = "four-leaf-clover + red-heart@right",
         Without = Unasked.SecondLook | Unasked.Wipe | Unasked.Anticipation | Unasked.ScatterSounds,
+        Banners = new() { ["Clover"] = "FRAME", ["Gold Clover"] = "FRAME" },
         Icons = new()
         {
             ["Lucky Lad"] = "man-elf-light-skin-tone + top-hat:jade@hat",

@@ -34,6 +34,8 @@ public static class Looks1064
         Seed = 64,
         Hero = Toad,
         Without = Unasked.SecondLook,
+        Stones = new() { ["Key"] = Tone.Purple },
+        Banners = new() { ["Key"] = "KEY" },
         Icons = new()
         {
             ["Dragon"] = "dragon-face:gold",

@@ -3,6 +3,7 @@ namespace Pelmora.Content.S1064;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine.S1064;
+using SlotGame.UI;
 
 /// <summary>Fifteen coins on a board below the pot.</summary>
 static class Pick1064
@@ -21,6 +22,9 @@ static class Pick1064
         board.Sprite(ThemeArt.Plaque(cabinet.Theme), Order).Sized(660, 440);
         board.Letters("PICK 3 ALIKE TO WIN THE JACKPOT", 36, Order + 1).At(0, 174, 590, 44);
         pick.pickCoins = [.. Enumerable.Range(0, Columns * Rows).Select(i => AddCoin(board, i).At((i % Columns - 2) * Pitch, (1 - i / Columns) * Pitch - 18))];
+        pick.coinFlights = cabinet.AddCoinFlights(0.45f);
+        pick.plates = cabinet.Machine.GetComponentInChildren<JackpotHUD>(true)!;
+        Array.ForEach(pick.plates.jackpotItemList, plate => plate.animationTime = 0.9f);
         Clip intro = new Clip("Intro", cabinet.Machine.pickIntroTime).Scale(board, 0.5f, 1, Ease.OutBack, 0, 0.3f).Heard(pick, Sounds.FreeSpinsStart);
         for (int i = 0; i < pick.pickCoins.Length; i++)
             intro.Scale(pick.pickCoins[i], 0, 1, Ease.OutBack, 0.15f + i * 0.025f, 0.4f + i * 0.025f);

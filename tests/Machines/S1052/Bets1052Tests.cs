@@ -1,0 +1,43 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Contract;
+using Pelmora.DevTools;
+using Pelmora.Engine;
+using Pelmora.Server.Players;
+using SlotGame.Machine.S1052;
+
+public sealed class Bets1052Tests : GamePlayTest
+{
+    SlotMachine1052 Summit => (SlotMachine1052)Machine;
+
+    protected override bool ClosesOffers => true;
+
+    [Fact]
+    public void A_low_bet_locks_the_gauge_and_the_medals_come_back_with_their_bet()
+    {
+        EnterAndWait("1052");
+        Button gaugeLock = Summit.superBonusHUD.lockViewAnim.GetComponentInChildren<Button>(true)!;
+        Settle(() => Machine.DispatchTotalBetRequest(Machine.Info.GetTotalBet(Sheet1052.UnlockBet)));
+        Spin(Array.Find(Sheet1052.Sheet.Scenarios, row => row.Name == Sheet1052.Sticky)!.Id);
+        string medals = Held();
+        Assert.NotEqual("", medals);
+
+        Settle(() => Machine.DispatchTotalBetRequest(Machine.Info.GetTotalBet(0)));
+        Assert.Equal((true, ""), (Traveller.CanTouch(gaugeLock), Held()));
+
+        Settle(gaugeLock.clicked.Invoke);
+        Assert.Equal((Sheet1052.UnlockBet, false, medals), (Machine.Info.TotalBetIndex, Traveller.CanTouch(gaugeLock), Held()));
+    }
+
+    protected override void Prepare(Player newcomer) => Progress.Raise(newcomer, Sheet1052.Sheet.UnlockLevel);
+
+    void Settle(Action change)
+    {
+        change();
+        Host.RunUntil(() => false, 2);
+        WaitForPlayer();
+    }
+
+    string Held() => string.Join(' ', Summit.stickyManager.GetStickySymbols()
+        .Select(held => $"{held.ReelIndex}/{held.MainSymbolIndex}={held.symbol.GetValue()}({held.symbol.GetBadgeCount()})").Order());
+}

@@ -1,0 +1,38 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Contract;
+using Pelmora.Server.Players;
+using SlotGame.Machine;
+using SlotGame.Machine.S1054;
+
+public sealed class Screen1054Tests : GamePlayTest
+{
+    SlotMachine1054 Hearts => (SlotMachine1054)Machine;
+
+    protected override bool ClosesOffers => true;
+
+    [Theory]
+    [InlineData(Sheet1054.WaitingLink, true)]
+    [InlineData(Scenario.FreeSpins, false)]
+    public void A_waiting_link_is_announced_and_comes_also_after_a_restart(string scenario, bool waits)
+    {
+        EnterAndWait("1054");
+        PressSpin(Array.Find(Sheet1054.Sheet.Scenarios, row => row.Name == scenario)!.Id);
+        RunUntil(() => Machine.Info.FreespinCurrentCount == 1 && Machine.CurrentState == SlotMachineState.RESULT_END);
+        Assert.Equal(waits, Hearts.waitingLinkSign.ActiveSelf);
+
+        StartAnew();
+        Enter("1054");
+        RunUntil(() => Machine is { Info: not null, CurrentState: SlotMachineState.SPIN_STOP, CurrentReelMode: ReelMode.Free });
+        Assert.Equal(waits, Hearts.waitingLinkSign.ActiveSelf);
+        RunUntil(() => Machine.CurrentState == SlotMachineState.FREESPIN_END);
+        RunUntil(() => IsWaiting || Machine.CurrentReelMode == ReelMode.LinkRespin);
+        Assert.Equal((waits, false), (Machine.CurrentReelMode == ReelMode.LinkRespin, Hearts.waitingLinkSign.ActiveSelf));
+        WaitForPlayer(400);
+        CheckCoins();
+    }
+
+    protected override void Prepare(Player newcomer) => Progress.Raise(newcomer, Sheet1054.Sheet.UnlockLevel);
+
+    void RunUntil(Func<bool> isThere) => Assert.True(Host.RunUntil(isThere, 600), $"the machine stands in {Machine?.CurrentState}");
+}
