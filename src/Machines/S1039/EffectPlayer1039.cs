@@ -56,6 +56,7 @@ public sealed class EffectPlayer1039 : Component
 
     /// <summary>Carries each pumpkin's win to the sum.</summary>
     public CoinFlights collectFlights;
+    public Transform collectTarget;
 
     readonly List<Action> releases = [];
     SceneObjectPool<Animator> poolMultiplier, poolUnlock, poolSumTrail;
@@ -82,7 +83,7 @@ public sealed class EffectPlayer1039 : Component
     public void CollectLink(Vector3 pos)
     {
         Burst(poolCollect, pos, collectDuration);
-        collectFlights.Fly(pos, addCountTarget.Position);
+        collectFlights.Fly(pos, collectTarget.Position);
     }
 
     public void CollectJackpotLink(Vector3 pos) => Burst(poolCollectJackpot, pos, collectJackpotDuration);

@@ -15,9 +15,9 @@ public sealed class JackpotUI1048 : Component
     [Plays(TRIGGER_ON, TRIGGER_OFF, TRIGGER_IDLE)]
     public Animator[] jackpotHitAnim = [];
 
-    /// <summary>When one amount is too long, all are shortened alike.</summary>
+    /// <summary>Amounts are written in full. When one is too long, all are shortened alike.</summary>
     public static StringUtils.KMBOption OptionFor(IEnumerable<long> amounts) =>
-        amounts.Any(coins => coins >= TooLong) ? StringUtils.DefaultKMBOption() with { forceKMBUnitIndex = 0 } : StringUtils.DefaultKMBOption();
+        StringUtils.DefaultKMBOption() with { forceKMBUnitIndex = amounts.Any(coins => coins >= TooLong) ? 0 : -1 };
 
     public void OnJackpotUI(int grade)
     {

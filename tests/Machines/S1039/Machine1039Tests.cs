@@ -10,7 +10,7 @@ public sealed class Machine1039Tests() : LinkReturnTest(Sheet1039.Sheet)
     SlotMachine1039 Pumpkins => (SlotMachine1039)Machine;
 
     /// <summary>The client adds and multiplies by itself, and takes the server's values when it comes back: so this holds the two against each other.</summary>
-    [Theory, InlineData(Sheet1039.Powers), InlineData(Sheet1039.AllGrids)]
+    [Theory, InlineData(Sheet1039.Powers), InlineData(Sheet1039.OneFullGrid)]
     public void Coming_back_shows_the_same_grids_points_and_counter(string scenario) =>
         Assert.Contains($"{Sheet1039.SumPumpkin}=", LeaveAfterEveryRespin(scenario)[0]);
 

@@ -25,6 +25,10 @@ public sealed class Machine1048Tests() : LinkReturnTest(Sheet1048.Sheet)
         Assert.Equal(fullRows * BubbleRows.Columns, BubbleRows.FullCells(cell => cells[cell] != '.').Length);
     }
 
+    [Theory, InlineData(999_999_999, "2,444,911"), InlineData(1_000_000_000, "2,444K")]
+    public void Jackpots_are_written_in_full_until_one_has_ten_digits(long greatest, string shown) =>
+        Assert.Equal(shown, SlotGame.StringUtils.ToKMB(2_444_911L, JackpotUI1048.OptionFor([greatest, 2_444_911])));
+
     [Theory, InlineData(6, "5 6- 7 8 9"), InlineData(9, "5 6 7 8 9")]
     public void The_won_bubble_leaves_the_pot_unless_it_is_the_best(int number, string pot)
     {

@@ -53,7 +53,7 @@ partial class Castle1039
         UI.spins = count.Label("SPINS", 25).At(66, 0, 76, 30).SceneObject;
         result.Label("PUMPKIN WIN", 19).At(0, 24, 180, 24);
         UI.bottomResultText = result.Number("1,000,000", 42).At(0, -10, Width - 40, 46).ShowsTotal();
-        UI.ptcBottomHit = panel.Spray(6, 420);
+        UI.ptcBottomHit = panel.Box("foot").At(0, -48).Spray(6, 420, Art.Sparkle());
         UI.ptcAddCount = panel.Spray(12, 520, Art.Star(Tone.Green), Art.Sparkle());
         UI.animBottom = panel.Animate(
             new Clip("Show", 0.35f).Scale(panel, 0, 1, Ease.OutBack),
@@ -94,6 +94,7 @@ partial class Castle1039
         effects.poolRootOverUnlock = effects.Child<Transform>("over the bars").SceneObject;
         effects.singlePanel = effects.Child<Transform>("full size");
         effects.multiPanel = effects.Child<Transform>("half size").Scaled(LinkFeatureItem1039.BonanzaScale);
+        effects.collectTarget = UI.ptcBottomHit!.Transform;
         effects.collectFlights = cabinet.AddCoinFlights(0.3f);
         effects.multipliedTemplate = Burst(10, 520, Art.Star(Tone.Purple), Art.Sparkle());
         effects.collectTemplate = Burst(8, 520, Art.Icon("candy", 40), Art.TurningCoin(1));

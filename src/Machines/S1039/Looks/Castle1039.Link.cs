@@ -156,7 +156,10 @@ partial class Castle1039
             Clip clip = new(name, time + 0.05f);
             foreach (Transform part in (Transform[])[cabinet.Body, ground, board])
                 _ = part == board == isBonanza ? clip.Show(part, time) : clip.Hide(part, time);
-            float width = isBonanza ? size.X / (Window.X + 30) : 1;
+            float widened = size.X / (Window.X + 30), width = isBonanza ? widened : 1;
+
+            // The kit's frame of light belongs to the main grid, and would cross the outer cells of the four.
+            clip.Along(cabinet.Item.Transform, AnimatedProperty.ScaleX, (time, time == 0 ? width : isBonanza ? 1 : widened), (time + 0.01f, width));
             return clip.Along(cabinetLight, AnimatedProperty.ScaleX, (0, width), (clip.Seconds, width));
         }
     }

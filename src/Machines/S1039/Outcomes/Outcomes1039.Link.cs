@@ -133,7 +133,7 @@ partial class Outcomes1039
             round.Wants(Powers) ? [SumPumpkin, DoubleSpell, MoreSpins, TripleSpell, LeastPumpkin]
             : round.Wants(AllGrids) ? [Key, LeastPumpkin, MoreSpins, SumPumpkin, DoubleSpell]
             : round.Wants(PumpkinJackpots) ? [JackpotPumpkin + 3, JackpotPumpkin + 2, JackpotPumpkin + 1, JackpotPumpkin]
-            : round.Wants(Scenario.FullLink) ? [.. free.Select(_ => LeastPumpkin)]
+            : round.Wants(Scenario.FullLink) || round.Wants(OneFullGrid) && grid == state.Grids[1] ? [.. free.Select(_ => LeastPumpkin)]
             : state.SavesLastCell ? [.. free.Select(cell => cell == free[^1] && state.LinkLeft > 0 ? 1 : LeastPumpkin)]
             : [];
         foreach ((int cell, int symbol) in free.Zip(wanted))

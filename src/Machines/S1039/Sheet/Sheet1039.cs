@@ -16,7 +16,7 @@ public static class Sheet1039
     public const int LinkMode = 1, BonanzaMode = 2;
 
     public const string Bonanza = "bonanza", Powers = "pumpkin powers", AllGrids = "all grids", LastCell = "last cell", Rush = "mystery rush",
-        MysteryLink = "mystery link", NinePumpkins = "nine pumpkins", PumpkinJackpots = "jackpot pumpkins", NearMatch = "near match";
+        MysteryLink = "mystery link", NinePumpkins = "nine pumpkins", PumpkinJackpots = "jackpot pumpkins", NearMatch = "near match", OneFullGrid = "one full grid";
 
     const string MainStrip = "1,2,1,3,9,1,2,5,1,22,2,4,1,3,2,1,7,9,1,2,6,1,3,10,2,1,4,8,1,2,9,3,1,5,2,1,6,23,1,2,3,4,9,1,2,7,1,3,5,2,1,8,9,4,1,2,6,3,1,2";
     const string LinkStrip = "1,2,22,3,4,5,12,6,7,8,23,1,2,3,4,15,5,6,24,7,8,1,2,3,11,4,5,6,7,22,8,1,2,3,4,14,5,6,7,25,8,1,2,3,4,5,6,7,8,12,1,2,23,3,4,5,6,7,8,1,2,3,4,5,6,7,8,1,2,3";
@@ -100,6 +100,7 @@ public static class Sheet1039
             .. jackpots.Select((jackpot, grade) => new ScenarioSheet(15 - grade, Scenario.JackpotNamed(jackpot.Name)) { Passes = ["RegularFullMatchState"] }).Reverse(),
             new(16, "big win"),
             new(17, Scenario.NoWin),
+            InLink(18, OneFullGrid, Bonanza) with { Then = [new(ScenarioMoment.LinkSpin, AllGrids), new(ScenarioMoment.LinkSpin, OneFullGrid)] },
         ],
     };
 

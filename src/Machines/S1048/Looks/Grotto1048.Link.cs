@@ -127,7 +127,7 @@ partial class Grotto1048
         board.Board(Theme, 600, 250);
         board.Burst(40, 1100, Art.TurningCoin(1), Art.Bubble(), Art.Star());
         popup.jackpotGrade = [.. StarGrades.Select(grade => board.Picture(LinkEffects.Words($"{NameOfJackpot(grade)} JACKPOT", 540, 92, gradeTones[grade])).At(0, 52).SceneObject)];
-        popup.jackpotCoin = board.Number("1,000,000,000", 80).At(0, -44, 520, 90);
+        popup.jackpotCoin = board.Number("1,000,000,000", 80).At(0, -44, 520, 90).ShowsTotal();
         RectTransform tag = board.Box("factor").At(280, -96), factors = tag.Box("words");
         popup.multiplier2x = factors.Picture(LinkEffects.Words("X2", 150, 110, Tone.Pink)).SceneObject;
         popup.multiplier3x = factors.Picture(LinkEffects.Words("X3", 150, 110, Tone.Pink)).SceneObject;

@@ -50,6 +50,7 @@ partial class Grotto1048
             cabinet.AddJackpotPopup<PickHitPopup1048>(SlotMachine1048.PickPopupOf(colour), card =>
             {
                 WireCount(card);
+                card.Number.ShowsTotal();
                 card.Popup.animator = card.Animator;
                 card.Popup.jackpotGrade = StarScenes(card.Grades);
                 foreach (int side in (int[])[-1, 1])

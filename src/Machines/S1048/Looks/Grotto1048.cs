@@ -45,8 +45,8 @@ sealed partial class Grotto1048(Cabinet<SlotMachine1048> cabinet)
         Machine.paylineIgnoreType = SlotMachine.PaylineIgnoreType.Feature2 | SlotMachine.PaylineIgnoreType.Feature3;
         Machine.jackpotDelayTime = 0.5f;
 
-        // Stars and wands pay with the lines, and the link shows fillers of the client's own choice.
-        Machine.MayLack(Proofs.Total, Proofs.SamePicture);
+        // The link shows fillers of the client's own choice.
+        Machine.MayLack(Proofs.SamePicture);
         Transform normal = cabinet.Item.Child<Transform>("reels and pot");
         Machine.reelGroup.Transform.Parent!.Parent!.SetParent(normal, false);
         Machine.normalFeature = normal.SceneObject;
@@ -58,6 +58,7 @@ sealed partial class Grotto1048(Cabinet<SlotMachine1048> cabinet)
         AddSymbols();
         AddJackpots();
         AddPot(normal);
+        AddCountSigns();
         AddScenes();
         AddSignals();
         AddTransitions();
@@ -104,6 +105,28 @@ sealed partial class Grotto1048(Cabinet<SlotMachine1048> cabinet)
         Machine.normalJackpotUI = plates.Add<JackpotUI1048>();
         Machine.normalJackpotUI.jackpotHitAnim = [.. cabinet.JackpotPlates.Select(AddPlateLight)];
         Machine.dimdPanel = AddVeil(cabinet.Canvas);
+    }
+
+    /// <summary>Each above the jackpots that more of its symbols would win.</summary>
+    void AddCountSigns()
+    {
+        Canvas canvas = cabinet.AddCanvas(Machine, SortingOrders.Display + 1);
+        Add(Sheet1048.QuickPay, "{0} STARS PAY", "glowing-star", 370);
+        Add(Sheet1048.MagicPay, "{0} WANDS PAY", "magic-wand", -360);
+
+        void Add(int feature, string caption, string icon, float x)
+        {
+            CountSign1048 sign = canvas.Child<CountSign1048>("count sign").At(x, PotRow);
+            RectTransform board = sign.Box("board").Hidden();
+            board.Board(Theme, 216, 82);
+            board.Picture(Art.Icon(icon, 46)).At(-72, 0).Swaying(8, 0.8f);
+            board.Animate(new Clip("Show", 0.35f).Scale(board, 0.3f, 1, Ease.OutBack));
+            sign.feature = feature;
+            sign.caption = caption;
+            sign.board = board.SceneObject;
+            sign.captionText = board.Label("4 WANDS PAY", 20).At(22, 16, 140, 24);
+            sign.coinText = board.Number("1,000,000", 32).At(22, -11, 140, 36).ShowsTotal();
+        }
     }
 
     /// <summary>The link plays among the kelp and the pick on the reef, each with a light of its own around the window.</summary>

@@ -19,6 +19,7 @@ public static class Looks1048
         Accent = Color.Hex("6affe0"),
         Hero = "octopus:amethyst + wizard-hat@hat",
         Wipe = WipeStyle.Flood,
+        Banners = new() { ["Magic"] = "MAGIC" },
         Without = Unasked.Wipe | Unasked.Signal | Unasked.SecondLook | Unasked.ScatterSounds,
         Icons = new()
         {

@@ -105,7 +105,9 @@ public static class Looks1069
             foreach ((int grade, Image plate) in Cabinet.JackpotPlates.Index())
                 plate.At(0, -grade * Step);
             Cabinet.Title.Hidden();
-            Canvas.Picture(Art.Crest(Theme, 500, 92)).At(0, Cabinet.Top).Swaying(1);
+
+            // The basket would leave half of the name to be seen once the eggs have gone.
+            Cabinet.Machine.ShowByMode(Canvas.Picture(Art.Crest(Theme, 500, 92)).At(0, Cabinet.Top).Swaying(1), false);
         }
 
         protected override RectTransform AddSign(int index)
