@@ -22,6 +22,13 @@ public sealed class NewcomerTests
     }
 
     [Fact]
+    public void EveryLevelUpToTheLastMachineOpensOne()
+    {
+        int[] levels = [.. MachineSheets.All.Select(sheet => sheet.UnlockLevel).Where(level => level > 1).Order()];
+        Assert.Equal(Enumerable.Range(2, levels.Length), levels);
+    }
+
+    [Fact]
     public void OneThingPopsUpAtTheFirstVisitOfADayAndEveryKindHasItsTurn()
     {
         using TestServer server = new();

@@ -47,9 +47,22 @@ static class WinLetters
 
     static float WidthOf(char letter) => letter == ' ' ? 0.3f : widths.GetOrAdd(letter, static letter =>
     {
-        using SKPath shape = Lettering.Fit($"{letter}", new SKRect(0, 0, 4 * DrawnHeight, DrawnHeight), DrawnHeight);
+        using SKPath shape = ShapeOf(letter, new SKRect(0, 0, 4 * DrawnHeight, DrawnHeight));
         return shape.TightBounds.Width / DrawnHeight;
     });
+
+    /// <summary>A letter fills the line's height; a mark only its own band of it.</summary>
+    static SKPath ShapeOf(char letter, SKRect line)
+    {
+        (float from, float to) = letter switch
+        {
+            '\'' => (0f, 0.4f),
+            '-' => (0.42f, 0.66f),
+            '.' or ',' => (0.7f, 1f),
+            _ => (0f, 1f),
+        };
+        return Lettering.Fit($"{letter}", new SKRect(line.Left, line.Top + from * line.Height, line.Right, line.Top + to * line.Height));
+    }
 
     static RectTransform Write(Component parent, string text, Tone face, Color rim, float height, float radius)
     {
@@ -96,7 +109,7 @@ static class WinLetters
         SKRect box = SKRect.Create(Margin * DrawnHeight, Margin * DrawnHeight, WidthOf(letter) * DrawnHeight, DrawnHeight);
         return Art.Draw(new Picture($"{layer}-of-letter-{(int)letter}", box.Right + box.Left, box.Bottom + box.Top, canvas =>
         {
-            using SKPath shape = Lettering.Fit($"{letter}", box);
+            using SKPath shape = ShapeOf(letter, box);
             draw(canvas, shape, box);
         })
         { Density = 1.3f });

@@ -12,7 +12,7 @@ public sealed record FreeSpinSheet
     /// <summary>Multiplies every line win.</summary>
     public int Multiplier { get; init; } = 1;
 
-    /// <summary>What the player is told that it multiplies; a feature's own pay isn't among that.</summary>
+    /// <summary>What the player is told is multiplied. "Line wins" where features pay during the spins too.</summary>
     public string Multiplied { get; init; } = "All wins";
 
     /// <summary>The only row, from the top, on which scatters count; none when all do.</summary>

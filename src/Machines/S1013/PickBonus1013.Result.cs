@@ -69,6 +69,10 @@ partial class PickBonus1013
             yield return Wait.Seconds(bubbleOutroInterval);
         }
         yield return Wait.Seconds(bubbleOutroEndDealy);
+
+        // The camera passes below on its way back.
+        foreach (SymbolInfo sunken in pickSymbolList)
+            sunken.symbol!.color = Color.White.WithAlpha(0);
         ShowResult(won.coin);
     }
 

@@ -147,6 +147,9 @@ public sealed partial class SlotMachine1013 : SlotMachine
     {
         base.BeforeOpeningResult();
         RemoveAllChests();
+
+        // The base game's symbols come back next, and had no part in the respins of the last free spin.
+        SetRespinLook(false);
     }
 
     void OnSlotMachineExit()

@@ -40,10 +40,15 @@ partial class SlotMachine1018
     Symbol? keySymbol;
     Vector3 keySymbolPos;
 
+    /// <summary>The key that has flown, and looks spent until the next spin.</summary>
+    Symbol? spentKey;
+
     long Keys => Sheet1018.Keys.In(Info.extras);
 
     protected override IEnumerator SpinStartState()
     {
+        spentKey?.RemoveSubstituteVisual(SymbolVisualType.Idle, 0);
+        spentKey = null;
         if (keySymbol is not null)
         {
             keySymbol.SetVisual(SymbolVisualType.Idle, 0);
@@ -123,6 +128,7 @@ partial class SlotMachine1018
         myBonusCount = Keys;
         CurveMovement particle = bonusParticleOP.Launch(bonusParticleRoot, position, bonusParticleTarget.Position);
         bonus_key_particle_sound.Play();
+        spentKey = symbol;
         symbol?.AddSubstituteVisual(SymbolVisualType.Idle, 0, SymbolVisualType.Etc2, 0);
         symbol?.SetVisual(SymbolVisualType.Idle, 0);
         yield return Wait.Seconds(bonusParticleMoveTime);
@@ -130,8 +136,5 @@ partial class SlotMachine1018
         bonusSideUIAnimator.SetTrigger(TRIGGER_PICK_KEY_COLLECT);
         UpdateBonusPointSlider(myBonusCount, GaugeTime);
         bonusParticleOP.Return(particle);
-        while (symbol is not null && CurrentState != SlotMachineState.SPIN_START)
-            yield return null;
-        symbol?.RemoveSubstituteVisual(SymbolVisualType.Idle, 0);
     }
 }

@@ -3,6 +3,7 @@ namespace Pelmora.Tests;
 using System.Numerics;
 using Pelmora.Contract;
 using Pelmora.Server.Machines;
+using SlotGame;
 using SlotGame.Machine;
 
 public sealed class Machine1019Tests() : ChangingSymbolsTest(Sheet1019.Sheet)
@@ -20,6 +21,24 @@ public sealed class Machine1019Tests() : ChangingSymbolsTest(Sheet1019.Sheet)
         EnterOwn();
         Assert.Contains(PlayAndReadScreens(2, 3, 1, 3, 5), spin => Sheet1019.Walkers.In(spin) != 0);
         Assert.DoesNotContain(ReelCell.AllOf(Machine.ReelGroup), cell => cell.IsSticky || cell.Landed.id == "10f");
+    }
+
+    [Fact]
+    public void Walking_wilds_stand_where_they_were_after_a_restart()
+    {
+        EnterOwn();
+        PressSpin(3);
+        Assert.True(Host.RunUntil(() => Machine is { CurrentState: SlotMachineState.RESULT_END, Info.FreespinCurrentCount: 1 }, 300));
+        long walkers = Sheet1019.Walkers.In(Machine.Info.extras);
+        Assert.NotEqual(0, walkers);
+
+        StartAnew();
+        Enter("1019");
+        Assert.True(Host.RunUntil(() => Machine is { CurrentState: SlotMachineState.SPIN_START }, 300));
+        Assert.Equal(walkers, ReelCell.AllOf(Machine.ReelGroup).Where(cell => cell.IsSticky)
+            .Sum(cell => 1L << SlotMachineUtils.ConvertSymbolPositionToIndex(new(cell.Column, cell.Row), Machine.ReelGroup.Column, Machine.ReelGroup.Row)));
+        WaitForPlayer(900);
+        CheckCoins();
     }
 
     protected override void CheckScreen()

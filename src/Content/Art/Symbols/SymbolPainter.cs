@@ -57,7 +57,9 @@ sealed partial class SymbolPainter(Theme theme, float width)
         SKRect cell = new(0, 0, width, Side * symbol.Height);
         if (symbol.Is(SymbolKinds.Blank))
             return;
-        if (symbol.Is(Orbs))
+        if (theme.Drawings.TryGetValue(symbol.Name, out Action<SKCanvas>? drawing))
+            Drawn(c, drawing, cell);
+        else if (symbol.Is(Orbs))
             Orb(c, symbol, cell);
         else if (symbol.Is(Specials))
             Special(c, symbol, cell, layers);
@@ -73,6 +75,15 @@ sealed partial class SymbolPainter(Theme theme, float width)
             Digits(c, symbol.Name, Middle(cell, 100, 86), digitTones[symbol.Id % digitTones.Length]);
         if (symbol.Text != "" && !symbol.Is(Orbs) && layers.HasFlag(SymbolLayers.Picture))
             Words(c, symbol.Text, new SKRect(cell.MidX - 50, cell.Bottom - 44, cell.MidX + 50, cell.Bottom - 10).Moved(0, symbol.Is(Specials) ? -38 : 0), Tone.Gold);
+    }
+
+    static void Drawn(SKCanvas c, Action<SKCanvas> drawing, SKRect cell)
+    {
+        const float Half = 50;
+        c.Save();
+        c.Translate(cell.MidX - Half, cell.MidY - Half);
+        drawing(c);
+        c.Restore();
     }
 
     static int CountBars(SymbolSheet symbol) => Array.FindIndex(barNames, name => name.Equals(symbol.Name, StringComparison.OrdinalIgnoreCase)) + 1;

@@ -34,6 +34,9 @@ partial record Theme
     /// <summary>The grounds of special symbols and coins that have to be told from each other, by their names.</summary>
     public Dictionary<string, Tone> Stones { get; init; } = [];
 
+    /// <summary>Symbols that the machine draws itself, on a square of 100, by their names. The pay table shows them so too.</summary>
+    public Dictionary<string, Action<SKCanvas>> Drawings { get; init; } = [];
+
     /// <summary>The words on special symbols for which that of their kind would mislead, by their names.</summary>
     public Dictionary<string, string> Banners { get; init; } = [];
 
@@ -48,7 +51,8 @@ partial record Theme
     /// <summary>The ground of coins that carry a value.</summary>
     internal Tone OrbTone => grounds[Math.Abs(Seed) % grounds.Length];
 
-    string SymbolChoices => $"{Plate} {Letters} {Wild} {Scatter} {string.Join(' ', Icons)} {string.Join(' ', Ranks)}{string.Join(' ', Stones)}{string.Join(' ', Banners)}";
+    string SymbolChoices =>
+        $"{Plate} {Letters} {Wild} {Scatter} {string.Join(' ', Icons)} {string.Join(' ', Ranks)}{string.Join(' ', Stones)}{string.Join(' ', Banners)}{string.Join(' ', Drawings.Keys)}";
 
     /// <summary>The theme with the ranks of a sheet's pictures. Where no card letters are the low symbols, the cheaper half of the pictures are.</summary>
     internal Theme Ranking(MachineSheet sheet)

@@ -78,8 +78,8 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
     {
         (int Count, int Spins)[] starts = [.. free.Counts.Select((spins, i) => (i + 1, spins)).Where(start => start.spins > 0)];
         int needed = starts[0].Count;
-        string more = free.MoreCounts is { } counts && Array.Find(counts, spins => spins > 0) is > 0 and int spins
-            ? $"{Array.IndexOf(counts, spins) + 1} during free spins add {spins} spins."
+        string more = free.MoreCounts is { } counts
+            ? Array.Find(counts, spins => spins > 0) is > 0 and int spins ? $"{Array.IndexOf(counts, spins) + 1} during free spins add {spins} spins." : ""
             : free.Choices.Length > 0 ? $"{needed} during free spins add more." : $"{needed} during free spins add {starts[0].Spins} spins" + (starts.Length > 1 ? ", more of them add more." : ".");
         if (free.Choices.Length > 0)
             yield return new("CHOOSE YOUR FREE SPINS", $"{needed} or more anywhere let you choose: many spins, or fewer with greater wins. {more}", scatter)
@@ -89,7 +89,7 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
         else if (free.Row is { } row)
             yield return new($"{starts[0].Spins} FREE SPINS", $"{needed} on the marked row start them. {more}", scatter) { Places = (_, place) => place == row };
         else
-            yield return new("FREE SPINS", $"{needed} or more anywhere start them. {more}" + (free.Multiplier > 1 ? $" {free.Multiplied} are paid x{free.Multiplier}." : ""), scatter)
+            yield return new("FREE SPINS", $"{needed} or more anywhere start them. {more}".TrimEnd() + (free.Multiplier > 1 ? $" {free.Multiplied} are paid x{free.Multiplier}." : ""), scatter)
             {
                 Steps = [.. starts.Select(start => new FeatureStep($"{start.Spins}", $"SPINS FOR {start.Count}"))],
             };

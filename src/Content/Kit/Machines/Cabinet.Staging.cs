@@ -35,6 +35,9 @@ partial class Cabinet<T>
         return coins;
     }
 
+    /// <summary>The middle of the window, for a cabinet that moves without its reels. The light of features goes with it.</summary>
+    public Transform? WindowPlace { get; set; }
+
     /// <summary>Comes last, since it only adds what the machine hasn't brought itself.</summary>
     internal void AddStaging()
     {
@@ -58,7 +61,7 @@ partial class Cabinet<T>
             Vector2 window = Layout.SizeOf(Sheet.MainSet);
             SpriteRenderer scenery = look.Sprite(Art.Background(Theme.InFeature, Layout.Screen.X, Layout.Screen.Y), SortingOrders.Background, "scenery");
             scenery.Add<Backdrop>();
-            Transform light = Item.Child<Transform>("feature light");
+            Transform light = (WindowPlace ?? Item.Transform).Child<Transform>("feature light");
             light.Halo(SortingOrders.Frame + 1).Sized(window.X + 84, window.Y + 84).Tinted(Theme.Accent).Twinkling(0.45f, 1.4f);
             light.Sprite(Art.White(), SortingOrders.ReelGround + 1, "ground").Sized(window.X, window.Y).Tinted(Color.Lerp(Theme.Accent, Theme.Dark, 0.5f).WithAlpha(0.4f));
             light.Sparkles(window.X + 160, window.Y + 120, 12).SortingOrder = SortingOrders.ReelGround + 3;

@@ -74,7 +74,8 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
     }
 
     /// <summary>Short, since the spins go on.</summary>
-    public ExtraSpinPopup ExtraSpins(string name) => Start<ExtraSpinPopup>(name, "EXTRA SPINS", SymbolOf(SymbolKinds.Scatter), card =>
+    /// <param name="symbol">What has brought them; the scatter by default.</param>
+    public ExtraSpinPopup ExtraSpins(string name, SymbolSheet? symbol = null) => Start<ExtraSpinPopup>(name, "EXTRA SPINS", symbol ?? SymbolOf(SymbolKinds.Scatter), card =>
     {
         const int MostCharacters = 4;
         ExtraSpinPopup popup = card.Popup;

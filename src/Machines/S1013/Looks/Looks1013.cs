@@ -34,6 +34,7 @@ public static partial class Looks1013
             ["Chest"] = "coin",
             ["Pearl"] = "pearl",
         },
+        Drawings = new() { ["Chest"] = c => Treasures.Chest(c, false, Tone.Gold) },
         Without = Unasked.Anticipation,
     }, cabinet =>
     {
@@ -58,6 +59,8 @@ public static partial class Looks1013
         machine.frontBg = machine.Child<Transform>("front");
         cabinet.Body.SetParent(machine.frontBg, true);
         cabinet.Item.Transform.FindChild("ground")!.SetParent(machine.frontBg, true);
+        cabinet.WindowPlace = cabinet.Item.Child<Transform>("window place");
+        cabinet.WindowPlace.SetParent(machine.frontBg, true);
         cabinet.Canvas.Transform.SetParent(machine.frontBg, false);
         cabinet.BoxTitle(cabinet.Canvas).At(26, 36).Scaled(0.76f);
         SceneObject opening = cabinet.Item.Transform.FindChild("opening")!.SceneObject;

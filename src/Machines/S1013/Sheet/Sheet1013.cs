@@ -49,7 +49,7 @@ public static class Sheet1013
             new(Scatter, "Pearl", SymbolKinds.Scatter),
         ],
         Lines = ["111", "000", "222", "012", "210"],
-        FreeSpins = new() { Counts = [0, 0, 8], Multiplier = 3 },
+        FreeSpins = new() { Counts = [0, 0, 8], Multiplier = 3, Multiplied = "Line wins" },
         Respins = new() { Chance = 0 },
         HitRate = (0.1, 0.45),
         ExtrasLength = JackpotCoins.End,

@@ -58,6 +58,7 @@ public static partial class Looks1018
         ReelEffectSymbolTrigger landings = cabinet.Item.Child<ReelEffectSymbolTrigger>("storms");
         landings.onSymbolAppeared.BindValue(machine, nameof(machine.ScatterSymbolAppear));
         cabinet.AddStartPopup<SlotGame.Popup.FreeSpinPopup>(SlotMachine.POPUP_NAME_FREE, "FREE SPINS", card => card.Caption.Content = "WILDS STICK AND WAKE THE TOTEMS");
+        cabinet.AddPopup(new Cards(cabinet.Theme, false, cabinet.Sheet).ExtraSpins(SlotMachine.POPUP_NAME_EXTRA, cabinet.Sheet.FindSymbol(Sheet1018.BlueWild)));
     }, layout => layout with { Cell = new(126, 126), Center = new(-85, -36) });
 
     /// <summary>In the empty window, lightning strikes the totem.</summary>

@@ -49,7 +49,16 @@ static class Art1046
             Things.Picture(c, device, SKRect.Create(size, size).Grown(-size * 0.13f));
     }));
 
-    public static Sprite JackpotShield(string name, Tone tone) => Art.Draw(new Picture($"jackpot-shield-{name}", 124, 108, c =>
+    public static Sprite JackpotShield(string name, Tone tone) => Art.Draw(new Picture($"jackpot-shield-{name}", 124, 108, c => DrawShield(c, name, tone)));
+
+    /// <summary>The shield reaches over both sides of a square of 100.</summary>
+    public static void DrawGrandOnSquare(SKCanvas c)
+    {
+        c.Translate(-12, -4);
+        DrawShield(c, "GRAND", Tone.Red);
+    }
+
+    static void DrawShield(SKCanvas c, string name, Tone tone)
     {
         Shades face = Shades.Of(tone), gold = Shades.Of(Tone.Gold);
         Things.Picture(c, "laurel", SKRect.Create(8, 0, 108, 108));
@@ -60,7 +69,7 @@ static class Art1046
         using SKPath letters = Lettering.Fit(name, new SKRect(10, 43, 114, 67));
         c.Draw(letters, Ink.Around(Ink.Night, 4));
         c.Draw(letters, Ink.Down(43, 67, SKColors.White, gold.Shine));
-    }));
+    }
 
     public static Sprite Club() => Art.Draw(new Picture("club", 70, 150, c =>
     {

@@ -42,6 +42,7 @@ public static partial class Looks1046
             ["Major"] = "trophy:sapphire",
             ["Minor"] = "trophy:jade",
         },
+        Drawings = new() { ["Grand"] = Art1046.DrawGrandOnSquare },
         Without = Unasked.Wipe | Unasked.SecondLook | Unasked.Signal,
     }, cabinet =>
     {

@@ -83,7 +83,6 @@ public static partial class Looks1047
             cabinet.AddLook(Sticky, SymbolVisualType.Hit, Pose.Win, shows: cabinet.Sheet.FindSymbol(scatter));
             cabinet.AddLook(Sticky, SymbolVisualType.Etc3, Pose.Appear);
         }
-        cabinet.Symbol(Sheet1047.DoubleScatter).Letters("X2", 32, SortingOrders.WinningSymbol + 5, Fonts.White).At(36, 24);
         wild.Sprite(Art.Plate(), -1, "held ground").Sized(cabinet.Layout.Cell.X + 4, cabinet.Layout.Cell.Y + 6);
         wild.Add<StickyWild1047>().symbol = wild;
         machine.symbolPool = cabinet.Symbols;

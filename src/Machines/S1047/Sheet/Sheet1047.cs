@@ -70,7 +70,7 @@ public static class Sheet1047
             new(Diamond, "Diamond", SymbolKinds.Bonus),
             new(RedScatter, "Ruby", SymbolKinds.Scatter),
             new(GoldScatter, "Nugget", SymbolKinds.Scatter),
-            new(DoubleScatter, "Twin Rubies", SymbolKinds.Scatter),
+            new(DoubleScatter, "Twin Rubies", SymbolKinds.Scatter) { Text = "X2" },
             new(Wild, "Pickaxe", SymbolKinds.Wild),
             new(StickyWild, "Golden Pickaxe", SymbolKinds.Wild),
             new(Nothing, "Nothing", SymbolKinds.Blank),

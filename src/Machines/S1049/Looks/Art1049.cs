@@ -16,12 +16,14 @@ static class Art1049
 
     public static Sprite Handle(float size) => Square("vaulthandle", size, DrawHandle);
 
-    public static Sprite Shut(Tone tone, float size) => Square($"vaultshut-{tone}", size, c =>
+    public static Sprite Shut(Tone tone, float size) => Square($"vaultshut-{tone}", size, DrawingOfShut(tone));
+
+    public static Action<SKCanvas> DrawingOfShut(Tone tone) => c =>
     {
         DrawBody(c, tone);
         DrawDoor(c, tone);
         DrawHandle(c);
-    });
+    };
 
     /// <summary>With its door swung aside.</summary>
     public static Sprite Open(Tone tone, float size) => Square($"vaultopen-{tone}", size, c =>

@@ -70,10 +70,10 @@ partial class Looks1049
     /// <summary>At the end the multiplier leaves its board, and drops onto the coins.</summary>
     static void AddCounters(Cabinet<SlotMachine1049> cabinet, MegaBonusGame1049 game, Canvas canvas)
     {
-        const float X = 362, Between = 116;
+        const float X = 362, Y = -20, Between = 116;
         NumberBoard coins = cabinet.AddSumPanel(canvas, "LOOT", 216), multiple = cabinet.AddRespinCounter(canvas, 216);
-        coins.Root.At(X, 90);
-        multiple.Root.At(X, 90 + Between).GetComponentInChildren<Text>()!.Content = "MULTIPLIER";
+        coins.Root.At(X, Y);
+        multiple.Root.At(X, Y + Between).GetComponentInChildren<Text>()!.Content = "MULTIPLIER";
         game.coinText = coins.Number;
         game.multipleText = multiple.Number;
         game.multipleAnim = game.AnimateFromRest(new Clip(MULTIPLE_ANIM_IDLE), new Clip(MULTIPLE_ANIM_HIT, 1.2f)

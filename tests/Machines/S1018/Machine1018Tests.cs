@@ -1,0 +1,38 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Contract;
+using Pelmora.Engine;
+using SlotGame.Machine;
+using SlotGame.Machine.S1018;
+
+public sealed class Machine1018Tests : GamePlayTest
+{
+    /// <summary>From the first box on, from the last one back, and with no touch at all.</summary>
+    [Theory, InlineData(1), InlineData(-1), InlineData(0)]
+    public void The_boxes_add_up_to_what_was_paid_whatever_is_touched(int direction)
+    {
+        EnterAndWait("1018");
+        TakeHandsOff();
+        Machine.holdType = SlotMachine.HoldType.Off;
+        PickBonus1018 pick = ((SlotMachine1018)Machine).pickBonus;
+        PickBox1018[] boxes = direction < 0 ? [.. pick.pickBoxList.AsEnumerable().Reverse()] : pick.pickBoxList;
+        PressSpin(Array.Find(Sheet1018.Sheet.Scenarios, row => row.Name == Sheet1018.MorePicks)!.Id);
+        Assert.True(Host.RunUntil(() => pick.popupStart.ActiveSelf, 120));
+        Assert.True(Host.RunUntil(() =>
+        {
+            if (direction != 0)
+                boxes.Select(box => box.GetComponent<Button>()!).FirstOrDefault(button => button.Interactable)?.clicked.Invoke();
+            return pick.pickCountText.Content == "0" && boxes.Count(IsOpen) == Sheet1018.Picks.Length;
+        }, 60));
+
+        long paid = Machine.Info.SpinResult.WinCoinsFeature;
+        Assert.Equal(paid, boxes.Sum(FactorOf) * Sheet1018.PickCoins.In(Machine.Info.extras));
+        Assert.True(Host.RunUntil(() => pick.popupResult.ActiveSelf && pick.resultCoinText.Content == $"{paid:N0}", 20));
+        WaitForPlayer();
+        CheckCoins();
+
+        static bool IsOpen(PickBox1018 box) => box.box3X.ActiveSelf || box.box5X.ActiveSelf || box.boxFail.ActiveSelf;
+
+        static int FactorOf(PickBox1018 box) => box.value1X.ActiveSelf ? 1 : box.value2X.ActiveSelf ? 2 : box.value3X.ActiveSelf ? 3 : box.value5X.ActiveSelf ? 5 : 0;
+    }
+}
