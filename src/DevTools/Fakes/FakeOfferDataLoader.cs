@@ -74,9 +74,9 @@ public sealed class FakeOfferDataLoader : FakeService<FakeOfferDataLoader>
 
     /// <summary>The offers that scenes want which are about something else.</summary>
     /// <param name="urls">One for each category.</param>
-    public void InitUsualOffers(params string[] urls)
+    public void InitUsualOffers(int endsInSeconds, params string[] urls)
     {
-        InitOfferDataMaker(urls[0], urls[1], urls[2], urls[3], urls[4], urls[5], 100, 200, 4.99f, 2.99f, 3_400_000_000, 100);
+        InitOfferDataMaker(urls[0], urls[1], urls[2], urls[3], urls[4], urls[5], 100, 200, 4.99f, 2.99f, 3_400_000_000, endsInSeconds);
         InitBenefitDataMakers(
             [new(TestOfferPopup.OfferBenefitType.golden, 3), new(TestOfferPopup.OfferBenefitType.obsidian, 3), new(TestOfferPopup.OfferBenefitType.xp_booster, 30)]);
     }

@@ -1,5 +1,6 @@
 namespace Pelmora.DevTools;
 
+using System.Numerics;
 using Keltro.Scene;
 using Pelmora.Engine;
 using SlotGame.DeveloperTools;
@@ -11,6 +12,8 @@ public sealed class DeveloperOverlay : Component
 {
     public const string Cheats = "cheat", Symbols = "symbols", Strips = "reelstrips";
     const string Separator = "machine";
+
+    static readonly Vector2 flatSize = new(1280, 720), uprightSize = new(800, 1420);
 
     public DeveloperToolsViewer viewer;
     public TimeScaleContents timeScale;
@@ -52,6 +55,7 @@ public sealed class DeveloperOverlay : Component
 
     protected override void Update()
     {
+        viewer.Canvas.GetComponent<CanvasScaler>()!.referenceSize = Screen.IsPortrait ? uprightSize : flatSize;
         if (machine is { IsDestroyed: true })
             RemoveMachinePanels();
         // Its reels stand once it has a state.

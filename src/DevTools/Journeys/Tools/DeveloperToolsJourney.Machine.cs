@@ -15,7 +15,11 @@ partial class DeveloperToolsJourney
 
     static string Reels => string.Join(',', Editor.GetCurrentSyms()[0]);
 
-    public override void Prepare(Player newcomer) => newcomer.Coins = 1_000_000_000;
+    public override void Prepare(Player newcomer)
+    {
+        newcomer.Coins = 1_000_000_000;
+        newcomer.Level = newcomer.Missions.CountedLevel = Math.Max(MachineSheets.Find(Upright)!.UnlockLevel, MachineSheets.Find(FourWindows)!.UnlockLevel);
+    }
 
     static string PresetFile(int machine) => Path.Combine(Folders.Root, $"syms_{machine}.sav");
 
@@ -41,6 +45,8 @@ partial class DeveloperToolsJourney
         Enter(First);
         Tap(Key.Digit2);
         Player.Check("the preset that was saved", saved, Editor.ConvertPresetsToArray(1, false)[0]);
+        StandUpright();
+        ForceFourWindows();
         CheckCoins();
     }
 
@@ -85,7 +91,7 @@ partial class DeveloperToolsJourney
     void Cheat()
     {
         ScenarioSheet[] scenarios = MachineSheets.Find(First)!.Scenarios;
-        int index = Array.FindIndex(scenarios, scenario => scenario.Name.Contains("free", StringComparison.Ordinal));
+        int index = FreeSpinsOf(First);
         Choose(DeveloperOverlay.Cheats);
         Player.Press(scenarios[index].Name, 1);
         Player.Look("cheats");

@@ -15,9 +15,9 @@ partial class OverlayLooks
     static CheatContents CheatPanel(Component parent)
     {
         CheatContents panel = Panel<CheatContents>(parent, "Cheats");
-        RectTransform body = panel.target.Sized(888, 520).Pinned(Side.TopLeft, 0, Gap - MenuTop);
+        RectTransform body = panel.target.Sized(888, 520).Pinned(Side.TopLeft, 0, Gap - MenuTop).WhenUpright(tall => tall.Sized(600, 760));
         AddHint(body, "For the next spin. Shift + 1 ... 0 applies one of the first ten.");
-        panel.cheatRoot = ButtonGrid(body.Page().Filling(16, Line + 24, 16, TitleHeight), 280);
+        panel.cheatRoot = ButtonGrid(body.Page().Filling(16, Line + 24, 16, TitleHeight), uprightColumns: 2);
         body.FlatButton("Apply", 160, Go).Pinned(Side.BottomRight, -16, 12).Click(panel.OnApplyButtonClickHandler);
 
         Toggle toggle = panel.Templates().FlatToggle("", 280, false);
@@ -62,9 +62,11 @@ partial class OverlayLooks
     {
         SymbolsContents panel = Panel<SymbolsContents>(parent, "Symbols");
         AddHint(panel.target, "1 ... 0 and the arrows choose a preset; while this is closed, a digit applies it.");
-        panel.reelGroupNameText = panel.target.Caption("", 17, TextAlign.MiddleLeft).Sized(300, 24).Pinned(Side.TopLeft, 124, -17);
+        panel.reelGroupNameText = panel.target.Caption("", 17, TextAlign.MiddleLeft).Sized(300, 24).Pinned(Side.TopLeft, 124, -17)
+            .WhenUpright(name => name.Sized(170, 24));
         panel.contentView = panel.target.Box("views").Filling(16, 12, 16, TitleHeight);
-        panel.messageText = panel.target.Caption("", 15).Sized(840, 42).Pinned(Side.Bottom, 120, 2 * Line + 26);
+        panel.messageText = panel.target.Caption("", 15).Sized(840, 42).Pinned(Side.Bottom, 120, 2 * Line + 26)
+            .WhenUpright(message => message.At(0, 2 * Line + 16, 620, 42));
         panel.contentMiniView = panel.Box("mini views").Filling();
 
         RectTransform templates = panel.Templates();
@@ -88,23 +90,26 @@ partial class OverlayLooks
         SymbolsContentView view = templates.Box("view").Add<SymbolsContentView>();
         view.root = view.SceneObject;
         view.reelViewReference = grid;
-        view.reelGroupView = view.Box("grids", 840, 450).At(Left / 2, 42);
+        view.reelGroupView = view.Box("grids", 840, 450).At(Left / 2, 42).WhenUpright(grids => grids.At(78, 40, 470, 800));
 
         Image palette = view.Patch(Well, "palette").Filling();
         palette.RectTransform.AnchorMax = new Vector2(0, 1);
         palette.RectTransform.OffsetMax = new Vector2(Palette, 0);
+        palette.WhenUpright(narrow => narrow.Pinned(Side.TopLeft, 0, -Line).Sized(Palette, 1400).Scaled(0.6f));
         view.symbolMenu = palette.Add<SymbolsContentSymbolMenu>();
         view.symbolMenu.root = palette.Page().Filling(Gap).content;
         view.symbolMenu.symbolItemReference = grid.symbolItemReference;
         view.symbolMenu.symbolContainerRefrence = templates.Child<HorizontalLayout>("palette row").Sized(0, Cell).With(row => row.spacing = Gap).RectTransform;
 
-        view.tabMenu = view.Row(Gap, "presets").Pinned(Side.TopLeft, Left).Add<SymbolsContentTabMenu>();
+        view.tabMenu = view.Row(Gap, "presets").Pinned(Side.TopLeft, Left).WhenUpright(row => row.At(0, 0).Scaled(UprightRows)).Add<SymbolsContentTabMenu>();
         view.tabMenu.tabItemReference = PresetTab(templates, 78, Lit);
-        view.Caption("Last spins", 15, TextAlign.MiddleLeft).Tinted(Faint).Sized(80, Line).Pinned(Side.BottomLeft, Left, Line + Gap);
-        view.historyMenu = view.Row(5, "history").Pinned(Side.BottomLeft, Left + 84, Line + Gap).Add<SymbolsContentsHistoryMenu>();
+        view.Caption("Last spins", 15, TextAlign.MiddleLeft).Tinted(Faint).Sized(80, Line).Pinned(Side.BottomLeft, Left, Line + Gap)
+            .WhenUpright(words => words.At(0, Line).Scaled(UprightRows));
+        view.historyMenu = view.Row(5, "history").Pinned(Side.BottomLeft, Left + 84, Line + Gap)
+            .WhenUpright(row => row.At(64, Line).Scaled(UprightRows)).Add<SymbolsContentsHistoryMenu>();
         view.historyMenu.historyItemReference = PresetTab(templates, 46, Face);
 
-        HorizontalLayout bar = view.Row(Gap, "bar").Pinned(Side.BottomLeft, Left);
+        HorizontalLayout bar = view.Row(Gap, "bar").Pinned(Side.BottomLeft, Left).WhenUpright(row => row.At(0, 0).Scaled(UprightRows));
         view.symsInputField = bar.FlatField("Or type ids from the top left, such as 3,,5", 468);
         bar.FlatButton("Clear", 110).Click(view.ClearSymbols);
         bar.FlatButton("Save (S)", 120).Click(view.OnSaveButtonClickHandler);

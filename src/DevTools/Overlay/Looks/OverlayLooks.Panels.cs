@@ -31,6 +31,7 @@ partial class OverlayLooks
     {
         SystemContents panel = Panel<SystemContents>(parent, "System");
         panel.target.AnchorMax = new Vector2(0.62f, 1);
+        panel.target.WhenUpright(body => body.Filling());
         panel.systemText = panel.target.Page().Filling(16, 12, 16, TitleHeight).LongText(16);
         panel.systemText.RichText = true;
         return panel;
@@ -43,13 +44,15 @@ partial class OverlayLooks
         (panel.messageToggle, panel.messageCountText) = Filter("Messages");
         (panel.warningToggle, panel.warningCountText) = Filter("Warnings");
         (panel.errorToggle, panel.errorCountText) = Filter("Errors");
-        panel.searchInputField = bar.FlatField("Search", 310);
+        HorizontalLayout tools = panel.target.Row(Gap, "tools").Pinned(Side.TopLeft, 516, -10).WhenUpright(second => second.At(12, -10 - Line - Gap));
+        panel.searchInputField = tools.FlatField("Search", 310);
         panel.searchInputField.changed.BindValue(panel, nameof(panel.Search));
-        bar.FlatButton("Clear", 90).Click(panel.Clear);
-        bar.FlatButton("Copy", 90).Click(panel.CopyToClipboard);
-        bar.FlatButton("Write", 90).Click(panel.WriteToFile);
+        tools.FlatButton("Clear", 90).Click(panel.Clear);
+        tools.FlatButton("Copy", 90).Click(panel.CopyToClipboard);
+        tools.FlatButton("Write", 90).Click(panel.WriteToFile);
 
-        panel.listView = panel.target.Patch(Well).Filling(12, 12, 12, TitleHeight + 4).List<RecyclerListView>(0, 0, 3).Filling(4);
+        panel.listView = panel.target.Patch(Well).Filling(12, 12, 12, TitleHeight + 4)
+            .WhenUpright(well => well.Filling(12, 12, 12, TitleHeight + Line + 12)).List<RecyclerListView>(0, 0, 3).Filling(4);
         panel.listView.Add<TouchCatcher>();
         Button row = panel.Templates().Patch(Face.WithAlpha(0.45f), "row").Sized(900, Line).Pressable();
         LogContentsItem item = panel.itemReference = row.Add<LogContentsItem>();
@@ -104,7 +107,7 @@ partial class OverlayLooks
         categories.AnchorMax = new Vector2(0, 1);
         categories.OffsetMax = categories.OffsetMax with { X = 16 + Left };
         panel.categoryRoot = categories.Page().content;
-        panel.actionItemRoot = ButtonGrid(panel.target.Page().Filling(Left + 32, 12, 16, TitleHeight), 280);
+        panel.actionItemRoot = ButtonGrid(panel.target.Page().Filling(Left + 32, 12, 16, TitleHeight), uprightColumns: 1);
 
         Button button = templates.FlatButton("", Left);
         panel.testActionItemRef = button.Add<TestActionItem>();
@@ -121,13 +124,13 @@ partial class OverlayLooks
         }
     }
 
-    /// <summary>Three in a row.</summary>
-    static RectTransform ButtonGrid(ScrollView page, float width)
+    /// <summary>Three in a row while the window lies flat.</summary>
+    static RectTransform ButtonGrid(ScrollView page, int uprightColumns)
     {
         page.content.GetComponent<VerticalLayout>()!.With(column => column.controlWidth = column.expandWidth = false).childAlign = TextAlign.UpperLeft;
-        GridLayout grid = page.content.Grid(width, Line, 3, Gap);
+        GridLayout grid = page.content.Grid(280, Line, 3, Gap);
         grid.alignLastLine = false;
         grid.childAlign = TextAlign.UpperLeft;
-        return grid.RectTransform;
+        return grid.WhenUpright(narrow => narrow.constraintCount = uprightColumns).RectTransform;
     }
 }

@@ -18,6 +18,9 @@ public static partial class OverlayLooks
     /// <summary>Leaves the game's top bar free.</summary>
     const float MenuTop = 96;
 
+    /// <summary>How far down panels reach in an upright window, and how much their long rows shrink there.</summary>
+    const float UprightHeight = 1100, UprightRows = 0.73f;
+
     static readonly Dictionary<IconType, string> icons = new()
     {
         [IconType.Play] = "play-button",
@@ -58,6 +61,7 @@ public static partial class OverlayLooks
         area.AnchorMin = new Vector2(0, 1);
         area.OffsetMin = new Vector2(0, MenuTop - 720 + Gap);
         area.OffsetMax = new Vector2(0, MenuTop - Gap);
+        area.WhenUpright(tall => tall.OffsetMin = new Vector2(0, MenuTop - UprightHeight));
         viewer.rightPanel = area.Box("right panel").Filling().SceneObject;
         RectTransform contents = area.Box("contents").Filling();
         viewer.contentsRoot = contents.SceneObject;
@@ -129,7 +133,8 @@ public static partial class OverlayLooks
 
     /// <summary>Says in one line what is not to be seen from the buttons.</summary>
     static void AddHint(Component body, string words) =>
-        body.Caption(words, 15, TextAlign.MiddleRight).Tinted(Faint).Sized(760, 24).Pinned(Side.TopRight, -16, -16);
+        body.Caption(words, 15, TextAlign.MiddleRight).Tinted(Faint).Sized(760, 24).Pinned(Side.TopRight, -16, -16)
+            .WhenUpright(hint => hint.At(-16, -6, 340, 44));
 
     static SpinRecorder Recorder(Component templates)
     {

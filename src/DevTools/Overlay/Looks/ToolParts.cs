@@ -81,6 +81,17 @@ static class ToolParts
         public RectTransform Templates() => parent.Box("templates").Hidden();
     }
 
+    /// <summary>Comes after all other placing: what is changed here holds only in an upright window.</summary>
+    public static T WhenUpright<T>(this T part, Action<T> change) where T : Component
+    {
+        UprightForm forms = part.Add<UprightForm>();
+        forms.flat = UprightForm.Form.Of(part.RectTransform);
+        change(part);
+        forms.upright = UprightForm.Form.Of(part.RectTransform);
+        forms.Show(forms.flat);
+        return part;
+    }
+
     public static Button Pressable(this Image face) => face.Add<Button>().With(button => button.targetGraphic = face);
 
     /// <summary>A text of any length.</summary>

@@ -87,7 +87,12 @@ public sealed class SymbolsContentView : SymbolsContentsBaseView
             UpdatePreset(GetCurrentPresetIndex(), index, column + (reelView.Row - 1 - row) * reelView.Column, id);
     }
 
-    protected override void Update() => DeveloperToolsContents.ignoreShortcut = symsInputField.IsFocused;
+    protected override void Update()
+    {
+        DeveloperToolsContents.ignoreShortcut = symsInputField.IsFocused;
+        // The room for the grids changes when the window turns.
+        UpdateReelViewPosition();
+    }
 
     protected override void OnDisable() => DeveloperToolsContents.ignoreShortcut = false;
 

@@ -44,7 +44,7 @@ public abstract partial class SymbolsContentsBaseView : Component
 
     public void UpdateReelViewPosition()
     {
-        if (reelGroups[0].GetReel(0) is not { } reel)
+        if (reelGroups[0].OrNull()?.GetReel(0) is not { } reel)
             return;
         Mirroring.Place(contentReelViewList, index => reelGroups[index].Transform, reel, contentReelViewList[0].SymbolSize);
         Vector2 reach = contentReelViewList.Aggregate(Vector2.One, (most, view) => Vector2.Max(most, Vector2.Abs(view.RectTransform.AnchoredPosition) + view.Reach));

@@ -64,7 +64,7 @@ partial class TestTopUIandLevelUp
         FakeSeaStoryDataLoader.Instance.LoadSeaStoryResponse();
         OfferSystem.Instance.Initialize();
         OfferSystem.Instance.RunAsFake = true;
-        FakeOfferDataLoader.Instance.InitUsualOffers("", TestPictures.Url("offer-starter"), "", "", "", "");
+        FakeOfferDataLoader.Instance.InitUsualOffers(UsualSeconds, "", TestPictures.Url("offer-starter"), "", "", "", "");
     }
 
     void MakeDeal()

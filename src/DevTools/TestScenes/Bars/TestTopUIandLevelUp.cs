@@ -12,6 +12,7 @@ using Keltro.User;
 using Nibo.UI;
 using Pelmora.Content;
 using Pelmora.Engine;
+using SlotGame;
 using SlotGame.UI;
 using static Keltro.UI.TopUiItem;
 using SettingMenuItemType = Keltro.UI.TopUI.SettingMenuItemType;
@@ -44,6 +45,8 @@ public sealed partial class TestTopUIandLevelUp : BaseTestScene
         scene.fishPot = GameBonuses.AddFishPot(scene.uiRoot, -40);
     }) with
     { OpensPopups = false, Shows = typeof(LevelUpResultView) };
+
+    public static readonly TestScene Upright = Layout with { Name = $"{Layout.Name}Portrait", Build = BuildUpright };
 
     const SettingMenuItemType LobbyMenu = SettingMenuItemType.Help | SettingMenuItemType.System;
 
@@ -105,8 +108,18 @@ public sealed partial class TestTopUIandLevelUp : BaseTestScene
 
     protected override void Start() => StartRoutine(Begin());
 
+    static TestTopUIandLevelUp BuildUpright()
+    {
+        TestTopUIandLevelUp scene = (TestTopUIandLevelUp)Layout.Build().Named(Upright.Name);
+        scene.startingOrientation = TopUiOrientation.Portrait;
+        scene.GetComponentsInChildren<GridLayout>().First(grid => grid.Name == TestDesk.BoardName).Scaled(0.58f);
+        return scene;
+    }
+
     IEnumerator Begin()
     {
+        if (startingOrientation == TopUiOrientation.Portrait)
+            ScreenSystem.Instance.SetPortrait();
         orientationText.Content = $"{startingOrientation}";
         Init();
         yield return SetupAndLoad(

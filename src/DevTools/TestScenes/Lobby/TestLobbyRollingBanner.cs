@@ -42,7 +42,7 @@ public sealed class TestLobbyRollingBanner : BaseTestScene
     IEnumerator Begin()
     {
         FakeProfileDataLoader.Instance.SetupProfileResponse(100, 500, VipClassType.silver, null);
-        FakeOfferDataLoader.Instance.InitUsualOffers([.. new[] { allInUrl, starterUrl, eventUrl, bigwinUrl, oceanUrl, swimmerUrl }.Select(TestPictures.Url)]);
+        FakeOfferDataLoader.Instance.InitUsualOffers(100, [.. new[] { allInUrl, starterUrl, eventUrl, bigwinUrl, oceanUrl, swimmerUrl }.Select(TestPictures.Url)]);
         yield return SetupAndLoad(new LoginLoadingItem(), LoadingRequests.FishBookList(), TestSteps.FakeProfile(), new SlotIconLoadingItem());
 
         Fake.LoadedVersion = MakeVersion;

@@ -47,7 +47,7 @@ public sealed class TestAdminSaleSystem : BaseTestScene
     {
         AdminSaleSystem.Instance.Initialize();
         AdminSaleSystem.Instance.RunAsFake = true;
-        FakeOfferDataLoader.Instance.InitUsualOffers("", "", "", "", "", "");
+        FakeOfferDataLoader.Instance.InitUsualOffers(100, "", "", "", "", "", "");
         yield return SetupAndLoad(new LoginLoadingItem(), LoadingRequests.FishBookList(), LoadingRequests.Profile(), new TopUILoadingItem(), TestSteps.Effects());
         AdminSaleSystem.Instance.DontShowSetting.CoolTime = dontShowCoolTime;
     }

@@ -82,7 +82,7 @@ public sealed class TestShopPopup : BaseTestScene
     protected override void Start()
     {
         MyInfo.Initialize();
-        FakeOfferDataLoader.Instance.InitUsualOffers("", "", "", "", "", "");
+        FakeOfferDataLoader.Instance.InitUsualOffers(100, "", "", "", "", "", "");
         Fake.LoadedUserCore = () =>
         {
             beginningVipClass = beginningVipClass.Next();
