@@ -24,6 +24,9 @@ public sealed record TestScene(string Name, Func<Component> Build)
     /// <summary>A component that must be on the screen at some time of the journey.</summary>
     public Type? Shows { get; init; }
 
+    /// <summary>The words on a button of the popup that the journey presses before all others, which would leave it nothing to do.</summary>
+    public string? PressesFirst { get; init; }
+
     /// <param name="about">A line under the scene's name.</param>
     /// <param name="author">Adds the buttons and whatever is under test, and sets the scene's fields.</param>
     public static TestScene Of<T>(string about, Action<T, TestDesk>? author = null) where T : Component, new() => new(typeof(T).Name, () =>

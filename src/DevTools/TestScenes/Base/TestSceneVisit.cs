@@ -97,6 +97,8 @@ sealed class TestSceneVisit(Traveller player, TestScene scene) : Journey(player)
             Report("no popup has opened");
         if (!scene.OpensPopups && Board!.Children.Count == 0)
             TryWhatIsShown();
+        if (scene.PressesFirst is { } first)
+            Player.Press(first, LoadingTime);
         PlayThrough();
     }
 

@@ -11,7 +11,7 @@ public sealed class TestMissionPassCollectAllPopup : BaseTestScene
 {
     public static readonly TestScene Layout = TestScene.Of<TestMissionPassCollectAllPopup>(
         "Collecting steps of the pass; the first rewards lift the VIP class", (scene, desk) => desk.Button("OPEN", scene.OpenMissionPassCollectAllPopup)) with
-    { Rounds = 2 };
+    { Rounds = 2, PressesFirst = "COLLECT ALL", Shows = typeof(MissionPassFreeRewardPopup) };
 
     const int OfferSeconds = 300;
 

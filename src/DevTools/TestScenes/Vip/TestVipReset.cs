@@ -16,11 +16,6 @@ public sealed class TestVipReset : BaseTestScene
 {
     public static readonly TestScene Layout = TestScene.Of<TestVipReset>("The yearly reset on a made-up day; the kick-off shows from 1 to 5 December", (scene, desk) =>
     {
-        scene.vipResetDatas =
-        [
-            new() { range_index = 0, coe = 0.1f, begin_month = 1, end_month = 11, point = 450 },
-            new() { range_index = 1, coe = 0.5f, begin_month = 12, end_month = 12, point = 800 },
-        ];
         HorizontalLayout date = desk.Stage.Row(24).At(0, -300);
         scene.yearText = date.Number("2022");
         scene.monthText = date.Number("11");
@@ -47,10 +42,15 @@ public sealed class TestVipReset : BaseTestScene
     public int year = 2022;
     public int month = 11;
     public int day = 30;
-    public List<VipResetData> vipResetDatas = [];
     public Text yearText;
     public Text monthText;
     public Text dayText;
+
+    readonly List<VipResetData> vipResetDatas =
+    [
+        new() { range_index = 0, coe = 0.1f, begin_month = 1, end_month = 11, point = 450 },
+        new() { range_index = 1, coe = 0.5f, begin_month = 12, end_month = 12, point = 800 },
+    ];
 
     (int Year, int Month, int Day) initial;
     ProfileData? cachedProfileData;
@@ -125,7 +125,7 @@ public sealed class TestVipReset : BaseTestScene
             new HTTPLoadingItem<ProfileResponse>(() => server.Profile(), KeepProfile));
         Init();
         yield return JustLoad(
-            TestSteps.FakeProfile(), new ProfileIconLoadingItem(), TestSteps.Effects(), new TopUILoadingItem(), new GameBottomUILoadingItem(),
+            TestSteps.FakeProfile(), new ProfileIconLoadingItem(), new SeaProfileIconLoadingItem(), TestSteps.Effects(), new TopUILoadingItem(), new GameBottomUILoadingItem(),
             new ProfileFirstPicLoadingItem(), new PurchaseInitLoadingItem());
         Init2();
     }
