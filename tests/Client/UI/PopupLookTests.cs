@@ -1,6 +1,9 @@
 namespace Pelmora.Tests;
 
 using System.Numerics;
+using Keltro.Net;
+using Keltro.Net.Client;
+using Keltro.Popup;
 using Pelmora.Engine;
 using SlotGame;
 using SlotGame.Popup;
@@ -88,6 +91,19 @@ public class PopupLookTests : PopupTest
         Assert.Equal((true, 0.5f), (Dim.IsActiveAndEnabled, Dim.Color.A));
         Queue.BackgroundHideImmediate();
         Assert.False(Dim.IsActiveAndEnabled);
+    }
+
+    [Fact]
+    public void The_indicator_goes_with_the_reply_though_nobody_waits_for_it_any_more()
+    {
+        FakeRequest<ShopResponse> request = new();
+        Routine waiting = Queue.StartRoutine(request.WaitBehindIndicator());
+        Run();
+        waiting.Stop();
+        Assert.True(Queue.IsLoading());
+        request.UpdateData();
+        Run();
+        Assert.False(Queue.IsLoading());
     }
 
     [Fact]
