@@ -50,6 +50,9 @@ public sealed class TestLobbyRollingBanner : BaseTestScene
             new AdminNoticeResponse { data = [TestAdminNoticeSystem.MakeNotice(noticeBanner1, noticeStartRemainingSec, noticeEndRemainingSec, noticePopupVisible)] };
         PrepareShop();
         FakeOfferDataLoader.Instance.SetupRandomOffers(offerEndRemainingSec, offerPopupVisible);
+        // A banner's picture is upright, and would be stretched in the popup behind it.
+        foreach (OfferData offer in FakeOfferDataLoader.Instance.OfferDatas)
+            offer.img_path = TestPictures.Url($"offer-{offer.type}");
         Fake.LoadedAdminEventResponse = () => new AdminEventResponse { data = [MakeEvent()] };
         yield return JustLoad([.. ListSteps()]);
         lobbyRollingBanner.SceneObject.SetActive(true);
@@ -91,16 +94,15 @@ public sealed class TestLobbyRollingBanner : BaseTestScene
     AdminEventData MakeEvent()
     {
         int machine = MissionDataMaker.Instance.GetRandomSlotID();
-        string picture = TestPictures.Url($"notice-machine-{machine}-banner");
         return new()
         {
             id = 6,
             pos = machine,
-            win_type = $"{(int)BigwinType.epic}",
+            win_type = nameof(BigwinType.epic),
             cur = 1,
             win_count = 3,
-            img = picture,
-            rolling_banner_img = picture,
+            img = TestPictures.Url($"notice-machine-{machine}"),
+            rolling_banner_img = TestPictures.Url($"notice-machine-{machine}-banner"),
             btn = "hi",
             target1 = (int)TargetToMove.Slot,
             target2 = 1001,

@@ -62,7 +62,7 @@ public sealed class TestAdminEventSystem : BaseTestScene
         btn = fake.btn,
         target1 = (int)fake.target1,
         target2 = fake.target2,
-        win_type = $"{(int)fake.win_type}",
+        win_type = $"{fake.win_type}",
         cur = fake.cur,
         win_count = fake.win_count,
         reward = fake.reward,

@@ -34,7 +34,8 @@ public sealed class TestCouponSystem : BaseTestScene
           {"itemid": "shop.coins.5", "vip_point": 150, "price": 4.99, "coin_ori": 16000000, "coin_vip": 16000000, "coin": 16000000}],
          "coupon": [
           {"coupon_id": 1, "index": 0, "bonus_rate": 100, "coupon_target": "above20", "expire_time": TOMORROW, "cnt": 2, "apply": [
-            {"itemid": "shop.coins.50", "coin": 600000000}, {"itemid": "shop.coins.20", "coin": 200000000}]},
+            {"itemid": "shop.coins.50", "coin": 600000000}, {"itemid": "shop.coins.20", "coin": 200000000},
+            {"itemid": "shop.coins.10", "coin": 80000000}, {"itemid": "shop.coins.5", "coin": 32000000}]},
           {"coupon_id": 2, "index": 1, "bonus_rate": 50, "coupon_target": "all", "expire_time": TOMORROW, "cnt": 3, "apply": [
             {"itemid": "shop.coins.50", "coin": 450000000}, {"itemid": "shop.coins.20", "coin": 150000000},
             {"itemid": "shop.coins.10", "coin": 60000000}, {"itemid": "shop.coins.5", "coin": 24000000}]}]}

@@ -31,7 +31,7 @@ public sealed class TestGameProfilePopup : BaseTestScene
     protected override void Start() => StartRoutine(SetupAndLoad(
         new LoginLoadingItem(), new SettingsLoadingItem(), LoadingRequests.UserCoreWithAlarms(), LoadingRequests.SeaList(), LoadingRequests.FishBookList(),
         LoadingRequests.SwimmerBookList(), LoadingRequests.Profile(), new ABFishLoadingItem(), new ABFishIconLoadingItem(), new ProfileIconLoadingItem(),
-        TestSteps.Effects(), new TopUILoadingItem(), new GameBottomUILoadingItem(), new ProfileFirstPicLoadingItem(), new SeaProfileIconLoadingItem()));
+        new SeaProfileIconLoadingItem(), TestSteps.Effects(), new TopUILoadingItem(), new GameBottomUILoadingItem(), new ProfileFirstPicLoadingItem()));
 
     static IEnumerator OpenVipBenefitPopup()
     {

@@ -26,8 +26,8 @@ public sealed class TestRewardViewPopup : BaseTestScene
     const long CoinsWithFish = 1_000_000;
 
     public VipClassType vipClassType;
+    public List<VipResetData> vipResetDatas = [];
 
-    readonly List<VipResetData> vipResetDatas = [];
     readonly RewardData[] rewardDatas = new RewardData[1];
     PopupObject<RewardViewPopup>? popupObject;
 

@@ -76,7 +76,8 @@ public sealed class TestRewardsCenterPopup : BaseTestScene
     {
         yield return SetupAndLoad(new LoginLoadingItem(), new AdsInitializingLoadingItem(), LoadingRequests.UserCoreWithAlarms(), LoadingRequests.FishBookList());
         yield return JustLoad(
-            new ABFishLoadingItem(), new ABFishIconLoadingItem(), TestSteps.Effects(), new TopUILoadingItem(), new GameBottomUILoadingItem(), new VipBonusBadgeLoadingItem());
+            new ABFishLoadingItem(), new ABFishIconLoadingItem(), TestSteps.Effects(), new TopUILoadingItem(), new GameBottomUILoadingItem(), new VipBonusBadgeLoadingItem(),
+            new PurchaseInitLoadingItem());
         AdsSystem.Instance.Load();
     }
 

@@ -12,5 +12,5 @@ public sealed class TestTopDollarBonus : BaseTestScene
 
     protected override void Start() => StartRoutine(SetupAndLoad(
         new LoginLoadingItem(), new SettingsLoadingItem(), LoadingRequests.UserCoreWithAlarms(), LoadingRequests.Profile(),
-        TestSteps.Effects(), new GameBottomUILoadingItem(), new TopUILoadingItem()));
+        TestSteps.Effects(), new GameBottomUILoadingItem(), new TopUILoadingItem(), new PurchaseInitLoadingItem()));
 }
