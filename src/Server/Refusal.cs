@@ -2,7 +2,7 @@ namespace Pelmora.Server;
 
 /// <summary>
 /// A request that the server doesn't carry out. Nothing has changed then, and the reply tells the code in "ret" and the text
-/// in "error". The client acts on some of the texts, so they stay as they are.
+/// in "error". The client acts on the short ones, and shows the sentences to the player.
 /// </summary>
 public sealed class Refusal(int code, string text) : Exception(text)
 {
@@ -34,20 +34,20 @@ public sealed class Refusal(int code, string text) : Exception(text)
     /// <summary>The proof of a sign-in wasn't issued by the service that it names.</summary>
     public static Refusal InvalidToken => new(9, "invalid token");
 
-    public static Refusal UnknownSlot => new(10, "unknown slot");
+    public static Refusal UnknownSlot => new(10, "This machine doesn't exist.");
 
     /// <summary>The bet isn't among those that the machine offers.</summary>
-    public static Refusal UnknownBet => new(11, "unknown bet");
+    public static Refusal UnknownBet => new(11, "This machine doesn't take that bet.");
 
-    public static Refusal NotEnoughCoins => new(12, "not enough coins");
+    public static Refusal NotEnoughCoins => new(12, "You don't have enough coins.");
 
     /// <summary>A choice or another action is due before the next spin.</summary>
-    public static Refusal MustChoose => new(13, "choice pending");
+    public static Refusal MustChoose => new(13, "Please make your choice first.");
 
-    public static Refusal NothingToChoose => new(14, "nothing to choose");
+    public static Refusal NothingToChoose => new(14, "There is nothing to choose right now.");
 
     /// <summary>The machine doesn't sell this, or not at this bet or moment.</summary>
-    public static Refusal NotForSale => new(15, "not for sale");
+    public static Refusal NotForSale => new(15, "This isn't for sale right now.");
 
     public static Refusal UnknownAction => new(16, "unknown action");
 
@@ -55,16 +55,16 @@ public sealed class Refusal(int code, string text) : Exception(text)
     public static Refusal Rejected => new(20, "reject");
 
     /// <summary>The feature isn't open.</summary>
-    public static Refusal Closed => new(21, "closed");
+    public static Refusal Closed => new(21, "This isn't open at the moment.");
 
     /// <summary>What is asked for was never promised, is gone, or was given already.</summary>
-    public static Refusal NothingToClaim => new(22, "nothing to claim");
+    public static Refusal NothingToClaim => new(22, "There is nothing to collect here.");
 
     /// <summary>It will be there to claim, but not yet.</summary>
-    public static Refusal NotDue => new(23, "not due");
+    public static Refusal NotDue => new(23, "This isn't ready yet.");
 
     /// <summary>The proof of a payment is forged, or is one for something else.</summary>
-    public static Refusal InvalidReceipt => new(24, "invalid receipt");
+    public static Refusal InvalidReceipt => new(24, "This payment could not be confirmed.");
 
     /// <summary>A link of the fan page that never brought anything, or no longer does.</summary>
     public static Refusal UnknownLink => new(26, "LinkIdInvalid");
@@ -73,11 +73,11 @@ public sealed class Refusal(int code, string text) : Exception(text)
     public static Refusal LinkUsed => new(27, "AlreadyReceived");
 
     /// <summary>The server keeps no more players.</summary>
-    public static Refusal Full => new(97, "too many players");
+    public static Refusal Full => new(97, "The server is full. Please try again later.");
 
     /// <summary>A file of the server isn't to be had just now; the sentence says which, and why.</summary>
     public static Refusal Storage(string sentence) => new(98, sentence);
 
     /// <summary>The fault is the server's own.</summary>
-    public static Refusal ServerError => new(99, "server error");
+    public static Refusal ServerError => new(99, "Something went wrong on the server. Please try again.");
 }

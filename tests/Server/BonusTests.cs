@@ -50,7 +50,7 @@ public class BonusTests
             Assert.Equal((636_000 + streak) * 3 / 10, bonus.vip_bonus);
             Assert.Equal(gift, Assert.Single(bonus.reward!).rwd);
             Assert.Equal(coins + 636_000 + streak + bonus.vip_bonus, player.Coins);
-            Assert.Equal("not due", player.Ask<DailyBonusClaimResponse>("daily_bonus_claim").error);
+            Assert.Equal("This isn't ready yet.", player.Ask<DailyBonusClaimResponse>("daily_bonus_claim").error);
         }
     }
 
@@ -70,12 +70,12 @@ public class BonusTests
             Assert.Empty(player.Ask<WelcomeBackClaimResponse>("welcome_back_claim").type!);
         }
 
-        Assert.Equal("nothing to claim", player.Ask<StartBonusResponse>("start_bonus_claim").error);
+        Assert.Equal("There is nothing to collect here.", player.Ask<StartBonusResponse>("start_bonus_claim").error);
         server.Change(player, state => state.Coins = 0);
         Assert.Equal(WelcomeBackTable.StartBonus, player.Ask<StartBonusResponse>("start_bonus_claim").data!.coin);
         Assert.Equal(WelcomeBackTable.StartBonus, player.Coins);
         server.Change(player, state => state.Coins = 0);
-        Assert.Equal("nothing to claim", player.Ask<StartBonusResponse>("start_bonus_claim").error);
+        Assert.Equal("There is nothing to collect here.", player.Ask<StartBonusResponse>("start_bonus_claim").error);
     }
 
     [Fact]
@@ -85,7 +85,7 @@ public class BonusTests
         TestPlayer player = server.LogIn();
         server.Change(player, state => state.Bonuses.GoldKeys = 1);
         GoldenRewardResponse open(int ads = 0) => player.Ask<GoldenRewardResponse>("golden_reward", new() { ["ads"] = ads });
-        Assert.Equal("not due", player.Ask<ObsidianRewardResponse>("obsidian_reward").error);
+        Assert.Equal("This isn't ready yet.", player.Ask<ObsidianRewardResponse>("obsidian_reward").error);
 
         long coins = player.Coins;
         GoldenRewardData free = open().data!, key = open().data!;
@@ -93,16 +93,16 @@ public class BonusTests
         Assert.Equal(server.Time.ToUnixTimeSeconds() + ChestTable.GoldPause, key.free_ts);
         Assert.Equal(coins + free.bonus_coin + key.bonus_coin, player.Coins);
         Assert.True(free.fish > 0);
-        Assert.Equal("not due", open().error);
+        Assert.Equal("This isn't ready yet.", open().error);
         Assert.Equal([1, 1, 0], Enumerable.Range(0, 3).Select(_ => open(ads: 1).data!.ads));
-        Assert.Equal("not due", open(ads: 1).error);
+        Assert.Equal("This isn't ready yet.", open(ads: 1).error);
 
         Assert.Equal(5, player.Ask<RewardsCenterResponse>("reward_center").data!.epic_chest!.gold_chest_open_cnt);
         coins = player.Coins;
         ObsidianRewardData epic = player.Ask<ObsidianRewardResponse>("obsidian_reward").data!;
         Assert.Equal((0, true, 2.99f), (epic.gold_chest_open_cnt, epic.buy, epic.price));
         Assert.Equal(coins + epic.bonus_coin, player.Coins);
-        Assert.Equal("not due", player.Ask<ObsidianRewardResponse>("obsidian_reward").error);
+        Assert.Equal("This isn't ready yet.", player.Ask<ObsidianRewardResponse>("obsidian_reward").error);
         Assert.Equal(1, server.Buy(player, ChestTable.EpicItem).obsidian);
         Assert.Equal(0, player.Ask<ObsidianRewardResponse>("obsidian_reward").ret);
         server.Time += TimeSpan.FromSeconds(ChestTable.GoldPause);
@@ -125,7 +125,7 @@ public class BonusTests
                 Assert.Equal(coins + paid, player.Coins);
                 Assert.Equal(server.Time.ToUnixTimeSeconds() + pause, next.end_ts);
                 server.Time += TimeSpan.FromSeconds(pause - 1);
-                Assert.Equal("not due", player.Ask<ClientResponse>(request).error);
+                Assert.Equal("This isn't ready yet.", player.Ask<ClientResponse>(request).error);
                 server.Time += TimeSpan.FromSeconds(1);
             }
     }
@@ -135,7 +135,7 @@ public class BonusTests
     {
         using TestServer server = Open();
         TestPlayer player = server.LogIn();
-        Assert.Equal("nothing to claim", player.Ask<AdsClaimResponse>("ads_claim").error);
+        Assert.Equal("There is nothing to collect here.", player.Ask<AdsClaimResponse>("ads_claim").error);
         for (int film = 0; film < AdsTable.FilmsPerDay; film++)
         {
             Assert.True(player.Ask<AdsCheckResponse>("ads_check").data!.avail);
@@ -144,10 +144,10 @@ public class BonusTests
             AdsClaimData claim = player.Ask<AdsClaimResponse>("ads_claim").data!;
             Assert.Contains(claim.reward, next.wheel!);
             Assert.Equal((film, coins + claim.reward, claim.coin), (next.dailycnt, claim.coin, player.Coins));
-            Assert.Equal("nothing to claim", player.Ask<AdsClaimResponse>("ads_claim").error);
+            Assert.Equal("There is nothing to collect here.", player.Ask<AdsClaimResponse>("ads_claim").error);
         }
         Assert.Empty(player.Ask<AdsNextResponse>("ads_next").data!.wheel!);
-        Assert.Equal("nothing to claim", player.Ask<AdsClaimResponse>("ads_claim").error);
+        Assert.Equal("There is nothing to collect here.", player.Ask<AdsClaimResponse>("ads_claim").error);
         server.Time += TimeSpan.FromDays(1);
         Assert.NotEmpty(player.Ask<AdsNextResponse>("ads_next").data!.wheel!);
     }
@@ -159,7 +159,7 @@ public class BonusTests
         TestPlayer player = server.LogIn();
         TopDollarBonusResponse ask(string act) => player.Ask<TopDollarBonusResponse>("topdollar_bonus", new() { ["act"] = act });
         Assert.Equal((-1, 25), (ask("enter").mode, ask("enter").extras!.Length));
-        Assert.Equal("nothing to choose", ask("take").error);
+        Assert.Equal("There is nothing to choose right now.", ask("take").error);
         Assert.Equal("unknown action", ask("steal").error);
         server.Change(player, state => (state.Bonuses.EpicOpened, state.VipPoints) = (4, 1_000));
 
@@ -177,7 +177,7 @@ public class BonusTests
             Assert.Equal(DollarsOf(offer) * offer.extras[24], offer.extras[16]);
             Assert.All(offer.extras[12..16].Where(card => card > 0), card => Assert.Contains(card, offer.extras[..12]));
         }
-        Assert.Equal("nothing to choose", ask("try").error);
+        Assert.Equal("There is nothing to choose right now.", ask("try").error);
         long coins = player.Coins;
         TopDollarBonusResponse taken = ask("take");
         Assert.Equal(offer.extras![16] * 3 / 2, taken.reward);
@@ -185,7 +185,7 @@ public class BonusTests
 
         TopDollarBonusResponse deluxe = ask("enter");
         Assert.Equal((1, "topdollar.deluxe"), (deluxe.mode, deluxe.deluxe!.itemid));
-        Assert.Equal("nothing to choose", ask("take").error);
+        Assert.Equal("There is nothing to choose right now.", ask("take").error);
         Assert.Equal(0, server.Buy(player, deluxe.deluxe.itemid!).ret);
         coins = player.Coins;
         Assert.Equal(deluxe.extras, ask("enter").extras!);

@@ -154,7 +154,7 @@ public class CatalogueTests
             Dictionary<string, object> body = new(keys) { ["req"] = request, ["userid"] = player.Id, ["sessid"] = player.Session };
             string answer = server.Server.Handle(Wire.Write(body));
             ClientResponse read = (ClientResponse)Wire.Read(reply, answer);
-            Assert.True(read.error is not ("unknown request" or "server error"), $"{request}: {answer}");
+            Assert.True(read.error is not ("unknown request" or "Something went wrong on the server. Please try again."), $"{request}: {answer}");
             CheckShape(request, answer, read);
         }
     }

@@ -18,12 +18,12 @@ public class FriendTests
         TestPlayer player = server.LogIn();
         long coins = player.Coins;
         InboxItemData offer = Assert.Single(Letters(player, InboxItemType.FacebookLogin));
-        Assert.Equal("nothing to claim", Claim<InboxClaimRespnose>(player, offer).error);
+        Assert.Equal("There is nothing to collect here.", Claim<InboxClaimRespnose>(player, offer).error);
 
         Connect(server, player, Marina);
         Connect(server, player, Marina);
         Assert.Empty(Letters(player, InboxItemType.FacebookLogin));
-        Assert.Equal("nothing to claim", Claim<InboxClaimRespnose>(player, Assert.Single(Letters(player, InboxItemType.InviteFriends))).error);
+        Assert.Equal("There is nothing to collect here.", Claim<InboxClaimRespnose>(player, Assert.Single(Letters(player, InboxItemType.InviteFriends))).error);
         Claim<InboxClaimRespnose>(player, Assert.Single(Letters(player, InboxItemType.FacebookLoginBonus)));
         Assert.Equal(coins + 1_000_000, player.Coins);
     }
@@ -42,7 +42,7 @@ public class FriendTests
 
         InboxItemData letter = Assert.Single(forFinn());
         Assert.DoesNotContain(Claim<InboxRespnose>(marina, letter).data!, left => left.id == letter.id);
-        Assert.Equal("nothing to claim", Claim<InboxRespnose>(marina, letter).error);
+        Assert.Equal("There is nothing to collect here.", Claim<InboxRespnose>(marina, letter).error);
         Assert.Equal(gifts + 1, Letters(finn, InboxItemType.CollectGift).Length);
         Assert.Equal(coins, marina.Coins);
         Assert.Empty(forFinn());

@@ -50,7 +50,7 @@ public class MissionTests
                 DailyMissionData before = Missions(player).daily_quest!;
                 Assert.Equal((step, 0), (before.step, before.curr));
                 Assert.True(before.all > 0 && before.mission != "");
-                Assert.Equal("nothing to claim", player.Ask<ClientResponse>("daily_quest_claim").error);
+                Assert.Equal("There is nothing to collect here.", player.Ask<ClientResponse>("daily_quest_claim").error);
                 server.Change(player, state => state.Missions.Daily.Mission.Count = before.all);
 
                 DailyMissionItemClaimResponse claim = player.Ask<DailyMissionItemClaimResponse>("daily_quest_claim");
@@ -61,9 +61,9 @@ public class MissionTests
             }
             DailyMissionData done = Missions(player).daily_quest!;
             Assert.Equal((0, 0, 1, day * 100), (done.step, done.curr, done.all, done.weekly_curr));
-            Assert.Equal("nothing to claim", player.Ask<ClientResponse>("daily_quest_claim").error);
+            Assert.Equal("There is nothing to collect here.", player.Ask<ClientResponse>("daily_quest_claim").error);
             if (day < 4)
-                Assert.Equal("nothing to claim", player.Ask<ClientResponse>("weekly_reward_claim").error);
+                Assert.Equal("There is nothing to collect here.", player.Ask<ClientResponse>("weekly_reward_claim").error);
             server.Time += TimeSpan.FromDays(1);
         }
 
@@ -76,7 +76,7 @@ public class MissionTests
         CommonRewardData[] prizes = player.Ask<DailyMissionPointClaimResponse>("weekly_reward_claim").data!.reward!;
         Assert.Equal(purse.With(prizes), new Purse(player));
         Assert.True(ValueOf(prizes, RewardType.coin) > 0);
-        Assert.Equal("nothing to claim", player.Ask<ClientResponse>("weekly_reward_claim").error);
+        Assert.Equal("There is nothing to collect here.", player.Ask<ClientResponse>("weekly_reward_claim").error);
         Assert.Equal(2, Missions(player).daily_quest!.n);
         server.Time += TimeSpan.FromDays(3);
         Assert.Equal((0, 0), (Missions(player).daily_quest!.n, Missions(player).daily_quest!.weekly_curr));
@@ -171,7 +171,7 @@ public class MissionTests
         Assert.Equal(purse with { Pearls = purse.Pearls + 150 }, new Purse(player));
         (int Step, int Type)[] refused = [(0, 0), (6, 0), (-1, 0), (102, 0), (101, 0), (0, 1), (0, 2), (0, 3)];
         foreach ((int step, int type) in refused)
-            Assert.Equal("nothing to claim", Claim(player, step, type).error);
+            Assert.Equal("There is nothing to collect here.", Claim(player, step, type).error);
 
         MissionPassClaimAllResponse preview = player.Ask<MissionPassClaimAllResponse>("ocean_pass_claim_preview");
         Assert.Equal((5, 6), (preview.free!.Length, preview.buy!.Length));
@@ -237,8 +237,8 @@ public class MissionTests
         TidorBlitzMissionData[] missions = Missions(player).tidor_blitz!.mission!;
         Assert.Equal(missions.Length, missions.Select(mission => mission.slotid).Distinct().Count());
         Assert.Equal((0, missions[0].all), (player.Enter(missions[0].slotid).tidor_blitz_mission!.curr, player.Enter(missions[0].slotid).tidor_blitz_mission!.all));
-        Assert.Equal("nothing to claim", ClaimMission(player, 0).error);
-        Assert.Equal("nothing to claim", ClaimMission(player, 99).error);
+        Assert.Equal("There is nothing to collect here.", ClaimMission(player, 0).error);
+        Assert.Equal("There is nothing to collect here.", ClaimMission(player, 99).error);
 
         for (int round = 0; round < 2; round++)
         {
@@ -255,14 +255,14 @@ public class MissionTests
         Assert.Equal((data.types![0], data.values![0]), (reward.reward![0].rwd, reward.reward[0].val));
         Assert.Equal(purse.With(reward.reward), new Purse(player));
         foreach (int step in (int[])[1, 2, 0, 12])
-            Assert.Equal("nothing to claim", ClaimStep(player, step).error);
+            Assert.Equal("There is nothing to collect here.", ClaimStep(player, step).error);
 
         // The last step keeps its points until it is claimed, and begins again.
         server.Change(player, state => (state.Missions.PointEvent.Step, state.Missions.PointEvent.Points) = (11, 3_300));
         FinishMission(server, player);
         Assert.Equal((11, 4_000), (ClaimMission(player, 0).tidor_blitz_step, Missions(player).tidor_blitz!.curr));
         Assert.Equal((11, 500), (ClaimStep(player, 11).tidor_blitz_step, Missions(player).tidor_blitz!.curr));
-        Assert.Equal("nothing to claim", ClaimStep(player, 11).error);
+        Assert.Equal("There is nothing to collect here.", ClaimStep(player, 11).error);
 
         server.Time += TimeSpan.FromDays(7);
         data = Missions(player).tidor_blitz!;
@@ -275,7 +275,7 @@ public class MissionTests
         using TestServer server = Open();
         TestPlayer player = LogIn(server);
         HarvestResponse pick(int index, string bed = "gold") => player.Ask<HarvestResponse>($"{bed}_harvest", new() { ["index"] = index });
-        Assert.Equal("no pickaxe", pick(0).error);
+        Assert.Equal("You don't have a pickaxe for this.", pick(0).error);
         Assert.Equal(["g.pickaxe1", "g.pickaxe3", "s.pickaxe1", "s.pickaxe3"], Missions(player).clam_harvest!.item!.Select(item => item.itemid));
         server.Buy(player, "s.pickaxe3");
         Assert.Equal((0, 3), (Missions(player).clam_harvest!.gold!.pickaxe, Missions(player).clam_harvest!.silver!.pickaxe));
@@ -293,7 +293,7 @@ public class MissionTests
                 {
                     Assert.Equal((clam, 7 - clam), (harvest.pickaxe, int.PopCount(harvest.clam_index)));
                     Assert.Equal(purse, new Purse(player));
-                    Assert.Equal("nothing to claim", pick(clam).error);
+                    Assert.Equal("There is nothing to collect here.", pick(clam).error);
                     continue;
                 }
                 Assert.Equal((127, 0, clam), (harvest.clam_index, harvest.pickaxe, harvest.use_pickaxe));
@@ -302,14 +302,14 @@ public class MissionTests
                 Assert.Equal(clam > 0, harvest.remaining_bonus > 0);
                 sawLeftovers |= clam > 0;
                 sawLastClam |= clam == 0;
-                Assert.Equal("nothing to claim", pick(0).error);
+                Assert.Equal("There is nothing to collect here.", pick(0).error);
                 break;
             }
         }
         Assert.True(sawLeftovers && sawLastClam);
-        Assert.Equal("nothing to claim", pick(7).error);
+        Assert.Equal("There is nothing to collect here.", pick(7).error);
         server.Time = DateTimeOffset.FromUnixTimeSeconds(MissionCalendar.WeekAt(server.Time.ToUnixTimeSeconds()).Begins);
-        Assert.Equal("not due", pick(0, "silver").error);
+        Assert.Equal("This isn't ready yet.", pick(0, "silver").error);
     }
 
     [Fact]
@@ -318,8 +318,8 @@ public class MissionTests
         using TestServer server = Open();
         TestPlayer player = LogIn(server);
         player.Enter(Machine);
-        Assert.Equal("nothing to claim", player.Ask<ClientResponse>("spin_quest_claim").error);
-        Assert.Equal("nothing to claim", player.Ask<ClientResponse>("quest_claim").error);
+        Assert.Equal("There is nothing to collect here.", player.Ask<ClientResponse>("spin_quest_claim").error);
+        Assert.Equal("There is nothing to collect here.", player.Ask<ClientResponse>("quest_claim").error);
         Assert.Equal((1, 1), (player.Spin(Machine).spin_quest!.curr, player.Enter(Machine).quest_clam!.curr));
 
         for (int step = 1; step <= 5; step++)
@@ -423,7 +423,7 @@ public class MissionTests
             Assert.True(locked.curr < locked.all);
             Assert.Equal(0, player.Enter(Machine).tidor_blitz_mission!.all);
             if (features.MissionPass)
-                Assert.Equal("closed", Claim(player, 0, 0).error);
+                Assert.Equal("This isn't open at the moment.", Claim(player, 0, 0).error);
 
             server.Change(player, state => state.Level = DailyMissionTable.UnlockLevel);
             Assert.Equal([1, 2, 2], Enumerable.Range(0, 3).Select(_ => Missions(player).daily_quest!.is_unlock));

@@ -101,7 +101,7 @@ public class PlayTests
         player.Bet(1012, 10_000);
         while (player.Spin(1012, cheat: 6) is { ret: 0 })
             continue;
-        Assert.Equal("not enough coins", player.Spin(1012).error);
+        Assert.Equal("You don't have enough coins.", player.Spin(1012).error);
         player.Bet(1012, BetTable.Lowest);
         while (player.Spin(1012, cheat: 6) is { ret: 0 })
             continue;
@@ -119,13 +119,13 @@ public class PlayTests
 
         long coins = player.Coins;
         GameSpinResponse buy(string feature) => player.Ask<GameSpinResponse>("spin", new() { ["slotid"] = 5, ["buy"] = feature });
-        Assert.Equal("not for sale", buy("free spins").error);
-        Assert.Equal("not for sale", buy("everything").error);
+        Assert.Equal("This isn't for sale right now.", buy("free spins").error);
+        Assert.Equal("This isn't for sale right now.", buy("everything").error);
         Assert.Equal(coins, player.Coins);
         SpinData link = buy("link").data!;
         Assert.Equal(3, link.link_respin);
         Assert.Equal(coins - 40_000 + link.earn, player.Coins);
-        Assert.Equal("not for sale", buy("link").error);
+        Assert.Equal("This isn't for sale right now.", buy("link").error);
     }
 
     [Fact]

@@ -33,12 +33,12 @@ public class RefusalTests
             ("{\"req\":\"spin\"," + mine + "}", "bad request"),
             ("{\"req\":\"spin\",\"slotid\":\"1012\"," + mine + "}", "bad request"),
             ("{\"req\":\"spin\",\"slotid\":1e99," + mine + "}", "bad request"),
-            ("{\"req\":\"spin\",\"slotid\":7," + mine + "}", "unknown slot"),
+            ("{\"req\":\"spin\",\"slotid\":7," + mine + "}", "This machine doesn't exist."),
             ("{\"req\":\"spin\",\"slotid\":1012,\"syms\":[\"a\"]," + mine + "}", "bad request"),
-            ("{\"req\":\"spin\",\"slotid\":1012,\"buy\":\"link\"," + mine + "}", "not for sale"),
-            ("{\"req\":\"bet\",\"slotid\":1012,\"bet\":1001," + mine + "}", "unknown bet"),
-            ("{\"req\":\"bet\",\"slotid\":1012,\"bet\":-1000," + mine + "}", "unknown bet"),
-            ("{\"req\":\"choice\",\"slotid\":1012,\"choice\":0," + mine + "}", "nothing to choose"),
+            ("{\"req\":\"spin\",\"slotid\":1012,\"buy\":\"link\"," + mine + "}", "This isn't for sale right now."),
+            ("{\"req\":\"bet\",\"slotid\":1012,\"bet\":1001," + mine + "}", "This machine doesn't take that bet."),
+            ("{\"req\":\"bet\",\"slotid\":1012,\"bet\":-1000," + mine + "}", "This machine doesn't take that bet."),
+            ("{\"req\":\"choice\",\"slotid\":1012,\"choice\":0," + mine + "}", "There is nothing to choose right now."),
             ("{\"req\":\"special\",\"slotid\":1012,\"act\":\"take\"," + mine + "}", "unknown action"),
             ("{\"req\":\"user_set\",\"key\":\"k\",\"value\":\"" + new string('v', 5000) + "\"," + mine + "}", "bad request"),
             ("{\"req\":\"profile_set\",\"nick\":\"a\\nb\"," + mine + "}", "reject"),
@@ -81,12 +81,12 @@ public class RefusalTests
         Assert.Equal(1, player.Spin(2, cheat: 1).data!.free_choice);
         GameChoiceResponse choose(int choice) => player.Ask<GameChoiceResponse>("choice", new() { ["slotid"] = 2, ["choice"] = choice });
 
-        Assert.Equal("choice pending", player.Spin(2).error);
-        Assert.Equal("nothing to choose", choose(2).error);
+        Assert.Equal("Please make your choice first.", player.Spin(2).error);
+        Assert.Equal("There is nothing to choose right now.", choose(2).error);
         server.Restart();
         Assert.Equal(1, player.Enter(2).data!.free_choice);
         Assert.Equal((4, 1), (choose(1).data!.free_total, player.Enter(2).data!.choice));
-        Assert.Equal("nothing to choose", choose(0).error);
+        Assert.Equal("There is nothing to choose right now.", choose(0).error);
         Assert.Equal(3, player.Spin(2).data!.free_remained);
     }
 }

@@ -24,7 +24,7 @@ public class SeaTests
         TestPlayer player = LogIn(server);
         Purse purse = new(player);
 
-        Assert.Equal("only one is free", Buy(player, FishTable.Free, 2).error);
+        Assert.Equal("Only the first one is free.", Buy(player, FishTable.Free, 2).error);
         Assert.Equal(0, Buy(player, FishTable.Free, 1).ret);
         Assert.Equal(purse, new Purse(player));
         SeaItemBuyResponse paid = Buy(player, 2, 3);
@@ -41,7 +41,7 @@ public class SeaTests
         claim = Claim(player);
         Assert.Equal((300_000, 3, 830, 0), (claim.reward, claim.step, claim.point, claim.not_claimed_point));
         Assert.Equal(coins + 600_000, player.Coins);
-        Assert.Equal("nothing to claim", Ask(player, "sea_story_claim").error);
+        Assert.Equal("There is nothing to collect here.", Ask(player, "sea_story_claim").error);
 
         ocean = Look(player);
         Assert.Equal((5, 830, false), (ocean.CurrentFishCount, ocean.CurrentSeaStory.Point, ocean.CurrentSeaStory.HasCollection));
@@ -84,8 +84,8 @@ public class SeaTests
         Buy(player, 1, 10);
         SeaStoryClaimData last = Claim(player);
         Assert.Equal((2_800_000, 6_000, 0, 2), (last.reward, last.point, last.not_claimed_point, last.new_sea));
-        Assert.Equal("finished sea", Buy(player, 1, 1).error);
-        Assert.Equal("locked sea", Ask(player, "sea_move", 2).error);
+        Assert.Equal("The story of this sea is already complete.", Buy(player, 1, 1).error);
+        Assert.Equal("This sea is still locked.", Ask(player, "sea_move", 2).error);
 
         // The next sea is too deep yet: what comes now is secured for it.
         Change(server, player, player => player.Seas.Catch.Change(4, 5));
@@ -124,11 +124,11 @@ public class SeaTests
         Ask(player, "item_list_unlock");
         Assert.False(Look(player).Inventory.GetItemInfo(0)!.IsNew);
 
-        Assert.Equal("full sea", Move(player, "1", "1").error);
-        Assert.Equal("not in your stock", Move(player, "1", "7").error);
-        Assert.Equal("not in your stock", Move(player, "1", $"{-room}").error);
-        Assert.Equal("not in your stock", Move(player, "1", $"{int.MinValue}").error);
-        Assert.Equal("not in your stock", Move(player, "99", "1").error);
+        Assert.Equal("This sea is full.", Move(player, "1", "1").error);
+        Assert.Equal("You don't have this fish.", Move(player, "1", "7").error);
+        Assert.Equal("You don't have this fish.", Move(player, "1", $"{-room}").error);
+        Assert.Equal("You don't have this fish.", Move(player, "1", $"{int.MinValue}").error);
+        Assert.Equal("You don't have this fish.", Move(player, "99", "1").error);
         Assert.Equal("bad request: wrong \"fish_cnts\"", Move(player, "1,2", "1").error);
         Assert.Equal("bad request: wrong \"fish_cnts\"", Move(player, "1", "many").error);
         Assert.Equal((room, 6), (Look(player).CurrentFishCount, Look(player).Inventory.ManageableItemCount));
@@ -141,9 +141,9 @@ public class SeaTests
 
         Change(server, player, player => player.Seas.Stock.Change(Swimmer, 1));
         Move(player, "1", "-10");
-        Assert.Equal("already in this sea", Move(player, "", "", $"{Swimmer}", "2").error);
+        Assert.Equal("This one already lives in this sea.", Move(player, "", "", $"{Swimmer}", "2").error);
         Assert.Equal(0, Move(player, "", "", $"{Swimmer}", "1").ret);
-        Assert.Equal("already in this sea", player.Ask<SeaItemBuyResponse>("swimmer_buy", new() { ["id"] = Swimmer }).error);
+        Assert.Equal("This one already lives in this sea.", player.Ask<SeaItemBuyResponse>("swimmer_buy", new() { ["id"] = Swimmer }).error);
     }
 
     [Fact]
@@ -156,23 +156,23 @@ public class SeaTests
             ("fish_buy", new() { ["id"] = 1 }, "bad request"),
             ("fish_buy", new() { ["id"] = 1, ["cnt"] = 0 }, "bad request"),
             ("fish_buy", new() { ["id"] = 1, ["cnt"] = -5 }, "bad request"),
-            ("fish_buy", new() { ["id"] = 99, ["cnt"] = 1 }, "not for sale"),
-            ("fish_buy", new() { ["id"] = Swimmer, ["cnt"] = 1 }, "not for sale"),
-            ("fish_buy", new() { ["id"] = 7, ["cnt"] = 1 }, "level too low"),
-            ("fish_buy", new() { ["id"] = 1, ["cnt"] = 21 }, "not enough coins"),
-            ("fish_buy", new() { ["id"] = 1, ["cnt"] = int.MaxValue }, "not enough coins"),
-            ("fish_buy", new() { ["id"] = 1, ["cnt"] = 13 }, "not enough pearls"),
-            ("swimmer_buy", new() { ["id"] = 1 }, "not for sale"),
-            ("swimmer_buy", new() { ["id"] = Swimmer }, "not enough tickets"),
-            ("sea_move", new() { ["sea"] = 2 }, "locked sea"),
-            ("sea_move", new() { ["sea"] = SeaTable.Coming }, "unknown sea"),
-            ("sea_story", new() { ["sea"] = 0 }, "unknown sea"),
-            ("item_list", new() { ["sea"] = -1, ["unplaced"] = true }, "unknown sea"),
-            ("sea_story_claim", new() { ["sea"] = 1, ["tutorial"] = 1 }, "nothing to claim"),
+            ("fish_buy", new() { ["id"] = 99, ["cnt"] = 1 }, "This isn't for sale right now."),
+            ("fish_buy", new() { ["id"] = Swimmer, ["cnt"] = 1 }, "This isn't for sale right now."),
+            ("fish_buy", new() { ["id"] = 7, ["cnt"] = 1 }, "Your level is too low for this."),
+            ("fish_buy", new() { ["id"] = 1, ["cnt"] = 21 }, "You don't have enough coins."),
+            ("fish_buy", new() { ["id"] = 1, ["cnt"] = int.MaxValue }, "You don't have enough coins."),
+            ("fish_buy", new() { ["id"] = 1, ["cnt"] = 13 }, "You don't have enough pearls."),
+            ("swimmer_buy", new() { ["id"] = 1 }, "This isn't for sale right now."),
+            ("swimmer_buy", new() { ["id"] = Swimmer }, "You don't have enough tickets."),
+            ("sea_move", new() { ["sea"] = 2 }, "This sea is still locked."),
+            ("sea_move", new() { ["sea"] = SeaTable.Coming }, "This sea isn't on the map."),
+            ("sea_story", new() { ["sea"] = 0 }, "This sea isn't on the map."),
+            ("item_list", new() { ["sea"] = -1, ["unplaced"] = true }, "This sea isn't on the map."),
+            ("sea_story_claim", new() { ["sea"] = 1, ["tutorial"] = 1 }, "There is nothing to collect here."),
             ("ocean_bonus_claim", new() { ["type"] = "sleep" }, "unknown action"),
-            ("ocean_bonus_claim", new() { ["type"] = "feed" }, "no fish to feed"),
+            ("ocean_bonus_claim", new() { ["type"] = "feed" }, "There are no fish to feed yet."),
             ("vote", new() { ["id"] = "0" }, "unknown action"),
-            ("vote_capture", new() { ["id"] = 2, ["title"] = "a", ["img"] = Picture() }, "locked sea"),
+            ("vote_capture", new() { ["id"] = 2, ["title"] = "a", ["img"] = Picture() }, "This sea is still locked."),
             ("vote_capture", new() { ["id"] = 1, ["title"] = "a\nb", ["img"] = Picture() }, "reject"),
             ("vote_capture", new() { ["id"] = 1, ["title"] = "a", ["img"] = new[] { 1, 256 } }, "bad request"),
             ("vote_capture", new() { ["id"] = 1, ["title"] = "a", ["img"] = new[] { 0xFF, 0xD8, 0xFF, 1, 2, 3 } }, "reject"),
@@ -199,8 +199,8 @@ public class SeaTests
         Assert.Equal((5, 1, 1), (ocean.SeaUnlockLevel, ocean.CurrentSeaID, ocean.CanEnterThisSea(1)));
         OceanBonusData bonus = player.Ask<OceanBonusResponse>("ocean_bonus").data!;
         Assert.Equal((0, 0), (bonus.feed, bonus.clean));
-        Assert.Equal("locked sea", Buy(player, FishTable.Free, 1).error);
-        Assert.Equal("not due", player.Ask<ClientResponse>("ocean_bonus_claim", new() { ["type"] = "clean" }).error);
+        Assert.Equal("This sea is still locked.", Buy(player, FishTable.Free, 1).error);
+        Assert.Equal("This isn't ready yet.", player.Ask<ClientResponse>("ocean_bonus_claim", new() { ["type"] = "clean" }).error);
     }
 
     [Fact]
@@ -221,10 +221,10 @@ public class SeaTests
         long now = server.Time.ToUnixTimeSeconds();
         Assert.Equal((0, now + 3600, 0, 2 * CareTable.Feed), (Tell().feed, Tell().feed_ts, Tell().clean, Tell().max_feed));
         server.Time += TimeSpan.FromSeconds(3599);
-        Assert.Equal("not due", Take("feed").error);
+        Assert.Equal("This isn't ready yet.", Take("feed").error);
         server.Time += TimeSpan.FromSeconds(1);
         Assert.Equal(2 * CareTable.Feed, Take("feed").data!.bonus);
-        Assert.Equal("not due", Take("clean").error);
+        Assert.Equal("This isn't ready yet.", Take("clean").error);
         Assert.Equal(coins + 2 * CareTable.Feed, player.Coins);
     }
 

@@ -66,15 +66,15 @@ public class StoreTests
         ReceiptReply dearer = new() { receipt = mine.receipt.Replace(Small, "shop.coins.100"), signature = mine.signature, order_id = mine.order_id };
         (string Item, ReceiptReply Payment, string Error)[] table =
         [
-            (Small, new ReceiptReply(), "invalid receipt"),
-            (Small, new ReceiptReply { receipt = mine.receipt, order_id = mine.order_id, signature = "guessed" }, "invalid receipt"),
-            (Small, new ReceiptReply { receipt = mine.receipt, order_id = "other", signature = mine.signature }, "invalid receipt"),
-            (Small, foreign, "invalid receipt"),
-            ("shop.coins.100", mine, "invalid receipt"),
-            ("shop.coins.100", dearer, "invalid receipt"),
-            ("offer.starter", server.Pay("offer.starter"), "invalid receipt"),
-            (PiggyTable.SaleItem, server.Pay(PiggyTable.SaleItem), "invalid receipt"),
-            ("missionpass.l2", server.Pay("nothing"), "invalid receipt"),
+            (Small, new ReceiptReply(), "This payment could not be confirmed."),
+            (Small, new ReceiptReply { receipt = mine.receipt, order_id = mine.order_id, signature = "guessed" }, "This payment could not be confirmed."),
+            (Small, new ReceiptReply { receipt = mine.receipt, order_id = "other", signature = mine.signature }, "This payment could not be confirmed."),
+            (Small, foreign, "This payment could not be confirmed."),
+            ("shop.coins.100", mine, "This payment could not be confirmed."),
+            ("shop.coins.100", dearer, "This payment could not be confirmed."),
+            ("offer.starter", server.Pay("offer.starter"), "This payment could not be confirmed."),
+            (PiggyTable.SaleItem, server.Pay(PiggyTable.SaleItem), "This payment could not be confirmed."),
+            ("missionpass.l2", server.Pay("nothing"), "This payment could not be confirmed."),
         ];
         long coins = player.Coins;
         int errors = Log.ErrorCount;
@@ -84,9 +84,9 @@ public class StoreTests
         [
             ("offer", "trigger", "", "bad request"),
             ("offer", "trigger", "birthday", "bad request"),
-            ("offer_buy", "offer_id", 99, "not for sale"),
-            ("coupon_claim", "coupon_id", 1, "nothing to claim"),
-            ("inbox_claim", "id", 99, "nothing to claim"),
+            ("offer_buy", "offer_id", 99, "This isn't for sale right now."),
+            ("coupon_claim", "coupon_id", 1, "There is nothing to collect here."),
+            ("inbox_claim", "id", 99, "There is nothing to collect here."),
             ("fan_page_reward", "link_key", "guessed", "LinkIdInvalid"),
             ("fan_page_reward", "link_key", "opening-night", "LinkIdInvalid"),
         ];
@@ -179,7 +179,7 @@ public class StoreTests
         Assert.Equal(starter.coin, server.Buy(player, starter.item_id!).coin);
         Assert.Equal(BackendCodes.NotForSale, server.Pay(starter.item_id!).code);
         Assert.Equal(coins + starter.coin, player.Coins);
-        Assert.Equal("not for sale", player.Ask<OfferResponse>("offer_buy", new() { ["offer_id"] = starter.offer_id }).error);
+        Assert.Equal("This isn't for sale right now.", player.Ask<OfferResponse>("offer_buy", new() { ["offer_id"] = starter.offer_id }).error);
 
         server.Time += TimeSpan.FromHours(2);
         Assert.Equal(BackendCodes.NotForSale, server.Pay(great.item_id!).code);
@@ -241,7 +241,7 @@ public class StoreTests
         InboxClaimRespnose claim(int index) => player.Ask<InboxClaimRespnose>("inbox_claim", new() { ["id"] = messages[index].id });
         InboxItemRewardData welcome = claim(0).data!;
         Assert.Equal(("coin", 500_000), (welcome.rwd, welcome.val));
-        Assert.Equal("nothing to claim", claim(0).error);
+        Assert.Equal("There is nothing to collect here.", claim(0).error);
         InboxItemRewardData surprise = claim(1).data!;
         Assert.NotEqual("rand", surprise.rwd);
         Assert.Equal(coins + 500_000 + (surprise.rwd == "coin" ? surprise.val : 0), player.Coins);

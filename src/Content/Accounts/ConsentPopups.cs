@@ -12,7 +12,7 @@ public static class ConsentPopups
     public static readonly ContentBundle Rateus = new("popup_rateus", bundle =>
     {
         RateusPopup popup = Template.Ui<RateusPopup>();
-        Image window = AddWindow(popup, "HAVING FUN?", "If you like it down here,\nplease tell others with a rating!");
+        Image window = AddWindow(popup, "HAVING FUN?", "If you like it down here,\nplease tell others by rating us!");
         for (int i = -2; i <= 2; i++)
         {
             float size = 132 - 16 * Math.Abs(i);
@@ -41,7 +41,7 @@ public static class ConsentPopups
     public static readonly ContentBundle SystemSettings = new("popup_android_noti_setting", bundle =>
     {
         PopupBehaviour popup = Template.Ui<PopupBehaviour>("AndroidNotiSettingPopup");
-        AddWindow(popup, "NOTIFICATIONS", "They are switched on and off\nin the settings of your device.", "bell").Button("OK", Tone.Green, 240).At(0, ButtonsY).Click(popup.Close);
+        AddWindow(popup, "NOTIFICATIONS", "You can turn them on and off\nin the settings of your device.", "bell").Button("OK", Tone.Green, 240).At(0, ButtonsY).Click(popup.Close);
         bundle.Add(popup);
     });
 

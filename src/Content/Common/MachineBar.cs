@@ -32,7 +32,7 @@ sealed class MachineBar<T> where T : BottomUI, new()
         Bar.autoSpinInterval = 0.7f;
         Image ground = Root.Picture(BarArt.Ground(tone), upright ? 900 : 2400, upright ? 262 : 122);
         ground.Pinned(Side.Bottom, 0, -8).HitTarget = true;
-        AddBet();
+        AddBet(kind == MachineUiType.Keno ? "FREE GAMES" : "FREE SPINS");
         AddWins(kind == MachineUiType.Keno ? KenoRoom : 0);
 
         // The mission icon takes this button's place, and its balloon reaches over the wins.
@@ -46,7 +46,8 @@ sealed class MachineBar<T> where T : BottomUI, new()
     /// <summary>What slides; its lower middle is that of the screen.</summary>
     public RectTransform Root { get; }
 
-    void AddBet()
+    /// <param name="free">What the machine calls its free rounds.</param>
+    void AddBet(string free)
     {
         Vector2 place = upright ? new(-232, 128) : new(-382, 44);
         Image well = Root.Picture(Art.Pill(tone), upright ? 224 : 296, 66).At(place.X, place.Y);
@@ -74,7 +75,7 @@ sealed class MachineBar<T> where T : BottomUI, new()
         RectTransform freeSpins = Root.Box("free spins", 200, 70).At(upright ? -232 : -178, upright ? 54 : 45);
         Bar.freespinRoot = freeSpins.SceneObject;
         freeSpins.Picture(Art.Plate(Tone.Purple), 196, 72);
-        freeSpins.Label("FREE SPINS", 17).At(0, 18);
+        freeSpins.Label(free, 17).At(0, 18);
         Bar.FreeSpinText = freeSpins.Number("100/100", 32).At(0, -9, 166, 38);
     }
 
@@ -156,7 +157,7 @@ sealed class MachineBar<T> where T : BottomUI, new()
         menu.Picture(Art.Popup(), 214, 430);
         menu.Label("AUTO SPIN", 24).At(0, 170);
         for (int i = 0; i < autoSpins.Length; i++)
-            menu.Button(autoSpins[i] < 0 ? "UNTIL STOP" : $"{autoSpins[i]}", autoSpins[i] < 0 ? Tone.Coral : Tone.Blue, 190).At(0, 112 - i * 66).Scaled(0.84f).Click(Bar.OnAutoCountButtonClick, autoSpins[i]);
+            menu.Button(autoSpins[i] < 0 ? "NO LIMIT" : $"{autoSpins[i]}", autoSpins[i] < 0 ? Tone.Coral : Tone.Blue, 190).At(0, 112 - i * 66).Scaled(0.84f).Click(Bar.OnAutoCountButtonClick, autoSpins[i]);
         Bar.settingRoot = menu.SceneObject;
         Bar.settingAnimator = menu.Animate(
             new Clip("Open", 0.25f).Scale(menu, 0.3f, 1, Ease.OutBack).Fade(menu, 0, 1, end: 0.1f),

@@ -21,8 +21,8 @@ static class GameNotices
         notice.levelText = level.Number("9999", 38).At(24, -15, 150, 46);
         notice.levelLockRoot = level.SceneObject;
         notice.coinLockRoot = Face(body, "coin lock", "lock", "THIS BET NEEDS", "MORE COINS").SceneObject;
-        notice.unlockRoot = Face(body, "unlocked", "star", "A HIGHER BET", "IS OPEN!").SceneObject;
-        notice.unlockAllRoot = Face(body, "all unlocked", "star", "ALL BETS", "ARE OPEN!").SceneObject;
+        notice.unlockRoot = Face(body, "unlocked", "star", "A HIGHER BET", "IS UNLOCKED!").SceneObject;
+        notice.unlockAllRoot = Face(body, "all unlocked", "star", "ALL BETS", "ARE UNLOCKED!").SceneObject;
         notice.animator = balloon.Animate(Coming("Play", balloon, notice.showTime));
 
         RectTransform pointer = notice.Box("pointer", 90, 90);

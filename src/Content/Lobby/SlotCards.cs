@@ -145,7 +145,7 @@ static class SlotCards
         item.text = level.Label("99", 30).At(52, -1, 46, 38);
         RectTransform words = item.Box("words", Width - 30, 92).At(0, -104);
         words.Picture(Art.Balloon(), Width - 30, 92);
-        words.Words("Play on: this machine opens when you reach that level!", Width - 54, 74, 17).Tinted(Color.Hex("123a7a"));
+        words.Words("Keep playing: this machine opens when you reach that level!", Width - 54, 74, 17).Tinted(Color.Hex("123a7a"));
         Animator animator = item.Animate(
             new Clip("Idle", 2.6f).Fade(words, 0, 0).Along(bolt, AnimatedProperty.Scale, (0, 1), (1.3f, 1.05f), (2.6f, 1)).Loops(),
             new Clip("Explain", 0.5f).Fade(words, 0, 1, end: 0.15f).Scale(words, 0.4f, 1, Ease.OutBack, 0, 0.35f)

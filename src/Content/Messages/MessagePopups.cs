@@ -14,7 +14,7 @@ public static class MessagePopups
         emblem.Picture(Art.Star(Tone.Gold, 180), 180, 180).Breathing().Number("1", 88).At(0, -8);
         emblem.Sparkles(360, 160, 5);
         popup.messageText = window.Number("\" Sir Bartholomew Bubble \"", 46).At(0, -32, 660, 60);
-        window.Centred("There is only one like this in the world, and it swims in this sea already.", 580, 74, 26).At(0, -100);
+        window.Centred("There can be only one like this in each sea, and it already swims here.", 580, 74, 26).At(0, -100);
         popup.okButton = window.Button("OK", Tone.Green, 220).At(0, -188);
         bundle.Add(popup);
     });
@@ -33,7 +33,7 @@ public static class MessagePopups
         treasure.Picture(Art.Ticket(size: 110), 104, 104).At(126, -32).Floating(7, 3.4f);
         treasure.Picture(Art.Chest(true, size: 190), 186, 186).At(0, 6).Breathing();
         treasure.Sparkles(360, 200);
-        window.Centred("Bring in every reward that you have reached?", 600, 40, 28).At(0, -82);
+        window.Centred("Collect every reward you have reached?", 600, 40, 28).At(0, -82);
         popup.okButton = window.Button("COLLECT ALL", Tone.Green, 300).At(0, -168).Breathing();
         bundle.Add(popup);
     });
@@ -44,7 +44,7 @@ public static class MessagePopups
         Button anywhere = popup.Child<TouchCatcher>("anywhere").Filling().Add<Button>().Click(popup.Close);
         anywhere.transition = ControlTransition.None;
         RectTransform hint = popup.Box("hint", 420, 60);
-        hint.Box("words", 420, 60).LargerIfUpright(1.7f).Label("TAP TO GO ON", 34).Twinkling(0.6f, 2);
+        hint.Box("words", 420, 60).LargerIfUpright(1.7f).Label("TAP TO CONTINUE", 34).Twinkling(0.6f, 2);
         popup.Opening(hint);
         bundle.Add(popup);
     });

@@ -156,7 +156,7 @@ static class DailyTab
         balloon.Picture(Art.Beak(), 30, 24).At(158, 100).Turned(180);
         balloon.Picture(Art.Balloon(), 440, 190);
         Text running = balloon.Centred("Finish the missions one by one. Their stars fill the gauge of the weekly prize.", 400, 100, 23).At(0, 28).Tinted(MissionParts.Ink);
-        Text taken = balloon.Centred("You have this week's prize. A new one is on its way.", 400, 100, 23).At(0, 28).Tinted(MissionParts.Ink);
+        Text taken = balloon.Centred("You already have this week's prize. A new one is on its way.", 400, 100, 23).At(0, 28).Tinted(MissionParts.Ink);
         balloon.Countdown(out tooltip.remainingTimeText, "00d 00h 00m", 22).At(0, -52);
         tooltip.closeButton = tooltip.TouchArea("closer", 1800, 2400).Click(tooltip.OnAnimationEvent, "close");
         Component[] texts = [running, taken];

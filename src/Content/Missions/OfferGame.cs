@@ -33,7 +33,7 @@ public static class OfferGame
         popup.cardPickView = popup.feature.cardPickPopup = OfferViews.CardPick(window);
         popup.wheelView = popup.feature.wheelPopup = OfferViews.Wheel(window);
         popup.rewardView = OfferViews.Result(window, root);
-        popup.firstPurchaseView = OfferViews.Purchase(window, "GO DELUXE!", "Play again, with cards worth ten times as much and more.");
+        popup.firstPurchaseView = OfferViews.Purchase(window, "GO DELUXE!", "Play again, with cards worth ten times as much or more.");
         popup.secondPurchaseView = OfferViews.Purchase(window, "LAST CHANCE!", "The deluxe table closes when you leave it.");
 
         Component[] looks = [normal, deluxe, seal, .. vipRates];

@@ -10,7 +10,7 @@ public static class PassShop
     internal const int MissionPassWorth = 500;
     internal const int SuperPassWorth = 1000;
 
-    static readonly Pass mission = new(MissionPassProductType.MissionPass, "MISSION PASS", "sports-medal", Tone.Blue, MissionPassWorth, "All upper rewards\nThe vault at its end");
+    static readonly Pass mission = new(MissionPassProductType.MissionPass, "MISSION PASS", "sports-medal", Tone.Blue, MissionPassWorth, "All upper-lane rewards\nThe vault at the end");
     static readonly Pass boost = new(MissionPassProductType.BoostPass, "BOOST PASS", "rocket", Tone.Coral, 750, "All of the Mission Pass\n20 levels at once\n50% more points");
     static readonly Pass super = new(MissionPassProductType.SuperPass, "SUPER PASS", "crown", Tone.Purple, SuperPassWorth, "All of the Boost Pass\n30 more levels\nThe Super Vault");
 

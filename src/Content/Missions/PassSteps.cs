@@ -118,7 +118,7 @@ static class PassSteps
 
         RectTransform tip = vault.Box("tip").At(-190, -120);
         tip.Picture(Art.Balloon(), 310, 116).Centred(
-            isSuper ? "The Super Pass adds 30 levels, and this vault at their end." : "A hoard of coins for pass owners who reach the last level.", 280, 96, 22)
+            isSuper ? "The Super Pass adds 30 levels, with this vault at the end." : "A hoard of coins for pass owners who reach the last level.", 280, 96, 22)
             .Tinted(MissionParts.Ink);
         Animator tips = vault.Animate(
             new Clip("Wait", 0.1f).Fade(tip, 0, 0), new Clip("Open", 0.4f).PopsIn(tip), new Clip("Close", 0.25f).PopsOut(tip).Call(0.24f, vault.OnTooltipClose));

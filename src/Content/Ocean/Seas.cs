@@ -10,7 +10,7 @@ public static class Seas
     {
         Id = 1,
         Mission = "Fill the reef with fish, so that Marina's lost calf finds his way home.",
-        Intro = "Marina the whale is looking for her calf. A reef full of colour would show him the way!",
+        Intro = "Marina the whale is looking for her calf. A reef full of color would show him the way!",
         Water = Color.Hex("0894db"),
         Light = Color.Hex("bffff2"),
         Sand = Color.Hex("f4ecb8"),

@@ -23,7 +23,7 @@ static class InboxView
         empty.Picture(Art.Bubble(260), 250, 250).At(0, 76).Floating().Picture(Art.Icon("open-mailbox-with-lowered-flag", 160), 160, 160);
         Image words = empty.Picture(RewardArt.Glass(), 640, 120).At(0, -126);
         words.Title("NO MAIL TODAY", 40).At(0, 22);
-        words.Centred("Gifts wash ashore here. Look in again soon!", 600, 34, 24).At(0, -26);
+        words.Centred("Gifts wash ashore here. Check back soon!", 600, 34, 24).At(0, -26);
         inbox.inboxIsEmpty = empty.SceneObject;
         inbox.Button("MORE GIFTS ON OUR FAN PAGE", Tone.Blue, 520).Scaled(0.8f).At(0, -ProfileView.Height / 2 + 16).Click(inbox.GoToFanpage);
         return inbox;

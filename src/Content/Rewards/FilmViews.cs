@@ -32,7 +32,7 @@ public static class FilmViews
         water.Animate(swim);
         window.Title("A MOMENT UNDER THE SEA", 40).At(0, 222);
         Image bar = window.Picture(RewardArt.Glass(), 920, 92).At(0, -206);
-        bar.Centred("This film stands in for an ad. Watch it to its end for your reward.", 760, 32, 22).At(30, 20);
+        bar.Centred("This video stands in for an ad. Watch it to the end for your reward.", 760, 32, 22).At(30, 20);
         popup.progress = bar.Gauge(760, Tone.Gold, 24).At(30, -18);
         popup.secondsText = bar.Number("5", 56).At(-404, 2);
         window.Button("SKIP", Tone.Blue, 170).At(410, -306).Scaled(0.85f).Click(popup.Close);
@@ -47,10 +47,10 @@ public static class FilmViews
         all.Shade();
         RectTransform content = all.Box("content").At(0, -26);
         Image window = content.Picture(RewardArt.Scene(Scenery.Palace, 1060, 560), "window").LargerIfUpright(1.13f);
-        window.Ribbon("FILM BONUS", 480);
+        window.Ribbon("VIDEO BONUS", 480);
         popup.closeButton = window.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, 14, 14).Click(popup.Close).SceneObject;
         window.Picture(Art.Icon("clapper-board", 160), 150, 150).At(256, 130).Swaying(5);
-        window.Label("Every film turns the wheel!", 28).At(256, 26);
+        window.Label("Every video spins the wheel!", 28).At(256, 26);
         popup.titleValueText = window.Picture(Art.Plate(), 420, 100).At(256, -56).Styled("0", 56, Fonts.Title, Fonts.Gold).At(0, 3, 350, 70);
         popup.buttonVisibleToggle = window.Choice(["Collect", "Repeat", "BackToHome"], (box, name) => AddButtons(popup, box, name)).At(256, -176);
         popup.cameraDisabler = popup.Add<CameraDisabler>().With(disabler => disabler.onType = CameraDisabler.OnType.None);

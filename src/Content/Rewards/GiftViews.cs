@@ -20,7 +20,7 @@ public static class GiftViews
         Image window = content.SceneWindow(popup, "", Scenery.Reef, 1000, 480);
         window.Rays(sunlight, 440).At(0, -10);
         window.Word("WELCOME BACK!", Tone.Gold, Tone.Coral, 74).At(0, 226);
-        window.Label("The sea has missed you, and kept these for you.", 28).At(0, 140);
+        window.Label("The sea missed you, and kept these for you.", 28).At(0, 140);
         window.Picture(Art.Icon("dolphin", 180), 170, 170).At(-470, -170).Floating(10, 2.4f);
         window.Picture(Art.Icon("octopus", 160), 150, 150).At(462, -180).Swaying(6);
         HorizontalLayout row = window.Row(14, "gifts").At(0, -20);

@@ -40,7 +40,7 @@ public static class InfoPages
             (Icon("bullseye"), "MISSIONS"), (Reward(RewardType.s_pickaxe), "PICKAXES")),
         new("CRACK A CLAM", "One pickaxe opens one clam, and every clam holds something.",
             (Reward(RewardType.s_pickaxe), "STRIKE"), (Icon("oyster"), "A CLAM"), (Reward(RewardType.coin), "A REWARD")),
-        new("GO FOR GOLD", "Golden pickaxes open the golden clams, where the greatest prizes lie.",
+        new("GO FOR GOLD", "Golden pickaxes open the golden clams, where the greatest prizes are.",
             (Reward(RewardType.g_pickaxe), "GOLD PICKAXE"), (Icon("spiral-shell"), "GOLDEN CLAM"), (RewardArt.Hoard(PictureSize), "GRAND PRIZE")),
     ]);
 
@@ -48,9 +48,9 @@ public static class InfoPages
     [
         new("EARN POINTS", "Complete missions for pass points. They count until the season ends.",
             (Icon("slot-machine"), "PLAY"), (Icon("bullseye"), "MISSIONS"), (Reward(RewardType.mp_point), "POINTS")),
-        new("CLIMB THE STEPS", "A full gauge takes you one step up, and every step has a reward to collect.",
+        new("CLIMB THE STEPS", "A full gauge takes you up one step, and every step has a reward to collect.",
             (Reward(RewardType.mp_point), "POINTS"), (Icon("ladder"), "NEXT STEP"), (Reward(RewardType.rand), "REWARDS")),
-        new("UNLOCK MORE", "The pass opens a second row of rewards, also for the steps that lie behind you.",
+        new("UNLOCK MORE", "The pass opens a second row of rewards, even for the steps you have already taken.",
             (Icon("admission-tickets"), "THE PASS"), (Icon("unlocked"), "SECOND ROW"), (Reward(RewardType.obsidian), "RICHER PRIZES")),
     ]);
 

@@ -30,7 +30,7 @@ public static class RewardViews
     {
         Image sign = parent.Picture(Art.Balloon(), 560, 84).Named("no film").At(0, y).Hidden();
         sign.Picture(Art.Icon("clapper-board", 64), 56, 56).At(-232, 4);
-        sign.Centred("No film was watched to its end.\nPlease try again in a moment.", 440, 60, 22).At(30, 2).Tinted(Color.Hex("0a2468"));
+        sign.Centred("No video was watched to the end.\nPlease try again in a moment.", 440, 60, 22).At(30, 2).Tinted(Color.Hex("0a2468"));
         sign.Animate(new Clip("Show").Scale(sign, 0.6f, 1, Ease.OutBack));
         return sign.SceneObject;
     }

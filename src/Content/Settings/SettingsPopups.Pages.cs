@@ -27,10 +27,10 @@ partial class SettingsPopups
         GridLayout switches = rows.Grid((RowWidth - 4) / 2, 70, 2, 4);
         tab.broadcastAlarmToggle = AddSwitch(switches, "BIG WIN NEWS");
         tab.notificationsToggle = AddSwitch(switches, "NOTIFICATIONS");
-        tab.alwaysScreenOnToggle = AddSwitch(switches, "SCREEN STAYS ON");
+        tab.alwaysScreenOnToggle = AddSwitch(switches, "KEEP SCREEN ON");
         tab.vibrateToggle = AddSwitch(switches, "VIBRATION");
         tab.vibrateToggle.OnValueChanged.Bind(tab, nameof(tab.Vibrate));
-        tab.appleLoginToggle = AddSignIn(rows, "DEVICE ACCOUNT", "The sign-in of this phone.");
+        tab.appleLoginToggle = AddSignIn(rows, "DEVICE ACCOUNT", "The account on this device.");
         return tab;
     }
 
@@ -83,7 +83,7 @@ partial class SettingsPopups
         AddTopic(rows, "PAY TABLE", "info", "The round info button of a machine shows what its symbols pay.");
         AddTopic(rows, "LEVEL", "star", "Every spin fills the bar beside the star. New levels bring coins, higher bets and more machines.");
         AddTopic(rows, "COINS", "heart", "They are for fun only and can't be turned into money.");
-        Image account = AddTopic(rows, "ACCOUNT", "lock", "You can have it deleted, with everything in it.", 360);
+        Image account = AddTopic(rows, "ACCOUNT", "lock", "You can have it deleted, along with everything in it.", 360);
         account.Button("DELETE", Tone.Red, 170).At(238, 0).Click(tab.DeleteAccount);
 
         RectTransform foot = page.Box("foot", RowWidth, Foot).Pinned(Side.Bottom);

@@ -40,7 +40,7 @@ public static partial class SettingsPopups
         DeleteAccountPopup delete = Template.Ui<DeleteAccountPopup>();
         Image window = delete.Window("DELETE ACCOUNT?", 760, 460, canClose: false);
         Dialogs.Message(window, 640, 190).At(0, 26).Content =
-            "Your coins, your levels and everything you have won will be gone, and the game closes.\n\nIf you change your mind,\nstart it again within 30 days.";
+            "Your coins, your levels and everything you have won will be gone, and the game closes.\n\nIf you change your mind,\nstart the game again within 30 days.";
         window.Button("DELETE", Tone.Red, 240).At(-140, -150).Click(delete.Delete);
         window.Button("KEEP IT", Tone.Green, 240).At(140, -150).Click(delete.Close);
         bundle.Add(delete);
@@ -49,7 +49,7 @@ public static partial class SettingsPopups
         // The game waits for the answer, so there has to be one.
         restore.allowBackButton = false;
         window = restore.Window("WELCOME BACK!", 760, 420, canClose: false);
-        Dialogs.Message(window, 640, 140).At(0, 34).Content = "You have asked us to delete this account.\nWould you like to keep it after all?";
+        Dialogs.Message(window, 640, 140).At(0, 34).Content = "You asked us to delete this account.\nWould you like to keep it after all?";
         window.Button("LEAVE", Tone.Coral, 240).At(-140, -130).Click(restore.Cancel);
         window.Button("KEEP IT", Tone.Green, 240).At(140, -130).Click(restore.Restore);
         bundle.Add(restore);

@@ -39,8 +39,8 @@ public static class PurchasePopups
         PurchaseFailPopup popup = Template.Ui<PurchaseFailPopup>();
         Image window = popup.Window("PURCHASE FAILED", 760, 490);
         window.Picture(Art.Icon("blowfish", 132), 132, 132).At(-256, 96).Floating();
-        popup.defaultMessage = "Your purchase could not be finished. Whatever you have paid for is kept, and comes with the next start of the game. "
-            + "If it doesn't, send these lines to our support.";
+        popup.defaultMessage = "Your purchase could not be completed. Whatever you have paid for is safe, and arrives the next time you start the game. "
+            + "If it doesn't, please send these lines to our support team.";
         popup.messageText = window.Words(popup.defaultMessage, 490, 150, 23).At(84, 94);
         Image slip = window.Picture(Art.Balloon(), 660, 112).At(0, -50);
         popup.purchaseInfoText = slip.Words("USER ID: 0\nTRANSACTION ID: Store pruducts are not ready.", 610, 84, 23).At(0, 3).Tinted(darkInk);

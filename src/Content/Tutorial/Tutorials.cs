@@ -160,7 +160,7 @@ public static class Tutorials
 
         RectTransform skip = chapter.Box("skip").Filling();
         skip.Tap(0, 0, chapter.OnNextStep).Filling();
-        skip.Label("TAP TO GO ON", 28).Pinned(Side.Bottom, 0, 18).Twinkling();
+        skip.Label("TAP TO CONTINUE", 28).Pinned(Side.Bottom, 0, 18).Twinkling();
         chapter.skipPanel = skip.SceneObject;
         return chapter;
     }

@@ -65,10 +65,10 @@ public static class VipBenefitScreen
     {
         side.Headline("VIP CLUB", "ffd23a", "6422b8", 280, 90).At(0, 252);
         popup.vipPointGauge = side.PointGauge().At(0, 56);
-        side.Words("Earn VIP points by levelling up and with every purchase.", 270, 54, 18).At(0, -108).Align = TextAlign.MiddleCenter;
+        side.Words("Earn VIP points by leveling up and with every purchase.", 270, 54, 18).At(0, -108).Align = TextAlign.MiddleCenter;
         Image top = side.Picture(Art.Well(Tone.Purple), 284, 84).At(0, -182);
         top.Picture(Art.Vip((int)VipClassType.black_diamond, 60)).At(-104, 0);
-        top.Words("BLACK DIAMOND is earned anew every year.", 196, 70, 17).At(32, 0);
+        top.Words("BLACK DIAMOND must be earned again every year.", 196, 70, 17).At(32, 0);
         popup.blackDiamondInfoPanel = top.SceneObject;
         Button ahead = popup.vipResetKickOffButton = side.Button("", Tone.Coral, 280).At(0, -264).Click(popup.VipResetKickOffPopup);
         ahead.Label("GET AHEAD IN", 23).At(-34, 4);

@@ -56,7 +56,7 @@ public static class VipNotices
         window.Title("YOU ARE A MEMBER!", 40).At(0, 150);
         Stairs(window).At(0, 30);
         Centered(window, "Every level and every purchase earns VIP points.\nThe higher your class, the bigger your bonuses and coin packs!", 760, 64, 23).At(0, -82);
-        window.Button("GO TO CHECK", Tone.Green, 300).At(0, -170).Click(popup.GoToCheck);
+        window.Button("TAKE A LOOK", Tone.Green, 300).At(0, -170).Click(popup.GoToCheck);
         return popup;
     }
 
@@ -79,7 +79,7 @@ public static class VipNotices
         popup.yearTexts = [Year(window).At(0, 166)];
         Stairs(window).At(0, 22);
         Centered(window, "Your VIP points have been reset.\nSee what you have carried into the new year!", 760, 64, 24).At(0, -100);
-        window.Button("GO TO CHECK", Tone.Green, 300).At(0, -196).Click(popup.GoToCheck);
+        window.Button("TAKE A LOOK", Tone.Green, 300).At(0, -196).Click(popup.GoToCheck);
         return popup;
     }
 

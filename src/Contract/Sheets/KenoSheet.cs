@@ -74,7 +74,7 @@ public static class KenoSheet
         ],
     };
 
-    static FeatureSheet PageOf(int marks) => new($"{marks} SPOTS MARKED", "The more of them are hit, the more total bets you win.", Spot)
+    static FeatureSheet PageOf(int marks) => new($"{marks} SPOTS MARKED", "The more of them you hit, the more total bets you win.", Spot)
     {
         Steps = [.. Enumerable.Range(FewestPayingHits(marks), Pays[marks].Length).Select(hits => (PrizeOf(marks, hits), $"{hits} HITS"))],
     };

@@ -65,8 +65,8 @@ public sealed class PlayerFiles(string folder)
         Player? player = newest.Log.Latest;
         if (found.All(stored => stored.Log.IsDamaged || stored.Revision < newest.Revision))
             untoldLosses[id] = player is null
-                ? $"Your saved game was damaged, so you begin again with new coins. The old file is {asides[0]}"
-                : $"Your saved game was damaged, so your last moves are lost; you go on with {player.Coins:N0} coins. The old file is {asides[0]}";
+                ? $"Your saved game was damaged, so you start over with new coins. The old file is kept as {asides[0]}"
+                : $"Your saved game was damaged, so your last moves are lost. You still have {player.Coins:N0} coins. The old file is kept as {asides[0]}";
         foreach (Stored stored in damaged)
             lengths.Remove(stored.Path);
         if (player is null)

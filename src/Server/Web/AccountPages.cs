@@ -14,10 +14,10 @@ static class AccountPages
     public static WebPage? Find(ServerContext server, string name, IReadOnlyDictionary<string, string> query) => name switch
     {
         "terms" => HelpPages.Terms().Answer("DECLINE", Closed).Answer("ACCEPT", Success),
-        "selfAuth" => new WebPage("Who Are You?").Paragraph("This page stands in for a proof of identity. Nothing is checked.").Answer("GO ON", Success),
+        "selfAuth" => new WebPage("Who Are You?").Paragraph("This page stands in for a proof of identity. Nothing is checked.").Answer("CONTINUE", Success),
         "TZPCTransferURL" => new WebPage("Tansoro").Paragraph("This page stands in for the login of the game's former publisher.").Answer("LOG IN", Success),
         "tr_agreement.html" => new WebPage("Moving Your Account")
-            .Paragraph("The game's former publisher hands over your player id, so that you can go on with your account here. Do you agree?")
+            .Paragraph("The game's former publisher will hand over your player ID, so that you can keep playing with your account here. Do you agree?")
             .Answer("DECLINE", Closed)
             .Answer("AGREE", Success),
         "palQoWebLoginURL" => Offer("Palqo", PortalLogin, profile =>

@@ -32,32 +32,32 @@ static class HelpPages
         .Link("PRIVACY", Articles + "Privacy-Policy");
 
     static WebPage Privacy() => new WebPage("Privacy Policy")
-        .Section("What is kept", "An id of this installation, your nickname and picture, and how your game stands: coins, level, rewards and settings.")
+        .Section("What is kept", "An ID of this installation, your nickname and picture, and how your game stands: coins, level, rewards and settings.")
         .Section("Where it is kept", "With the game's server. Unless you have named another one, that runs on this computer and writes into the game's data folder.")
-        .Section("Who else learns of it", "Nobody. There are no advertisers and no trackers, and signing in uses made-up test profiles.")
+        .Section("Who else can see it", "Nobody. There are no advertisers and no trackers, and signing in uses made-up test profiles.")
         .Link("YOUR RIGHTS", Articles + "GDPR");
 
     static WebPage Rights() => new WebPage("Your Data")
         .Section("Seeing it", "The server keeps one readable file for each player, in the folder \"server/players\" of its data.")
         .Section("Correcting it", "Nickname and picture can be changed in your profile.")
-        .Section("Deleting it", "Press DELETE in the help of the settings. Start the game again within 30 days to keep the account after all; "
+        .Section("Deleting it", "Press DELETE under HELP in the settings. Start the game again within 30 days to keep the account after all; "
             + "a later start erases the player's file.")
         .Link("PRIVACY", Articles + "Privacy-Policy");
 
     static WebPage Questions() => new WebPage("Questions & Answers")
-        .Section("Why is a machine locked?", "Some machines open at a higher level. Every spin brings experience, and higher bets bring more.")
+        .Section("Why is a machine locked?", "Some machines open at a higher level. Every spin earns experience, and higher bets earn more.")
         .Section("What does a symbol pay?", "Press i in a machine. The pay table also explains its features.")
         .Section("Is my game saved?", "Yes, with every spin. Free spins that you leave will wait for you.")
-        .Section("What is signing in for?", "A profile leads to your account from any device that plays on the same server. "
-            + "If it has an account already, you go on with that one. Your guest account stays, and is back when you sign out and start the game again.")
+        .Section("Why should I sign in?", "A profile leads to your account from any device that plays on the same server. "
+            + "If it already has an account, you continue with that one. Your guest account is kept, and comes back when you sign out and restart the game.")
         .Link("SUPPORT", "/hc/en-us/requests/new");
 
     static WebPage Support(string player) => new WebPage("Support")
         .Paragraph("This page stands in for a support desk: nobody reads messages here.")
         .Section("If something goes wrong", "Start the game again. Your coins and any unfinished feature are kept by the server.")
         .Section("If you report it", long.TryParse(player, out long id)
-            ? $"Tell what you did, and your user id: {id}"
-            : "Tell what you did, and the version and user id from the help of the settings.")
+            ? $"Tell us what you did, and your user ID: {id}"
+            : "Tell us what you did, and add the version and user ID from HELP in the settings.")
         .Link("QUESTIONS", "/hc/en-us/categories/FAQ");
 
     static WebPage Chances() => new WebPage("Chances")
@@ -70,7 +70,7 @@ static class HelpPages
     static WebPage FanPage()
     {
         WebPage page = new WebPage("Fan Page")
-            .Paragraph("This page stands in for the game's page at a social network.")
+            .Paragraph("This page stands in for the game's page on a social network.")
             .Section("Gifts for our divers", "Each link brings its gift once. It arrives as soon as you are back in the lobby or at a machine.");
         foreach (FanPageTable.Row gift in FanPageTable.All.Where(row => row.Until == DateOnly.MaxValue))
             page.Link(gift.IsMystery ? "MYSTERY GIFT" : "FREE COINS", $"{PageLinks.GameScheme}://fanpage?link_key={gift.Key}");

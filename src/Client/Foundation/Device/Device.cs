@@ -26,7 +26,7 @@ public static class Device
             return deviceInfo;
         deviceInfo = FileIO.ReadKeptRecord<DeviceInfo>(INFO_FILE_NAME, info => !string.IsNullOrEmpty(info.uuid), out string? lostAt);
         if (lostAt is not null)
-            DataLosses.Report($"The file that opens your account was damaged, so you begin again with a new account. The old file is {lostAt}");
+            DataLosses.Report($"The file that opens your account was damaged, so you start over with a new account. The old file is kept as {lostAt}");
         if (string.IsNullOrEmpty(deviceInfo?.uuid))
             SetDeviceInfo(new DeviceInfo { uuid = NewId() });
         return deviceInfo!;

@@ -33,7 +33,7 @@ static class PassPhrase
         made = file.Read(data => data.Length == LENGTH) is { } kept ? Encoding.ASCII.GetString(kept) : Make(file);
         madeFor = path;
         if (file.LostAt is { } aside)
-            DataLosses.Report($"The key to this device's settings was damaged, so they are as new; your coins are safe. The old file is {aside}");
+            DataLosses.Report($"The key to this device's settings was damaged, so the settings have been reset; your coins are safe. The old file is kept as {aside}");
         return made;
     }
 

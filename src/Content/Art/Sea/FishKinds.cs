@@ -10,7 +10,7 @@ public static class FishKinds
 
     public static IReadOnlyList<FishKind> All { get; } =
     [
-        new(1, "Mint Chromis", 0.42f, Darter(0.2f), new("12c8a0 6af8c8 e0fff4 80f0e0 e8ffff"), "Never seen alone. If one turns left, they all do, and nobody remembers who began it."),
+        new(1, "Mint Chromis", 0.42f, Darter(0.2f), new("12c8a0 6af8c8 e0fff4 80f0e0 e8ffff"), "Never seen alone. If one turns left, they all do, and nobody remembers who started it."),
         new(2, "Clownfish", 0.58f, Oval(0.23f, 0.11f), new("f05a08 ff7d14 ffab3c ff8a1e 1a1424", Bar(White, Black, 0.28f, 0.045f), Bar(White, Black, 0.6f, 0.055f, -0.9f), Bar(White, Black, 0.96f, 0.03f)), "Lives in an anemone and tells the same joke every day. It gets better each time."),
         new(3, "Neon Dart", 0.42f, Slim(0.125f), new("2c5a78 b8d8e8 f0f8ff bfe8ff e8ffff", Stripe("ff2a48", -0.06f, 0.06f, 0.45f), Stripe("20f4ff", 0.024f, 0.022f)), "Leaves its light on all night, so that the others find the way home."),
         new(4, "Yellow Tang", 0.6f, Disc(0.31f, 0.16f), new("ffc800 ffe016 fff280 ffe62e fff9c0"), "A slice of sunshine that fell into the water and decided to stay."),
@@ -20,8 +20,8 @@ public static class FishKinds
         new(8, "Blue Tang", 0.72f, Oval(0.28f, 0.085f, 0.2f), new("1538d8 1f62ff 4f9bff 2a6cff 101438", Saddle(Black), Dipped("ffdf1e", 0.94f, 0.98f)), "Carries a painter's palette on its side, but only ever paints in blue."),
         new(9, "Butterflyfish", 0.6f, Disc(0.32f, 0.11f), new("ffc814 fff2b0 ffffff ffc814 2a2030", Lines("e0b860", 80, 0.8f), Dot(Black, White, 0.76f, 0.1f, 0.055f), Bar(Black, White, 0.17f, 0.035f)), "The spot near its tail is a false eye. Nobody knows if it is coming or going."),
         new(10, "Domino Damsel", 0.45f, Oval(0.28f, 0.09f, 0.15f), new("10142c 202848 303a60 1c2444 58c8ff", Dot(White, "8ad0ff", 0.58f, 0.12f, 0.05f), Dot(White, "8ad0ff", 0.3f, 0.2f, 0.035f)), "Small, dark and very brave. It has chased off fish ten times its size."),
-        new(11, "Polka Boxfish", 0.5f, Ball(0.27f, 0.2f), new("ffb800 ffd820 fff080 ffc830 fff8c0", Spots(Black, 9, 0.3f)), "Shaped like a parcel and about as fast. It always arrives in the end.") { IsNomad = true, Eye = 0.06f },
-        new(12, "Firefish", 0.5f, Pennant(0.11f, 0.3f), new("fff4c8 fffaf0 ffffff fff0b0 ff5030", Dipped("ff6a20", 0.45f, 0.75f), Dipped("b01030", 0.85f, 1.15f)), "The only fire that burns under water. It flicks its flag when it is pleased."),
+        new(11, "Polka Boxfish", 0.5f, Ball(0.27f, 0.2f), new("ffb800 ffd820 fff080 ffc830 fff8c0", Spots(Black, 9, 0.3f)), "Shaped like a package, and about as fast. It always arrives in the end.") { IsNomad = true, Eye = 0.06f },
+        new(12, "Firefish", 0.5f, Pennant(0.11f, 0.3f), new("fff4c8 fffaf0 ffffff fff0b0 ff5030", Dipped("ff6a20", 0.45f, 0.75f), Dipped("b01030", 0.85f, 1.15f)), "The only fire that burns underwater. It flicks its flag when it is pleased."),
         new(13, "Bannerfish", 0.66f, Pennant(0.36f, 0.36f), new("fff0a0 fffbe8 ffffff ffe14a ffffff", Bar(Black, White, 0.29f, 0.07f, 0.3f), Bar(Black, White, 0.72f, 0.07f, 0.3f)), "Leads every parade on the reef, whether there is one or not."),
         new(14, "Flame Angel", 0.55f, Oval(0.27f, 0.09f), new("e01010 ff3a14 ff7a20 f02818 4a48ff", Bars("500a28", 48)), "So red that the corals blush when it swims by."),
         new(15, "Rainbow Wrasse", 0.66f, Slim(0.15f), new("10a860 38e088 60d8ff 9a50ff ffe040", Lines("ff58b0", 75), Dipped("2878ff", 0.3f, 0.2f)), "Swam through a rainbow once and has never washed since."),
@@ -43,10 +43,10 @@ public static class FishKinds
         new(67, "Bubblegum Tang", 0.6f, Disc(0.29f, 0.2f), new("f040a8 ff88cc ffd8f0 60e0f0 ffffff", Spots(White, 11, 0.2f)), "Blows the biggest bubbles in the sea, and they are all pink."),
         new(101, "Reef Shark", 2.5f, Shark(0.105f), new("4a6484 7894b0 f4f8fc 5a7494 1c2438", Gills), "Patrols the reef all day and has never caught anyone. It only wants company."),
         new(102, "Dolphin", 2.1f, Cetacean(0.115f, 0.13f, 0.13f), new("4a86c0 7cb4e0 f8fcff 5a94c8 4878b0"), "Races the little fish for fun, and always lets them win.") { Playmate = 1 },
-        new(103, "Sailfish", 2.4f, Sworded(0.09f, 0.24f), new("10308c 3878d8 f0f4ff 2848d0 70d0ff", Bars("90e0ff", 90)), "The fastest in the ocean. Here it is on holiday.") { Playmate = 3 },
+        new(103, "Sailfish", 2.4f, Sworded(0.09f, 0.24f), new("10308c 3878d8 f0f4ff 2848d0 70d0ff", Bars("90e0ff", 90)), "The fastest fish in the ocean. Here it is on vacation.") { Playmate = 3 },
         new(104, "Ocean Sunfish", 1.6f, Mola(), new("7890b0 b0c4d8 f0f4f8 8098b8 586c90", Spots("e8f0f8", 7, 0.2f)), "Looks as if its other half were still on the way. It doesn't mind waiting.") { Eye = 0.04f },
         new(105, "Narwhal", 2.8f, Tusked(), new("8088b0 c0c8e0 ffffff 9098c0 686c98", Spots("505880", 30, 0.3f, -0.2f), Dipped("ffe8a8", 0.2f, 0.19f)), "The unicorn of the sea. It came a long way to prove that it exists."),
-        new(106, "Tiger Shark", 2.9f, Shark(0.125f), new("a87830 e0b060 fff8e8 b88438 583818", Bars("503018", 75, 4), Gills), "All stripes and teeth, but it purrs when nobody listens."),
+        new(106, "Tiger Shark", 2.9f, Shark(0.125f), new("a87830 e0b060 fff8e8 b88438 583818", Bars("503018", 75, 4), Gills), "All stripes and teeth, but it purrs when nobody is listening."),
         new(107, "Orca", 3, Cetacean(0.15f, 0.22f), new("141a2c 1c2438 ffffff 182034 182034", Dot(White, "1c2438", 0.27f, 0.055f, 0.022f, 2.7f)), "Always dressed for dinner, and the best singer in its family."),
         new(108, "Whale Shark", 3.6f, Shark(0.13f, 0.48f), new("183c78 2c64a8 f0f8ff 20488c 183060", Spots(White, 28, 0.24f, -0.25f), Gills), "Carries the night sky on its back. The largest fish of all, and the gentlest.") { Eye = 0.012f },
         new(121, "Lime Goby", 0.45f, Pennant(0.12f, 0.16f), new("58b810 a0f030 f0ffb0 c8f850 ffffff", Stripe("186818", 0, 0.018f)), "Fresh, green and a little sour before breakfast."),
@@ -55,7 +55,7 @@ public static class FishKinds
         new(129, "Frost Angel", 0.66f, Snouted(0.3f), new("70c8ff c8f0ff ffffff a0e0ff ffffff", Net(White, 8)), "Drifted in with an iceberg. The frost on its scales never melts."),
         new(133, "Violet Lyretail", 0.52f, Lyre(0.19f), new("5820c8 9050f8 d8b8ff ffd030 fff8c0", Stripe("ffe040", 0.09f, 0.014f)), "Plays a tune on its own tail when the current is right."),
         new(Whale, "Marina", 3.7f, Humpback(0.14f), new("28488c 4870b8 e8f0ff 88a8e0 e8f4ff", Pleats), "She has crossed every ocean, calling for someone. Perhaps a lively reef will bring him home.") { Eye = 0.013f },
-        new(Calf, "Little Finn", 1.9f, Humpback(0.18f), new("58a0e8 90ccff ffffff b0dcff ffffff", Pleats), "Got lost chasing bubbles. He followed the colours of your fish all the way back.") { Eye = 0.028f },
+        new(Calf, "Little Finn", 1.9f, Humpback(0.18f), new("58a0e8 90ccff ffffff b0dcff ffffff", Pleats), "Got lost chasing bubbles. He followed the colors of your fish all the way back.") { Eye = 0.028f },
     ];
 
     public static FishKind Get(int id) => All.First(kind => kind.Id == id);

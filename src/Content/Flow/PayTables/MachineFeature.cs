@@ -33,7 +33,7 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
     {
         SymbolSheet? wild = Find(SymbolKinds.Wild), scatter = Find(SymbolKinds.Scatter);
         if (wild is not null)
-            yield return new("WILD", "Substitutes for every other symbol that pays.", wild) { IsRemark = true, Example = [Plain(sheet), wild, Plain(sheet)] };
+            yield return new("WILD", "Substitutes for all other symbols that pay.", wild) { IsRemark = true, Example = [Plain(sheet), wild, Plain(sheet)] };
         foreach ((int id, string words) in sheet.Rules)
             if (sheet.FindSymbol(id) is { } symbol)
                 yield return new(symbol.Name.ToUpperInvariant(), words, symbol) { IsRemark = true };
@@ -45,19 +45,19 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
             foreach (MachineFeature feature in OfFreeSpins(free, scatter))
                 yield return feature;
         if (Find(SymbolKinds.Link) is { } link && sheet.Link is { } series)
-            yield return new("HOLD AND SPIN", $"{series.Needed} or more stay where they are and start {series.Spins} respins, as does each further one. All are paid at the end"
-                + (series.FullMultiplier > 1 ? $", x{series.FullMultiplier} when every cell is filled." : "."), link)
+            yield return new("HOLD AND SPIN", $"{series.Needed} or more stay in place and start {series.Spins} respins. Each new one brings the respins back. At the end all of them pay"
+                + (series.FullMultiplier > 1 ? $", and they pay X{series.FullMultiplier} if every cell is full." : "."), link)
             {
                 Steps = [.. sheet.Symbols.Where(symbol => symbol.Is(SymbolKinds.Link) && symbol.Worth > 0)
                     .Select(symbol => new FeatureStep(FormattableString.Invariant($"X{symbol.Worth / 100f:0.#}"), "TOTAL BET") { Symbol = symbol })],
             };
         if (Find(SymbolKinds.Jackpot) is { } jackpot && sheet.Jackpots.Any(grade => grade.Symbols > 0))
-            yield return new("JACKPOTS", "This many of them, anywhere on the reels, win a jackpot.", jackpot)
+            yield return new("JACKPOTS", "Land this many anywhere on the reels to win a jackpot.", jackpot)
             {
                 Steps = [.. sheet.Jackpots.Where(grade => grade.Symbols > 0).Select(grade => new FeatureStep($"{grade.Symbols}", grade.Name.ToUpperInvariant())).Reverse()],
             };
         else if (sheet.Jackpots.Length > 0)
-            yield return new("JACKPOTS", "They grow with every spin, and begin at this many total bets.", Find(SymbolKinds.Jackpot))
+            yield return new("JACKPOTS", "They grow with every spin, starting from this many total bets.", Find(SymbolKinds.Jackpot))
             {
                 Steps = [.. sheet.Jackpots.OrderBy(grade => grade.Start).Select(grade => new FeatureStep(FormattableString.Invariant($"X{grade.Start:0}"), grade.Name.ToUpperInvariant()))],
             };
@@ -67,7 +67,7 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
 
     /// <summary>For machines without lines: an example that steps up and down.</summary>
     public static MachineFeature OfWays(MachineSheet sheet) =>
-        new("ANY WAY WINS", "Equal symbols on adjacent reels pay, from the left, wherever they stand.", Plain(sheet))
+        new("ANY WAY WINS", "Matching symbols on adjacent reels pay from left to right, wherever they land.", Plain(sheet))
         {
             Places = (reel, row) => reel < 4 && row == (reel % 2 == 0 ? 1 : 2 + reel / 2),
         };
@@ -80,21 +80,21 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
         int needed = starts[0].Count;
         string more = free.MoreCounts is { } counts
             ? Array.Find(counts, spins => spins > 0) is > 0 and int spins ? $"{Array.IndexOf(counts, spins) + 1} during free spins add {spins} spins." : ""
-            : free.Choices.Length > 0 ? $"{needed} during free spins add more." : $"{needed} during free spins add {starts[0].Spins} spins" + (starts.Length > 1 ? ", more of them add more." : ".");
+            : free.Choices.Length > 0 ? $"{needed} during free spins add more." : $"{needed} during free spins add {starts[0].Spins} spins" + (starts.Length > 1 ? ", and more of them add even more." : ".");
         if (free.Choices.Length > 0)
-            yield return new("CHOOSE YOUR FREE SPINS", $"{needed} or more anywhere let you choose: many spins, or fewer with greater wins. {more}", scatter)
+            yield return new("CHOOSE YOUR FREE SPINS", $"{needed} or more anywhere let you choose: more spins, or fewer with bigger wins. {more}", scatter)
             {
                 Steps = [.. free.Choices.Select(choice => new FeatureStep($"{choice.Spins}", "FREE SPINS") { Worth = $"WINS X{choice.Multiplier}" })],
             };
         else if (free.Row is { } row)
             yield return new($"{starts[0].Spins} FREE SPINS", $"{needed} on the marked row start them. {more}", scatter) { Places = (_, place) => place == row };
         else
-            yield return new("FREE SPINS", $"{needed} or more anywhere start them. {more}".TrimEnd() + (free.Multiplier > 1 ? $" {free.Multiplied} are paid x{free.Multiplier}." : ""), scatter)
+            yield return new("FREE SPINS", $"{needed} or more anywhere start them. {more}".TrimEnd() + (free.Multiplier > 1 ? $" {free.Multiplied} pay X{free.Multiplier}." : ""), scatter)
             {
                 Steps = [.. starts.Select(start => new FeatureStep($"{start.Spins}", $"SPINS FOR {start.Count}"))],
             };
         if (free.HighestMultiplier > 1)
-            yield return new("GROWING WINS", $"In free spins, each {scatter.Name.ToLowerInvariant()} on the marked row raises all wins by one step.", scatter)
+            yield return new("GROWING WINS", $"In free spins, each {scatter.Name.ToLowerInvariant()} on the marked row raises the multiplier of all wins by one.", scatter)
             {
                 Steps = [.. Enumerable.Range(1, free.HighestMultiplier).Select(multiplier => new FeatureStep($"X{multiplier}"))],
                 Climbs = true,

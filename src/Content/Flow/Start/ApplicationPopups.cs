@@ -11,7 +11,7 @@ public static class ApplicationPopups
     {
         BlockedUserPopup popup = Template.Ui<BlockedUserPopup>();
         Image window = popup.Window("ACCOUNT BLOCKED", 760, 440, canClose: false);
-        Dialogs.Message(window, 640, 90).At(0, 90).Content = "This account can't enter the casino.\nOur support will gladly tell you more.";
+        Dialogs.Message(window, 640, 90).At(0, 90).Content = "This account can't enter the casino.\nOur support team will gladly tell you more.";
         popup.textVersion = window.Words("VERSION: Real 1.0.0-r1-000000000000", 640, 34, 24).At(0, 10).With(text => text.Align = TextAlign.MiddleCenter);
         popup.textUserID = window.Words("USER ID: 000000000000000", 640, 34, 24).At(0, -28).With(text => text.Align = TextAlign.MiddleCenter);
         window.Button("COPY ID", Tone.Blue, 260).At(-150, -130).Click(popup.CopyUserID);

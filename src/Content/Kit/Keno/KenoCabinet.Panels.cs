@@ -61,7 +61,7 @@ partial class KenoCabinet
         panel.hotNumbers = AddNumbers("HOT", "fire", Tone.Red, -1);
         panel.coldNumbers = AddNumbers("COLD", "snowflake", Tone.Blue, 1);
         panel.Picture(Art.Star(), 18, 18).At(-74, -138);
-        panel.Words("a recent last ball", 140, 20, 14).At(8, -138);
+        panel.Words("recent last ball", 140, 20, 14).At(8, -138);
         return panel;
 
         HotCold.NumberSet[] AddNumbers(string name, string icon, Tone tone, int side)

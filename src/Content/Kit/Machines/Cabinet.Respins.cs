@@ -55,8 +55,8 @@ partial class Cabinet<T>
         RectTransform counter = board.Box("counter", 130, 124).At(-BoardWidth / 2 + 56, -2);
         Image flare = counter.Glow(Theme.Accent, 260);
         counter.Picture(Art.Coin(124));
-        stage.spinsText = counter.Label("3", 68).At(0, 9, 80, 76);
-        counter.Label("SPINS", 18).At(0, -34);
+        stage.spinsText = counter.Label("3", 68).At(0, -9, 80, 76);
+        counter.Label("SPINS", 18).At(0, 34);
         counter.Animate(
             new Clip("Rest", 1.6f).Along(flare, AnimatedProperty.Alpha, (0, 0.2f), (0.8f, 0.5f), (1.6f, 0.2f)).Loops(),
             new Clip("Refill", 0.6f).Along(counter, AnimatedProperty.Scale, (0, 1), (0.15f, 1.35f), (0.6f, 1)).Fade(flare, 1, 0.2f).Then("Rest"));

@@ -64,7 +64,7 @@ public static class Contests
         Image rank = content.Picture(SeaParts.Pane(Tone.Deep), 900, 400).At(0, -40).Hidden();
         rank.Picture(Art.Icon("trophy", 220)).At(-290, 0).Breathing();
         rank.Title("A NEW ROUND EVERY MONDAY", 36).At(120, 125);
-        rank.Words("Enter one picture of each of your seas a week.\n\nOther keepers see it beside a rival's and pick the finer one. Each pick is a heart for you: MY SCORE counts them.", 540, 240, 25).At(120, -35);
+        rank.Words("Enter one picture of each of your seas every week.\n\nOther players see it next to a rival's and pick the one they like better. Each pick is a heart for you: MY SCORE counts them.", 540, 240, 25).At(120, -35);
         content.contentRank = rank.SceneObject;
         return content;
 
@@ -78,7 +78,7 @@ public static class Contests
         content.left = Card(vote, -290, out content.leftTitle);
         content.right = Card(vote, 290, out content.rightTitle);
         vote.Title("VS", 48).At(0, 0).Breathing();
-        vote.Label("Which sea is finer?", 28).At(-400, -285);
+        vote.Label("Which sea do you like better?", 28).At(-400, -285);
         content.dailyCountText = vote.Number("5 / 5", 38).At(-400, -326);
         RectTransform reward = vote.Box("reward").At(0, -300);
         Image coins = reward.Picture(RewardArt.Hoard(96), "coins").At(-70, 0), done = reward.Picture(Art.RoundButton(Tone.Green, "check", 52), "done").At(-50, -16);
@@ -122,7 +122,7 @@ public static class Contests
     {
         RectTransform scores = content.Box("scores").Hidden();
         content.contentScore = scores.SceneObject;
-        scores.Label("No picture of yours yet. Take one!", 26).At(0, 0);
+        scores.Label("You have no pictures yet. Take one!", 26).At(0, 0);
         content.listView = scores.Pages<ListView>(760, 460).At(0, -30);
         content.prevButton = scores.RoundButton("back").At(-430, -20);
         content.nextButton = scores.RoundButton("next").At(430, -20);
@@ -140,7 +140,7 @@ public static class Contests
         RectTransform finder = capture.Box("finder").Filling();
         capture.captureScreen = finder.SceneObject;
         finder.Picture(Outline).Filling(90, 70, 90, 70).Tinted(Color.White.WithAlpha(0.6f));
-        finder.Label("Tap the fish to call them, then shoot!", 28).Pinned(Side.Top, 0, -20);
+        finder.Label("Tap to call the fish, then take the picture!", 28).Pinned(Side.Top, 0, -20);
         finder.RoundButton("camera", Tone.Coral, 108).Pinned(Side.Bottom, 0, 16).Click(capture.Capture);
 
         RectTransform edit = capture.Box("edit").Filling().Hidden();

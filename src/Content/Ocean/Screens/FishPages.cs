@@ -60,7 +60,7 @@ static class FishPages
                 return;
             }
             status.seaCountText = Count(board, "IN THIS SEA", -80);
-            status.totalCountText = Count(board, "IN ALL", 80);
+            status.totalCountText = Count(board, "IN TOTAL", 80);
         });
         panel.Label("PRICE", 22).Tinted(SeaParts.Aqua).At(0, -30);
         HorizontalLayout prices = panel.Row(8).At(0, -76);

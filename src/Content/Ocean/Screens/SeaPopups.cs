@@ -38,7 +38,7 @@ public static class SeaPopups
     {
         SeaMissionClearPopup popup = Template.Ui<SeaMissionClearPopup>();
         RectTransform content = Celebration(popup);
-        string[] titles = ["FIRST STAR!", "SECOND STAR!", "MISSION CLEAR!"];
+        string[] titles = ["FIRST STAR!", "SECOND STAR!", "MISSION CLEARED!"];
         popup.titleVisibleToggle = content.Choice(titles, (box, title) =>
         {
             box.Headline(title, "ffe052", "c9233a", 720, 140).At(0, -130);

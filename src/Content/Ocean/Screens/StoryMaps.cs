@@ -79,7 +79,7 @@ public static class StoryMaps
         item.TouchArea("enter").Sized(Width, Height).Click(item.Click);
         item.updateObject = item.Button("UPDATE").At(0, -70).Click(item.OnUpdateButtonClicked).Hidden().SceneObject;
         RectTransform why = item.Speech("why", 300, 84);
-        why.Said("Finish the story of the sea before this one.");
+        why.Said("Finish the story of the previous sea first.");
         Transform tooltip = why.Parent!.At(0, 120).Hidden();
         item.lockTooltip = tooltip.SceneObject;
         item.unlockSFX = page.Sound(Sounds.Unlock);

@@ -38,7 +38,7 @@ sealed class VipYearJourney(Traveller player) : Shopper(player)
         GlobalTime.Instance.SetTimeStamp(Now.ToUnixTimeSeconds() - 3);
         See<VipResetNoticePopup>("new year");
         Player.Check("the machine rests", true, Machine.IsPause());
-        Player.Press("GO TO CHECK", Soon);
+        Player.Press("TAKE A LOOK", Soon);
         VipResetDetailPopup detail = See<VipResetDetailPopup>("carried over");
         Player.Check("the head start", "25,000", detail.vipResetDetailItems[2].valueText.Content);
         Player.Check("class and points", (VipClassType.purple_diamond, 75_000L), (MyInfo.VipClass.Type, MyInfo.VipClass.Xp));

@@ -55,7 +55,7 @@ public static class Sheet1001
             "11111", "00000", "22222", "01210", "21012", "00100", "22122", "10001", "12221", "11011",
             "11211", "01010", "21212", "10101", "12121", "01110", "21112", "00200", "22022", "02020",
         ],
-        Rules = [(TallWild, "Covers each reel full of wilds. One covered reel pays all wins X2, two X3, and so on up to X6.")],
+        Rules = [(TallWild, "Covers every reel that is full of wilds. One covered reel pays all wins X2, two pay X3, and so on up to X6.")],
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 8, 12, 20] },
         Scenarios = [new(1, "free spins"), new(2, TallWilds) { Passes = ["HitState"] }, new(3, "big win"), new(4, "mega win"), new(5, "no win")],
     };

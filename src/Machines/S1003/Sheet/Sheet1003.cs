@@ -63,7 +63,7 @@ public static class Sheet1003
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 10, 15, 25] },
         Features =
         [
-            new("JACKPOTS", "Rubies, sapphires and emeralds count together, wherever they land. Free spins hold more of them.", Ruby)
+            new("JACKPOTS", "Rubies, sapphires and emeralds count together, wherever they land. Free spins have more of them.", Ruby)
             {
                 Steps = [.. jackpots.Reverse().Select(jackpot => ($"{jackpot.Symbols}", jackpot.Name.ToUpperInvariant()))],
             },

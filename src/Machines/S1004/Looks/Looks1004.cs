@@ -31,7 +31,7 @@ public static class Looks1004
         Icons = new()
         {
             ["Queen Bee"] = "honeybee + crown@hat",
-            ["Ladybird"] = "lady-beetle",
+            ["Ladybug"] = "lady-beetle",
             ["Bee"] = "honeybee",
             ["Hive"] = "hut:gold + honeybee@right",
             ["Golden Honey"] = "honey-pot + crown@hat",

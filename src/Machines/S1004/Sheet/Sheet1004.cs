@@ -40,7 +40,7 @@ public static class Sheet1004
             new(1, "Queen Bee") { Pays = [0, 0, 45, 120, 300] },
             new(2, "Bear") { Pays = [0, 0, 35, 95, 190] },
             new(3, "Butterfly") { Pays = [0, 0, 25, 60, 120] },
-            new(4, "Ladybird") { Pays = [0, 0, 20, 45, 95] },
+            new(4, "Ladybug") { Pays = [0, 0, 20, 45, 95] },
             new(5, "Sunflower") { Pays = [0, 0, 20, 35, 80] },
             new(6, "Ace") { Pays = [0, 0, 12, 25, 45] },
             new(7, "King") { Pays = [0, 0, 12, 25, 45] },
@@ -59,7 +59,7 @@ public static class Sheet1004
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 7], MoreCounts = [0] },
         Features =
         [
-            new("FREE SPINS", "3 or more hives start 7 free spins. They turn into honey wilds, which stick until the end. So does every hive that lands meanwhile.", Hive)
+            new("FREE SPINS", "3 or more hives start 7 free spins and turn into honey wilds that stick until the end. So does every hive that lands during them.", Hive)
             {
                 Steps = [("3", "HIVES"), ("7", "FREE SPINS"), ("WILD", "EVERY HIVE STICKS")],
                 Climbs = true,

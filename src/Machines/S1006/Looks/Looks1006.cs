@@ -114,7 +114,7 @@ public static class Looks1006
         free.Label("ALL WINS X2", 20).At(0, -48);
         Image held = cabinet.Canvas.GlassPanel(cabinet.Theme, "RESPIN", 220, 270).At(RightX, -60);
         cabinet.SymbolPicture(held, Seven, 0.95f).At(0, 26).Breathing();
-        held.Label("IN THE VERY MIDDLE", 18).At(0, -50, 180, 26);
+        held.Label("LAND IT DEAD CENTER", 18).At(0, -50, 180, 26);
         held.Title("WILD PAYS X2", 22).At(0, -84, 176, 30);
 
         Transform parts = SceneObject.Blueprint("jackpot frame").Transform;

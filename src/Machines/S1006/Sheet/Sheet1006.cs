@@ -41,8 +41,8 @@ public static class Sheet1006
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 10], Multiplier = 2 },
         Features =
         [
-            new("HELD SEVEN", "The wild seven doubles every line it is on. In the very middle it holds its reel, and the outer two spin again for free.", Seven),
-            new("JACKPOTS", "Winged cherries on both sides of a wild seven, along a line, win the jackpot. It begins at 150 total bets.", Wings),
+            new("HELD SEVEN", "The wild seven doubles every line it is on. When it lands dead center, it holds its reel, and the outer two spin again for free.", Seven),
+            new("JACKPOTS", "Winged cherries on both sides of a wild seven win the jackpot on any line. It starts at 150 total bets.", Wings),
         ],
         Scenarios =
         [

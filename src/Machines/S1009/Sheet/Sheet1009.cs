@@ -62,8 +62,8 @@ public static class Sheet1009
         LeavesStrips = true,
         Features =
         [
-            new("LEAPING DOLPHINS", "A dolphin that lands leaps across the reels to the right. Its own cell and every cell that it dives into turn wild before the lines are paid.", Dolphin),
-            new("FREE SPINS", "3 or more islands start 10 free spins. Dolphins stay where they land until 3 have gathered, or the last spin has come. Then they all leap.", Scatter)
+            new("LEAPING DOLPHINS", "When a dolphin lands, it leaps across the reels to the right. Its own cell and every cell it dives into turn wild before the lines pay.", Dolphin),
+            new("FREE SPINS", "3 or more islands start 10 free spins. Dolphins stay where they land until 3 have gathered or the last spin comes. Then they all leap.", Scatter)
             {
                 Steps = [("10", "FREE SPINS"), ("3", "DOLPHINS GATHER"), ("WILD", "WHEREVER THEY DIVE")],
                 Climbs = true,

@@ -104,8 +104,8 @@ public static class Sheet1010
         LeavesStrips = true,
         Features =
         [
-            new("THE CLOCK", "It runs while you play, and rests in free spins and a minute after your last spin. Each scatter puts it forward by a minute, up to the next golden mark.", Scatter),
-            new("GOLDEN TIME", "In the last twenty minutes of the hour single wilds give way to a light that turns a whole reel wild.", Wild)
+            new("THE CLOCK", "It runs while you play, and rests during free spins and one minute after your last spin. Each scatter moves it ahead by a minute, up to the next golden mark.", Scatter),
+            new("GOLDEN TIME", "In the last twenty minutes of the hour, a light turns whole reels wild. It takes the place of single wilds.", Wild)
             {
                 Steps = [("40:00", "GOLDEN: WILD REELS"), ("50:00", "SUPER: MORE OF THEM")],
                 Climbs = true,

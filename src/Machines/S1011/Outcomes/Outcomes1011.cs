@@ -3,7 +3,7 @@ namespace Pelmora.Server.Machines;
 using Pelmora.Contract;
 using static Pelmora.Contract.Sheet1011;
 
-/// <summary>Santa's gift turns every toy of one kind wild before the lines are paid.</summary>
+/// <summary>Santa's gift turns every toy of one kind wild before the lines pay.</summary>
 public sealed class Outcomes1011(MachineSheet sheet) : SheetMachine(sheet)
 {
     sealed record Present(int Toy, int[] Cells);

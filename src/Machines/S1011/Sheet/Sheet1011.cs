@@ -57,9 +57,9 @@ public static class Sheet1011
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 10, 15, 20], MoreCounts = [0, 0, 5] },
         Features =
         [
-            new("SANTA'S GIFT", "In free spins Santa can land on the last reel and unwrap a teddy, a train, a drum or a kite. Every toy of that kind turns wild before the lines are paid.", Santa)
+            new("SANTA'S GIFT", "In free spins Santa can land on the last reel and unwrap a teddy, a train, a drum or a kite. Every toy of that kind turns wild before the lines pay.", Santa)
             {
-                Steps = [("SANTA", "ON REEL 5"), ("1 TOY", "IS UNWRAPPED"), ("WILD", "ALL LIKE IT")],
+                Steps = [("SANTA", "ON REEL 5"), ("1 TOY", "IS UNWRAPPED"), ("WILD", "EVERY TOY LIKE IT")],
                 Climbs = true,
             },
         ],

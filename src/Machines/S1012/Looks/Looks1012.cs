@@ -46,7 +46,7 @@ public static class Looks1012
         stage.Picture(Hoard()).At(0, -360 + HoardHeight / 2);
         stage.Bubbles(1200, 700, 5).At(0, -350);
         stage.Sparkles(1100, 300, 9).At(0, -210);
-        RectTransform title = stage.Word("TAKE A PEARL!", Tone.Gold, Tone.Coral, 74, 2600).At(0, 304);
+        RectTransform title = stage.Word("PICK A PEARL!", Tone.Gold, Tone.Coral, 74, 2600).At(0, 304);
 
         RectTransform row = stage.Box("shells", 1280, 720);
         row.Title("MORE SPINS", 46).At(-420, 128).Breathing();

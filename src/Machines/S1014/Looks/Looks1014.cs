@@ -31,7 +31,7 @@ public static partial class Looks1014
             ["Bruno"] = Bruno,
             ["Cake"] = "shortcake",
             ["Cheese"] = "cheese-wedge",
-            ["Aubergine"] = "eggplant",
+            ["Eggplant"] = "eggplant",
             ["Pan"] = "cooking",
             ["Stew"] = Stew,
             ["Bell"] = "bellhop-bell",

@@ -48,7 +48,7 @@ public static class Sheet1014
             new(6, "Tomato") { Pays = [0, 0, 14, 35, 105] },
             new(7, "Cheese") { Pays = [0, 0, 14, 35, 105] },
             new(8, "Broccoli") { Pays = [0, 0, 10, 25, 85] },
-            new(9, "Aubergine") { Pays = [0, 0, 10, 25, 85] },
+            new(9, "Eggplant") { Pays = [0, 0, 10, 25, 85] },
             new(11, "Pan", SymbolKinds.Wild),
             new(WalkingWild, "Stew", SymbolKinds.Wild),
             new(Scatter, "Bell", SymbolKinds.Scatter),
@@ -62,12 +62,12 @@ public static class Sheet1014
         ExtrasLength = WalkerCells.End,
         Features =
         [
-            new("BRUNO COOKS", "A win with tomatoes, cheese, broccoli or aubergines puts that ingredient on the shelf. With all four Bruno cooks: your next free spins get one spin more. Each bet has its own shelf.", 6)
+            new("BRUNO COOKS", "Win with tomatoes, cheese, broccoli and eggplants to fill Bruno's shelf. With all four he cooks a meal that adds one spin to your next free spins. Each bet has its own shelf.", 6)
             {
                 Steps = [("4", "INGREDIENTS"), ("+1", "FREE SPIN")],
                 Climbs = true,
             },
-            new("FREE SPINS", "3 bells start 10 free spins, and those that Bruno has cooked. Now every meal is a wild that walks to a new place in each spin, up to 5 of them.", WalkingWild),
+            new("FREE SPINS", "3 bells start 10 free spins, plus the extra ones from Bruno's kitchen. Now every meal is a wild that walks to a new place with each spin. There can be up to 5 of them.", WalkingWild),
         ],
         Scenarios =
         [

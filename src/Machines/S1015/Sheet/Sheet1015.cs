@@ -49,12 +49,12 @@ public static class Sheet1015
         LeavesStrips = true,
         Features =
         [
-            new("TWIN REELS", "In any spin, neighbouring reels can light up as twins. They stop together, on the very same symbols.", Wild)
+            new("TWIN REELS", "On any spin, neighboring reels can light up as twins. They stop together, on the very same symbols.", Wild)
             {
                 Steps = [("2", "TWINS"), ("3", "ALIKE"), ("4", "ALIKE"), ("5", "ALIKE")],
                 Climbs = true,
             },
-            new("FREE SPINS", "3 or more gates start 6 free spins, each of them with twin reels. 3 or more gates add 3 spins.", Scatter),
+            new("FREE SPINS", "3 or more gates start 6 free spins, all of them with twin reels. 3 or more gates during free spins add 3 spins.", Scatter),
         ],
         Scenarios =
         [

@@ -113,12 +113,12 @@ public static class Sheet1016
         LeavesStrips = true,
         Features =
         [
-            new("FAIRY RINGS", "Rings grow in the lowest row and rise with every spin; each bet keeps its own. A ring that catches a winning kind of picture enchants all of that kind.", FirstEnchanted)
+            new("FAIRY RINGS", "Rings grow in the bottom row and rise with every spin. Each bet keeps its own. When a ring catches a winning picture, all pictures of that kind are enchanted.", FirstEnchanted)
             {
                 Steps = [("RING", "CATCHES A FROG"), ("PRINCE", "EVERY FROG"), ("X3", "THE PAY")],
                 Climbs = true,
             },
-            new("CHOOSE YOUR FREE SPINS", "3 or more fairies let you choose a spell, and all pictures are enchanted. Mirror Reels makes the 3 middle reels alike, High Magic removes the letters.", Scatter)
+            new("CHOOSE YOUR FREE SPINS", "3 or more fairies let you choose a spell, and all pictures are enchanted. Mirror Reels makes the 3 middle reels the same; High Magic removes the letters.", Scatter)
             {
                 Steps = [("5", "MIRROR, FEW LETTERS"), ("10", "MIRROR REELS"), ("15", "HIGH MAGIC")],
             },

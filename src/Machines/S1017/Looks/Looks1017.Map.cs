@@ -23,7 +23,7 @@ partial class Looks1017
         Vector2[] route = [.. MapParts.WindingRoute(Sheet1017.Stages + 1, 7, 810, 290).Select(place => place - new Vector2(0, 16))];
         chart.Picture(Art1017.Chart(route));
         chart.Word("THE VOYAGE", cabinet.Theme.Bright, 52, 440).At(0, 210);
-        popup.TouchToScreenText = chart.Label("TOUCH THE SCREEN TO GO ON", 22).At(0, -237).Twinkling().SceneObject;
+        popup.TouchToScreenText = chart.Label("TAP TO CONTINUE", 22).At(0, -237).Twinkling().SceneObject;
         popup.pathAnimator = [.. Enumerable.Range(0, Sheet1017.Stages).Select(stage => chart.Road(route[stage], route[stage + 1], States, popup.pinOutroDuration))];
         popup.pinAnimator = new Animator[Sheet1017.Stages];
         popup.pinSkeleton = new SkeletonGraphic[Sheet1017.Stages];

@@ -77,7 +77,7 @@ public static class Sheet1017
         FeaturePays = [new(PrizePay, "shields", IsInExtras: false), new(BoxPay, "chests")],
         Features =
         [
-            new("THE VOYAGE", $"Every compass fills the gauge. {Goal} of them sail the ship to the next of {Stages} stages, where you pick one of three shields. Prizes go by your average bet.", Compass),
+            new("THE VOYAGE", $"Every compass fills the gauge. With {Goal} of them your ship sails to the next of {Stages} stages, where you pick one of three shields. Prizes are based on your average bet.", Compass),
             new("TREASURE ISLANDS", $"On five stages you break the ice until three chests match. The last stage pays X{LastStageFactor}.", Compass)
             {
                 Steps = [.. MoneyBoxes.Reverse().Select(box => ($"X{box.Bets}", box.Name))],

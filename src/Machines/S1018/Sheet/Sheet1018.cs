@@ -78,11 +78,11 @@ public static class Sheet1018
         FeaturePays = [new(BoxPay, "boxes")],
         Features =
         [
-            new("SPIRIT BOXES", $"Every key raises the prize beside the reels. With {Goal} keys you pick {PICK_COUNT_START} of ten boxes, and win the prize as often as they say.", Key)
+            new("SPIRIT BOXES", $"Every key raises the prize beside the reels. With {Goal} keys you pick {PICK_COUNT_START} of ten boxes. Their numbers add up and multiply the prize.", Key)
             {
                 Steps = [("X1", "TWO BOXES"), ("X2", "TWO BOXES"), ("X3", "TWO BOXES"), ("X5", "ONE BOX"), ($"+{AddedPicks}", "PICKS")],
             },
-            new("TOTEMS", "In free spins every wild sticks until the end, and lights a totem of its colour.", BlueWild)
+            new("TOTEMS", "In free spins every wild sticks until the end, and lights a totem of its color.", BlueWild)
             {
                 Steps = [($"+{SpinsPerPole}", $"SPINS FOR {Totems} BLUE"), ("+1", $"MULTIPLIER FOR {Totems} RED")],
             },

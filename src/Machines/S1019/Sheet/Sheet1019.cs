@@ -65,11 +65,11 @@ public static class Sheet1019
         LeavesStrips = true,
         Features =
         [
-            new("GIANT SYMBOLS", "In any paid spin a laser can weld 2 or 3 reels into one. Its giant symbols count in every cell that they cover.", 1)
+            new("GIANT SYMBOLS", "On any paid spin, a laser can weld 2 or 3 reels into one. Its giant symbols count in every cell they cover.", 1)
             {
                 Steps = [("2X2", "TWO REELS"), ("3X3", "THREE REELS")],
             },
-            new("FREE SPINS", "3 or more wild saucers start 10 free spins. They, and every wild that lands, walk one reel to the left with each spin, until they leave the reels.", WalkingWild)
+            new("FREE SPINS", "3 or more wild saucers start 10 free spins. They and every new wild walk one reel to the left with each spin, until they leave the reels.", WalkingWild)
             {
                 Steps = [("3", "SAUCERS"), ("10", "FREE SPINS"), ("WILDS", "WALK LEFT")],
                 Climbs = true,

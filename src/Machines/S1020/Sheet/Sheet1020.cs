@@ -70,11 +70,11 @@ public static class Sheet1020
         ExtrasLength = BeetleCells.End,
         Features =
         [
-            new("HOLD AND SPIN", "6 or more coins close the gate. They stay for 3 respins, and every new coin brings all 3 back. Then every coin is paid.", Coin)
+            new("HOLD AND SPIN", "6 or more coins close the gate. They stay for 3 respins, and every new coin brings all 3 back. Then every coin pays.", Coin)
             {
                 Steps = [("6", "COINS START IT"), ("3", "RESPINS"), ("15", "COINS WIN THE GRAND")],
             },
-            new("FLYING SCARABS", "When a free spin shows 3 to 5 coins, three scarabs fly out. Each may turn a symbol into a coin, and so close the gate.", Coin)
+            new("FLYING SCARABS", "When a free spin shows 3 to 5 coins, three scarabs fly out. Each may turn a symbol into a coin, and so help to close the gate.", Coin)
             {
                 Steps = [("3-5", "COINS CALL THEM"), ("3", "SCARABS FLY"), ("6", "COINS CLOSE THE GATE")],
             },

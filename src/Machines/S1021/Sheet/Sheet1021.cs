@@ -63,7 +63,7 @@ public static class Sheet1021
         HitRate = (0.2, 0.55),
         Features =
         [
-            new("GOLDEN HERD", "In free spins golden buffalos are collected, and pay as buffalos. Every 4 of them turn another animal into buffalos until the free spins end.", Golden)
+            new("GOLDEN HERD", "In free spins golden buffalos are collected, and pay as buffalos. Every 4 of them turn one more kind of animal into buffalos until the free spins end.", Golden)
             {
                 Steps = [("4", "EAGLES"), ("8", "BEARS"), ("12", "WOLVES"), ("16", "DEER")],
                 Climbs = true,

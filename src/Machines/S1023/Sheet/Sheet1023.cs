@@ -73,8 +73,8 @@ public static class Sheet1023
         LeavesStrips = true,
         Features =
         [
-            new("HOLD AND SPIN", "6 or more coins stay for 3 respins, and every new coin brings all 3 back. Then every coin is paid. A spin that itself shows nothing but coins wins the GRAND.", Coin),
-            new("BIG SYMBOLS", "In free spins the three middle reels turn as one big symbol. A big coin starts respins around it, until 7 small coins have landed. A big scatter adds 3 spins.", Wild),
+            new("HOLD AND SPIN", "6 or more coins stay for 3 respins, and every new coin brings all 3 back. Then every coin pays. A single spin that lands nothing but coins wins the Grand.", Coin),
+            new("BIG SYMBOLS", "In free spins the three middle reels turn as one big symbol. A big coin starts respins around it until 7 small coins have landed. A big scatter adds 3 spins.", Wild),
         ],
         Scenarios =
         [

@@ -103,13 +103,13 @@ public static class Sheet1024
         ExtrasLength = SplashCells.End,
         Features =
         [
-            new("THE PIPER'S WHEEL", "When all of the piper stands on the last reel, he turns the wheel in the fountain. Sometimes a nudge brings him into view.", Piper)
+            new("THE PIPER'S WHEEL", "When the whole piper stands on the last reel, he spins the wheel in the fountain. Sometimes a nudge brings him all the way in.", Piper)
             {
                 Steps = [("FREE", "SPINS"), ("WILD", "SPLASH"), ("BINGO", "LINK")],
             },
-            new("FREE SPINS", $"The wheel gives {FreeSpinCount} free spins with more wilds. The piper comes more often in them, and turns the wheel again.", Piper),
-            new("WILD SPLASH", "The fountain splashes wilds over the first four reels. Then all lines are paid once more.", Wild),
-            new("BINGO LINK", "Coins stay and wilds become coins. Every new coin brings 3 respins back. Full rows, columns and diagonals multiply all coins.", Coin)
+            new("FREE SPINS", $"The wheel gives {FreeSpinCount} free spins with more wilds. The piper shows up more often in them, and spins the wheel again.", Piper),
+            new("WILD SPLASH", "The fountain splashes wilds over the first four reels. Then all lines pay once more.", Wild),
+            new("BINGO LINK", "Coins stay, and wilds become coins. Every new coin brings 3 respins back. Full rows, columns and diagonals multiply all coins.", Coin)
             {
                 Steps = [.. Multipliers.Select((factor, i) => ($"X{factor}", i == 0 ? "1 LINE" : $"{i + 1} LINES"))],
                 Climbs = true,

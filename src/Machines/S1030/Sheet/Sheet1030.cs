@@ -70,7 +70,7 @@ public static class Sheet1030
         FeaturePays = [new(SafePay, Bonus), new(JackpotPay, "jackpot", IsInExtras: false)],
         Features =
         [
-            new("SAFE BONUS", "6 or more pigs are broken open. Their values go into the safe, which pays its total times the line bet (a twentieth of the total bet). Free spins have more pigs.", Pig)
+            new("SAFE BONUS", "6 or more pigs break open. Their values go into the safe, which pays its total times the line bet (a twentieth of the total bet). Free spins have more pigs.", Pig)
             {
                 Steps = [("10-50", "PINK PIG"), ("100-500", "GOLDEN PIG")],
             },

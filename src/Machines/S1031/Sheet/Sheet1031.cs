@@ -1,6 +1,6 @@
 namespace Pelmora.Contract;
 
-/// <summary>Three coins in a row slide together and are chained. Coins that join the chain raise all of it.</summary>
+/// <summary>Three coins in a row slide together and form a chain. Coins that join the chain raise all of it.</summary>
 public static class Sheet1031
 {
     public const int Wild = 10, Scatter = 11, Coin = 12, Columns = 5, Rows = 3, CoinsInRow = 3, FreeSpinCount = 8;
@@ -78,7 +78,7 @@ public static class Sheet1031
         ExtrasLength = FirstChain.End,
         Features =
         [
-            new("HOLD AND SPIN", "3 or more coins in one row slide together and are chained. Every new coin brings 3 respins back. Only chained coins are paid.", Coin)
+            new("HOLD AND SPIN", "3 or more coins in one row slide together and form a chain. Every new coin brings 3 respins back. Only chained coins pay.", Coin)
             {
                 Steps = [("3", "COINS IN A ROW"), ("3", "RESPINS"), ("15", "COINS WIN THE GRAND")],
             },

@@ -47,7 +47,7 @@ public static class Sheet1036
                 Steps = [("X3", "ONE POT"), ("X9", "TWO POTS"), ("JACKPOT", "THREE POTS")],
                 Climbs = true,
             },
-            new("JACKPOTS", "Three lucky pots on a line win the jackpot. It begins at 300 total bets and grows with every spin.", LuckyPot),
+            new("JACKPOTS", "Three lucky pots on a line win the jackpot. It starts at 300 total bets and grows with every spin.", LuckyPot),
         ],
         Scenarios = [new(1, Tree) { Passes = ["HitState"] }, new(2, OnePot) { Passes = ["HitState"] }, new(3, Scenario.Jackpot), new(4, "big win"), new(5, Scenario.NoWin)],
     };

@@ -60,8 +60,8 @@ public static class Sheet1037
             {
                 Steps = [("2 5", "2.5 BETS"), ("1 0 0", "10 BETS"), ("5 00 2", "500.2 BETS")],
             },
-            new("DIAMOND RESPIN", "A diamond on the middle row holds all digits and spins the other reels again: in red when you have a number already, backwards when you have none yet.", Diamond),
-            new("FREE SPINS", "A scatter on the middle row of the last reel brings 5 or 10 free spins, also during free spins. Each win raises the multiplier of the following spins by one.", Bonus10)
+            new("DIAMOND RESPIN", "A diamond on the middle row holds all digits and respins the other reels. They turn red if you already have a number, and spin backward if you don't.", Diamond),
+            new("FREE SPINS", "A scatter on the middle row of the last reel brings 5 or 10 free spins, even during free spins. Each win raises the multiplier of the following spins by one.", Bonus10)
             {
                 Steps = [("X1", "FIRST WIN"), ("X2", "SECOND WIN"), ("X3", "AND SO ON")],
                 Climbs = true,

@@ -61,7 +61,7 @@ public static class Sheet1040
         Features =
         [
             new("FREE SPINS", "Stars anywhere on the reels start free spins.", Star) { Steps = [("8", "3 STARS"), ("12", "4 STARS"), ("20", "5 STARS")] },
-            new("STAR SPIN", "In free spins every reel that shows a star spins again, and stops full of wilds. Then the lines are paid.", Star)
+            new("STAR SPIN", "In free spins every reel that shows a star spins again and stops full of wilds. Then the lines pay.", Star)
             {
                 Steps = [("1", "STAR"), ("3", "WILDS ON ITS REEL")],
                 Climbs = true,

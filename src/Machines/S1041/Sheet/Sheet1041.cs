@@ -81,7 +81,7 @@ public static class Sheet1041
         LeavesStrips = true,
         Features =
         [
-            new("GOLDEN REELS", "Every reel collects its gold bars. With 3 it is golden and all wild for 3 spins; a bar that lands on it brings all 3 back. Each bet keeps its own bars.", GoldenBars)
+            new("GOLDEN REELS", "Every reel collects its gold bars. With 3 bars it turns golden and all wild for 3 spins, and every new bar on it brings all 3 spins back. Each bet keeps its own bars.", GoldenBars)
             {
                 Steps = [("3", "GOLD BARS"), ("WILD", "THE WHOLE REEL"), ("3", "SPINS")],
                 Climbs = true,
@@ -90,7 +90,7 @@ public static class Sheet1041
             {
                 Steps = [("12", "3 BADGES"), ("25", "4 BADGES"), ("50", "5 BADGES")],
             },
-            new("SUPER FREE SPINS", "The tenth star makes the free spins super: 2 gold bars turn a reel golden. Then up to 3 stars are given back. Each bet keeps its own stars.", Badge)
+            new("SUPER FREE SPINS", "The tenth star makes the free spins super: 2 gold bars turn a reel golden. Afterward you get up to 3 stars back. Each bet keeps its own stars.", Badge)
             {
                 Steps = [("10", "STARS"), ("2", "BARS FILL A REEL")],
             },

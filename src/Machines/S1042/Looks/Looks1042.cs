@@ -5,10 +5,10 @@ using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine.S1042;
 
-/// <summary>Pinata Parade: a street party in the desert, with paper fringes, sweets and paper donkeys.</summary>
+/// <summary>Piñata Parade: a street party in the desert, with paper fringes, candy and paper donkeys.</summary>
 public static class Looks1042
 {
-    public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1042>(Sheet1042.Sheet, new Theme("Pinata Parade")
+    public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1042>(Sheet1042.Sheet, new Theme("Piñata Parade")
     {
         Scenery = Scenery.West,
         Time = TimeOfDay.Day,

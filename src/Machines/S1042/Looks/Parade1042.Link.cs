@@ -91,7 +91,7 @@ partial class Parade1042
         Symbol words = NewSymbol("words");
         words.Look(SymbolVisualType.Idle, words.Child<Transform>("nothing"))
             .Look(LinkResultReel1042.textIntroVisual, Saying(words, "TAP TO", "WHACK!", "cricket-game", Tone.Teal))
-            .Look(LinkResultReel1042.subtitleVisual, Saying(words, "HERE COME", "THE SWEETS", "candy", Tone.Pink), Saying(words, "ALL COINS", "PAY X5", "paper-donkey:gold", Tone.Gold));
+            .Look(LinkResultReel1042.subtitleVisual, Saying(words, "HERE COMES", "THE CANDY", "candy", Tone.Pink), Saying(words, "ALL COINS", "PAY X5", "paper-donkey:gold", Tone.Gold));
 
         Symbol coin = NewSymbol("coin");
         Transform sweet = Sweet(coin, "sweet"), burst = Sweet(coin, "burst"), sum = Sweet(coin, "sum");

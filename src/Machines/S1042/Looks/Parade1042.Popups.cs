@@ -15,7 +15,7 @@ partial class Parade1042
     {
         cabinet.AddStartPopup<LinkStartPopup1042>(SlotMachine1042.POPUP_LINK_START, "FIESTA!", card =>
         {
-            Announce(card, "SPINS: PINATAS STAY AND GROW");
+            Announce(card, "SPINS: PIÑATAS STAY AND GROW");
             card.Open.Call(IntroTime, card.Popup.SetIdle);
             card.States.Add(new Clip(LinkStartPopup1042.ON_CLICK_TRIGGER, 0.01f).Then("Close"));
         }, Sheet1042.Pinata);
@@ -31,7 +31,7 @@ partial class Parade1042
             card.AutoCloser.duration = Machine.linkEndAfterTime - 0.7f;
             card.Close.Call(0.01f, card.Popup.PlayBGM);
         });
-        cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1042.POPUP_FREE_START, "FREE SPINS", card => card.Caption.Content = "MORE WILDS, MORE PINATAS");
+        cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1042.POPUP_FREE_START, "FREE SPINS", card => card.Caption.Content = "MORE WILDS, MORE PIÑATAS");
         cabinet.AddStartPopup<ExtraSpinPopup>(SlotMachine1042.POPUP_RETRIGGER, "EXTRA SPINS", card => card.AutoCloser.duration = 2.6f);
         cabinet.AddResultPopup<FreespinResultPopup1042>(SlotMachine1042.POPUP_RESULT_WIN, "FREE SPINS WIN", card => card.Popup.autoCounting = false);
         cabinet.AddJackpotPopup<JackpotPopup1042>(SlotMachine1042.POPUP_JACKPOT, card =>

@@ -24,7 +24,7 @@ public static class Sheet1042
     public static readonly MachineSheet Sheet = new()
     {
         Id = 1042,
-        Name = "Pinata Parade",
+        Name = "Piñata Parade",
         UnlockLevel = 26,
         Sets =
         [
@@ -89,13 +89,13 @@ public static class Sheet1042
         Features =
         [
             new("HOLD AND SPIN", "6 or more piñatas start the Fiesta with 3 spins. Piñatas stay, and each new one brings the 3 spins back. At the end every one bursts and pays.", Pinata),
-            new("GROWING BLOCKS", "Piñatas that form an upright pair or a rectangle grow together. From 4 cells on a block holds a reel of prizes, and may hold a jackpot up to the one named.", Pinata)
+            new("GROWING BLOCKS", "Piñatas that form an upright pair or a rectangle merge into a block. Blocks of 4 or more cells hold a reel of prizes, with jackpots up to the one shown.", Pinata)
             {
                 Steps = [("4", "MINI"), ("6", "MINOR"), ("8-9", "MAJOR"), ("10-12", "MEGA"), ("15", "GRAND")],
                 Climbs = true,
             },
-            new("SUPER FIESTA", "Every tenth Fiesta begins with a golden block and 2 more spins. Its coins pay five times, by the average bet of the ten. It grows like any other.", Pinata),
-            new("CANDY POT", "Wilds throw sweets into the pot, and each Fiesta empties it. How full it looks changes no chance.", Wild),
+            new("SUPER FIESTA", "Every tenth Fiesta starts with a golden block and 2 extra spins. The block's coins pay X5, at the average bet of the ten. It grows like any other.", Pinata),
+            new("CANDY POT", "Wilds throw candy into the pot, and each Fiesta empties it. How full it looks doesn't change your chances.", Wild),
         ],
         Scenarios =
         [

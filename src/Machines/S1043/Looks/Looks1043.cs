@@ -118,8 +118,11 @@ public static class Looks1043
             RectTransform dial = parent.Box("dial").At(Beside, -70);
             dial.Picture(DoorWheel, 204, 204).Turning(14);
             dial.Picture(ThemeArt.Medal(Theme), 156, 156);
-            dial.Label("SPINS", 21).At(0, -36);
-            return (dial, [.. Enumerable.Range(0, most + 1).Select(count => dial.Box($"{count} spins").At(0, 14).With(box => box.Title($"{count}", 76)))]);
+            return (dial, [.. Enumerable.Range(0, most + 1).Select(count => dial.Box($"{count} spins").At(0, 14).With(box =>
+            {
+                box.Title($"{count}", 76);
+                box.Label(count == 1 ? "SPIN" : "SPINS", 21).At(0, -50);
+            }))]);
         }
     }
 }

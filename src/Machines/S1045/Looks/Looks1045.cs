@@ -19,8 +19,8 @@ public static class Looks1045
     static readonly FreeTitle[] titles =
     [
         new("FREE SPINS", Sheet1045.PlainSpins, Color.Hex("2a7bff"), "EVERY WIN IS MULTIPLIED"),
-        new("MEGA SPINS", MultiplierReel.MegaSpins, Color.Hex("b43cff"), "X2 LEAVES THE REEL"),
-        new("EPIC SPINS", MultiplierReel.EpicSpins, Color.Hex("ff3a2a"), "X2 AND X3 LEAVE THE REEL"),
+        new("MEGA SPINS", MultiplierReel.MegaSpins, Color.Hex("b43cff"), "NO MORE X2 ON THE REEL"),
+        new("EPIC SPINS", MultiplierReel.EpicSpins, Color.Hex("ff3a2a"), "NO MORE X2 OR X3 ON THE REEL"),
     ];
 
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1045>(Sheet1045.Sheet, new Theme("Siren Sevens")
@@ -119,7 +119,7 @@ public static class Looks1045
         SpriteRenderer rays = flash.Light(Art.Rays(), Color.Hex("ffe07a"), 300, SortingOrders.Effect);
         flash.Animate(new Clip("Flash", gauge.gaugeOffTime).Scale(rays, 0.2f, 1.2f).Turn(rays, 0, 90).Fade(rays, 1, 0, Ease.InQuad));
 
-        GaugeLock cover = new(board, 556, 56, "SIRENS LIGHT FROM BET");
+        GaugeLock cover = new(board, 556, 56, "SIRENS LIGHT AT BET");
         cover.Button.Click(machine.slotUI.OnUnlockButtonClicked);
 
         // At a locked bet the pot holds plain free spins, whatever the next step would bring.

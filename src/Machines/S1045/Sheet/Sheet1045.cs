@@ -53,11 +53,11 @@ public static class Sheet1045
         Features =
         [
             new("MULTIPLIER REEL", "The fourth reel stops last. The multiplier on its middle row multiplies every win of the spin, and sends coins to the pot.", 16),
-            new("FREE SPINS", "Any multiplier can burst the pot and start free spins. In them the fourth reel always stops on a multiplier.", MultiplierReel.Lowest)
+            new("FREE SPINS", "Any multiplier can burst the pot and start free spins. In free spins the fourth reel always stops on a multiplier.", MultiplierReel.Lowest)
             {
                 Steps = [("8", "FREE SPINS"), ("12", "MEGA: NO X2"), ("20", "EPIC: NO X2, X3")],
             },
-            new("SIREN GAUGE", "From a bet of 6,000, every burst lights a siren. The last siren of a stage brings mega or epic spins, played at your bet, or at the average bet of the last 18 sirens if that is lower.", Siren)
+            new("SIREN GAUGE", "At bets of 6,000 or more, every burst lights a siren. The last one of a stage brings mega or epic spins at your bet, or at the average bet of the last 18 sirens if that is lower.", Siren)
             {
                 Steps = [("2", "MEGA"), ("4", "MEGA"), ("5", "MEGA"), ("7", "EPIC")],
                 Climbs = true,

@@ -128,7 +128,7 @@ partial class Looks1046
             item.Picture(Art1046.Shield(Monsters[chapter].Icon, Monsters[chapter].Tone, 280)).At(280, 210).Breathing(0.05f, 0.9f);
             item.Title($"HUNT {Monsters[chapter].Name}", 64).At(0, 410);
         }).LeaveOut("toolTip");
-        stage.Board(cabinet.Theme, 900, 104).At(0, -236).Label("A MONSTER IN THE CENTRE PAYS ITS BOUNTY", 32).At(0, 17, 820, 38);
+        stage.Board(cabinet.Theme, 900, 104).At(0, -236).Label("A MONSTER IN THE CENTER PAYS ITS BOUNTY", 32).At(0, 17, 820, 38);
         stage.Title("HERCULES PAYS ALL FOUR", 30).At(0, -255);
         popup.Animate(new Clip("Intro", Seconds).Along(stage, AnimatedProperty.Alpha, (0, 0), (0.25f, 1), (Seconds - 0.35f, 1), (Seconds - 0.05f, 0))
             .Move(entrance, new Vector2(-600, 0), Vector2.Zero, Ease.OutBack, 0.2f, 0.8f).Along(club, AnimatedProperty.RotationZ, (0, 0), (1.1f, 25), (1.3f, -60), (1.9f, 25), (2.1f, -60), (2.6f, -15))

@@ -90,12 +90,12 @@ public static class Sheet1046
         FeaturePays = [.. new[] { "boar", "bull", "lion", "hydra" }.Select((name, i) => new FeaturePaySheet(i + 1, name, false))],
         Features =
         [
-            new("JACKPOTS", "The sixth reel stops last. A jackpot between its arrows is won. Higher bets unlock Major, Mega and Grand.", Grand),
-            new("THE HUNT", "In free spins a monster in the centre cell pays its bounty, which then grows. Hercules there pays all four. They begin at these total bets:", Hercules)
+            new("JACKPOTS", "The sixth reel stops last. A jackpot between its arrows is won. Higher bets unlock the Major, Mega and Grand.", Grand),
+            new("THE HUNT", "In free spins a monster in the center cell pays its bounty, which then grows. Hercules in the center pays all four. Bounties start at this many total bets:", Hercules)
             {
                 Steps = [.. new[] { "BOAR", "BULL", "LION", "HYDRA" }.Select((name, i) => ($"X{FirstBounties[i]}", name))],
             },
-            new("THE FOUR TRIALS", $"Each start of free spins is a step on the road. Trials remove low symbols, and are played at your bet, or at the average of your last {Road1046.Length} steps if that is lower.", Scatter)
+            new("THE FOUR TRIALS", $"Every time you win free spins, you take a step on the road. Trials remove low symbols and are played at your bet, or at the average of your last {Road1046.Length} steps if that is lower.", Scatter)
             {
                 Steps = [.. Enumerable.Range(0, Road1046.Chapters).Select(chapter => ($"{chapter + 1} GONE", $"STEP {Road1046.EndOf(chapter)}"))],
                 Climbs = true,

@@ -89,10 +89,10 @@ public static class Sheet1047
         FeaturePays = [new(WheelPay, Wheel)],
         Features =
         [
-            new("FREE SPINS", $"Scatters on {ScatterReels} or more reels in a row from the left bring {SpinsPerScatter} free spins each, twin rubies {2 * SpinsPerScatter}. They do so in free spins too, even under a sticky wild.", RedScatter),
-            new("STICKY WILDS", "Every golden scatter that brings free spins turns into a wild, and stays until they end.", GoldScatter),
-            new("THE TRAIL", $"At bets that unlock the gauge, {Goal} diamonds move you one of {Trail1047.Steps} steps. All prizes on the trail go by your average bet.", Diamond),
-            new("DIAMOND WHEEL", $"The outer ring pays coins. The inner ring adds free spins to the end of the stage. One wheel of each stage pays both X{WheelFactor}.", Diamond),
+            new("FREE SPINS", $"Scatters on {ScatterReels} or more reels in a row from the left bring {SpinsPerScatter} free spins each, twin rubies {2 * SpinsPerScatter}. They do so during free spins, too, even under a sticky wild.", RedScatter),
+            new("STICKY WILDS", "Every golden scatter that brings free spins turns into a wild and stays until they end.", GoldScatter),
+            new("THE TRAIL", $"At bets that unlock the gauge, {Goal} diamonds take you to the next of {Trail1047.Steps} steps. All prizes on the trail are based on your average bet.", Diamond),
+            new("DIAMOND WHEEL", $"The outer ring pays coins. The inner ring adds free spins to the end of the stage. One wheel in each stage pays both X{WheelFactor}.", Diamond),
             new("MEGA AND EPIC SPINS", $"Each stage ends with {MegaSpins} free spins, the last with {EpicSpins}, plus all that its wheels have added. They begin with sticky wilds.", StickyWild)
             {
                 Steps = [.. Enumerable.Range(0, Trail1047.Stages).Select(stage => ($"{long.PopCount(Trail1047.WildsOf(stage))} WILDS", $"STEP {Trail1047.EndOf(stage)}"))],

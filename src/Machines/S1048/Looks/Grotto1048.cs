@@ -157,7 +157,7 @@ sealed partial class Grotto1048(Cabinet<SlotMachine1048> cabinet)
         Transform fizz = cabinet.Item.Child<Transform>("fizz");
         fizz.Spray(60, 1200, Art.Bubble(), Art.Star(), Art.Sparkle()).With(spray => spray.shapeSize = new Vector3(280)).playOnAwake = true;
         Machine.bigWinSignal = Passing(fizz, new Clip("Fizz", 1.2f).Flaring(fizz.Halo(SortingOrders.Frame + 2).Tinted(gold).Sized(Window.X + 84, Window.Y + 84)));
-        Machine.introPopup = Notice("WILDS STIR THE POT", "Its bubbles are the jackpots of the pick", 2.4f);
+        Machine.introPopup = Notice("WILDS STIR THE POT", "Its bubbles are the jackpots you can pick", 2.4f);
         Machine.resetPopupDuration = 2;
         Machine.resetPopup = Notice("THE POT IS FULL AGAIN", "All five bubbles come back", Machine.resetPopupDuration);
 

@@ -107,13 +107,13 @@ public static class Sheet1048
         LeavesStrips = true,
         Features =
         [
-            new("HOLD AND SPIN", "6 or more bubbles start the Bubble Drop with 3 spins; each new one brings them back. Bubbles sink, and a full row pays and bursts. At least one does.", LeastCoin)
+            new("HOLD AND SPIN", "6 or more bubbles start the Bubble Drop with 3 spins, and each new one brings them back. Bubbles sink, and a full row pays and bursts. At least one row always fills.", LeastCoin)
             {
                 Steps = [("X1", "ONE ROW"), ("X2", "TWO ROWS AT ONCE"), ("X3", "THREE ROWS AT ONCE")],
             },
-            new("JACKPOT BUBBLES", "In a full row they pay their jackpot, times the rows. A riddle bubble spins for one. An empty bubble only fills its row.", RandomJackpot),
-            new("BUBBLE PICK", "Any wild can make the pot boil over. Then pick until three bubbles match, and win that jackpot. Only the bubbles in the pot take part.", Wild),
-            new("JACKPOTS", "Stars pay anywhere: 3 pay one bet, 4 pay three, and 5 to 9 the jackpot of that number.", Star)
+            new("JACKPOT BUBBLES", "In a full row they pay their jackpot, times the number of full rows. A mystery bubble spins for a jackpot. An empty bubble only fills its row.", RandomJackpot),
+            new("BUBBLE PICK", "Any wild can make the pot boil over. Then pick until three bubbles match to win that jackpot. Only the bubbles in the pot take part.", Wild),
+            new("JACKPOTS", "Stars pay anywhere: 3 pay one bet, 4 pay three, and 5 to 9 win the jackpot with that number.", Star)
             {
                 Steps = [.. jackpots.Skip(1).Reverse().Select(jackpot => ($"{jackpot.Symbols}", jackpot.Name.ToUpperInvariant()))],
             },

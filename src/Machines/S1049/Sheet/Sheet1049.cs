@@ -120,16 +120,16 @@ public static class Sheet1049
         FeaturePays = [new(MapPay, "map"), new(PrizePay, "vault prizes"), new(JackpotPay, "spelled jackpots", IsInExtras: false)],
         Features =
         [
-            new("THREE VAULTS", $"Vault symbols fill the vault of their colour, and any of them can burst it open for {FreeSpinCount} free spins. Vaults that open together play together. One that fills during free spins plays next.", PurpleVault),
+            new("THREE VAULTS", $"Vault symbols fill the vault of their color, and any of them can burst it open for {FreeSpinCount} free spins. Vaults that open together play together. One that fills during free spins plays next.", PurpleVault),
             new("RED VAULT", "Golden vaults hold coins, extra spins and letters. Spell a jackpot's name before the free spins end to win it.", RedVault),
             new("GREEN VAULT", $"All line wins pay X{GreenMultiplier}. Green and golden vaults hold coins or extra spins.", GreenVault),
-            new("PURPLE VAULT", "Six rows and 100 lines. Every stack of wilds in sight nudges until it fills its reel.", PurpleVault),
-            new("JACKPOTS", "They are spelled in the red vault's free spins. Higher bets unlock them; a locked one pays this many total bets, and doesn't grow.", GoldenVault)
+            new("PURPLE VAULT", "Six rows and 100 lines. Every stack of wilds in view nudges until it fills its reel.", PurpleVault),
+            new("JACKPOTS", "Spell them in the red vault's free spins. Higher bets unlock them. A locked one pays this many total bets and doesn't grow.", GoldenVault)
             {
                 Steps = [.. Words.Select((word, grade) => ($"X{JackpotBets[grade]}", word)).Reverse()],
             },
-            new("THE HEIST MAP", $"At bets that unlock it, {Goal} gold bars move you one of {Steps} steps, and every step pays by your average bet.", High),
-            new("MEGA BONUS", "Every fifth step is a tower of six floors. Pick a safe on each: coins, a multiplier, the whole floor, or the alarm that ends it. Multipliers add up, and multiply all coins.", High),
+            new("THE HEIST MAP", $"At bets that unlock it, {Goal} gold bars take you to the next of {Steps} steps. Every step pays, based on your average bet.", High),
+            new("MEGA BONUS", "Every fifth step is a tower of six floors. Pick a safe on each: coins, a multiplier, the whole floor, or the alarm that ends it. Multipliers add up and multiply all coins.", High),
         ],
         Scenarios =
         [

@@ -56,11 +56,11 @@ public static class Sheet1050
         FeaturePays = [new(WheelPay, Wheel, IsInExtras: false)],
         Features =
         [
-            new("WHEEL BONUS", "Three wheels, one on each reel, turn the great wheel. A number pays that many line bets; the line bet is a fifth of your bet.", Scatter)
+            new("WHEEL BONUS", "Three wheels, one on each reel, spin the great wheel. A number pays that many line bets; the line bet is a fifth of your bet.", Scatter)
             {
                 Steps = [("40", "AT LEAST"), ("1,000", "AT MOST"), ("3", "JACKPOTS")],
             },
-            new("JACKPOTS", "Grand, mega and major are won on the wheel; the grand from a bet of 4,000. Three crowns anywhere win the minor.", Crown),
+            new("JACKPOTS", "Win the Grand, Mega or Major on the wheel. The Grand needs a bet of 4,000 or more. Three crowns anywhere win the Minor.", Crown),
         ],
         Scenarios =
         [

@@ -25,7 +25,7 @@ partial class Looks1052
         board.PictureButton(Art.Well()).Sized(540, 38).Aside().Click(hud.OnClickedBtn);
         hud.gaugeBar = board.GaugeBar(540, 34).AsSlider();
         hint = board.Label("WILDS FILL THE SUPER BONUS", 21).At(0, 1, 440, 26).SceneObject;
-        superHint = board.Label("SUPER FREE SPINS - WILDS AND MEDALS STAY", 21).At(0, 1, 500, 26).Hidden().SceneObject;
+        superHint = board.Label("SUPER FREE SPINS: WILDS AND MEDALS STAY", 21).At(0, 1, 500, 26).Hidden().SceneObject;
         Image eagle = board.Picture(Art.Icon(Eagle, 68)).At(-310, 2);
         hud.bonusIcon = eagle.Transform;
         RectTransform prize = board.Box("prize").At(314, 0), icon = prize.Box("icon");
@@ -40,7 +40,7 @@ partial class Looks1052
             new Clip("reel", hud.reelAnimTime).Pulse(prize, 1.7f).Then("Rest"),
             Flash("super", hud.superAnimTime, "SUPER BONUS!"));
 
-        GaugeLock cover = new(board, 560, 44, "SUPER BONUS FROM BET");
+        GaugeLock cover = new(board, 560, 44, "SUPER BONUS AT BET");
         cover.Button.Click(hud.OnClickedBtn);
         hud.lockBetText = cover.Bet;
         hud.lockViewAnim = cover.Root.AnimateFromRest(cover.Locking("Lock"), cover.Unlocking("UnLock"));
@@ -85,7 +85,7 @@ partial class Looks1052
     static SceneObject AddFreeSign(Cabinet<SlotMachine1052> cabinet)
     {
         Image board = cabinet.Canvas.Board(cabinet.Theme, window.X, SignHeight).At(0, SignY).Hidden();
-        board.Label("MEDALS STAY AND GROW - 6 START THE LINK", 27).At(0, 1, 620, 34);
+        board.Label("MEDALS STAY AND GROW: 6 START THE LINK", 27).At(0, 1, 620, 34);
         return board.SceneObject;
     }
 

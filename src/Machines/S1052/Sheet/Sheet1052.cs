@@ -119,13 +119,13 @@ public static class Sheet1052
         Unreachable = [new("SetInitializeEnterState", "a step of entering, and no state"), new("IntroPopup1052", "it opens on entering, before any scenario")],
         Features =
         [
-            new("BADGED MEDALS", "A medal with a badge stays while its badge counts down from 3, and its coins grow with every spin. Each new badge sets all back to 3. Every bet keeps its own medals.", CoinMedal + Badged),
+            new("BADGED MEDALS", "A medal with a badge stays while its badge counts down from 3, and its coins grow with every spin. Each new badge sets them all back to 3. Every bet keeps its own medals.", CoinMedal + Badged),
             new("HOLD AND SPIN", "6 or more medals start the Medal Link with 3 spins. Medals stay, and each +1 adds a spin. At the end all medals pay; a wheel medal spins for coins or a jackpot.", CoinMedal)
             {
                 Steps = [("6", "MEDALS START IT"), ("3", "SPINS"), ("+1", "ADDS A SPIN")],
             },
-            new("FREE SPINS", "3 or more temples win 8 free spins, and 5 more while they run. Every medal stays and grows, until 6 of them start the link.", Scatter),
-            new("SUPER FREE SPINS", "From a bet of 6,000, wilds fill the gauge. When it is full, the wheel picks fixed wilds and 5 to 12 spins on four rows, played at the average bet of those wilds.", Wild),
+            new("FREE SPINS", "3 or more temples win 8 free spins, and add 5 during them. Every medal stays and grows until 6 of them start the link.", Scatter),
+            new("SUPER FREE SPINS", "At bets of 6,000 or more, wilds fill the gauge. When it is full, the wheel picks fixed wilds and 5 to 12 spins on four rows, played at the average bet of those wilds.", Wild),
             new("JACKPOTS", "A medal or its wheel can carry any jackpot. It is paid at the end of the link.", JackpotMedal)
             {
                 Steps = [.. jackpots.Reverse().Select(jackpot => ($"X{jackpot.Start:0}", jackpot.Name.ToUpperInvariant()))],

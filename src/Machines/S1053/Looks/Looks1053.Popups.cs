@@ -63,8 +63,8 @@ partial class Looks1053
         ]);
         AddBanner<SignalSpecialFreespinPopup1053>((popup, band, _) => popup.words =
         [
-            AddWords(band, Tone.Purple, "bomb", "MEGA BLAST!", "A FRESH CARD - BOMBS SPREAD TO 4 NEIGHBOURS").SceneObject,
-            AddWords(band, Tone.Red, "collision", "SUPER BLAST!", "A FRESH CARD - BOMBS SPREAD TO 8 NEIGHBOURS").SceneObject,
+            AddWords(band, Tone.Purple, "bomb", "MEGA BLAST!", "A FRESH CARD: BOMBS SPREAD TO 4 NEIGHBORS").SceneObject,
+            AddWords(band, Tone.Red, "collision", "SUPER BLAST!", "A FRESH CARD: BOMBS SPREAD TO 8 NEIGHBORS").SceneObject,
             AddWords(band, Tone.Deep, "circus-tent", "BACK TO THE FAIR", "YOUR OWN CARD RETURNS").SceneObject,
         ]);
         AddBoardSignal();

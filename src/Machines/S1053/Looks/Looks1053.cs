@@ -241,7 +241,7 @@ public sealed partial class Looks1053
         Transform root = Machine.Child<Transform>("machine moves"), free = root.Child<Transform>("free").Hidden();
         Transform sign = free.Child<Transform>("sign").At(0, StripY);
         (Tone Tone, string Rule)[] kinds =
-            [(Tone.Pink, "MORE BOMBS ON THE REELS!"), (Tone.Purple, "BOMBS SPREAD TO 4 NEIGHBOURS!"), (Tone.Red, "BOMBS SPREAD TO 8 NEIGHBOURS!")];
+            [(Tone.Pink, "MORE BOMBS ON THE REELS!"), (Tone.Purple, "BOMBS SPREAD TO 4 NEIGHBORS!"), (Tone.Red, "BOMBS SPREAD TO 8 NEIGHBORS!")];
         feature.freeSigns = [.. kinds.Select((kind, i) =>
         {
             Transform look = sign.Child<Transform>(freeTitles[i]).Hidden();

@@ -97,22 +97,22 @@ public static class Sheet1053
             {
                 Steps = [($"{WheelPays.Min() / LineCount} - {WheelPays.Max() / LineCount}", "TOTAL BETS"), ($"{jackpots.Length}", "JACKPOTS")],
             },
-            new("JACKPOTS", "Jackpot balls drop onto the card at random, and pay when their line is full. The wheel holds them too. They grow from these total bets.")
+            new("JACKPOTS", "Jackpot balls drop onto the card at random, and pay when their line is full. The wheel has them, too. They start at this many total bets and grow.")
             {
                 Steps = [.. Enumerable.Reverse(jackpots).Select(jackpot => ($"{jackpot.Start}", jackpot.Name.ToUpperInvariant()))],
             },
-            new("WILD", "The wild in the middle never moves. It can multiply the lines that pass it.", Wild) { Steps = [("X2", "OFTEN"), ("X3", "SOMETIMES"), ("X5", "RARELY")] },
+            new("WILD", "The wild in the middle never moves. It can multiply the lines that run through it.", Wild) { Steps = [("X2", "OFTEN"), ("X3", "SOMETIMES"), ("X5", "RARELY")] },
             new(GameTitles[0], "A red ball in a bingo line: 5 spins on 9 lines. The wild wheel in the middle multiplies each win by up to 5.", FirstLow),
-            new("GAME LINES", "Three of a kind on a line of a mini game pay in total bets.", FirstHigh + 2)
+            new("GAME LINES", "Three of a kind on any line of a mini game pay this many total bets.", FirstHigh + 2)
             {
-                Steps = [("0.6 - 1.2", "FRUIT AND SWEETS"), ("2", "STARS"), ("3", "GEMS"), ("5", "CROWNS")],
+                Steps = [("0.6 - 1.2", "FRUIT AND CANDY"), ("2", "STARS"), ("3", "GEMS"), ("5", "CROWNS")],
             },
-            new(GameTitles[1], "A purple ball: coins stay, and each new one brings 3 respins again. Frames pay their coin several times. Nine coins pay double.", FirstCoin),
+            new(GameTitles[1], "A purple ball: coins stay, and each new one brings the 3 respins back. Frames multiply their coin. Nine coins pay double.", FirstCoin),
             new(GameTitles[2], "A blue ball: stars, gems and crowns stay. After 3 spins it goes on while new ones land; then the 9 lines pay.", FirstHigh),
             new(GameTitles[3], "A green ball: at least 5 respins on 9 lines, and more for as long as they win.", FirstLow + 3),
-            new("SUPER BONUS", "From the third bet on, all free spins move the arrow. Mega and super free spins have a fresh card, at your average bet, and bombs spread.", Scatter)
+            new("SUPER BONUS", "At bets that unlock it, winning free spins moves the arrow. Mega and super free spins are played on a fresh card at your average bet, and bombs spread.", Scatter)
             {
-                Steps = [("MEGA", "TO 4 NEIGHBOURS"), ("SUPER", "TO 8 NEIGHBOURS")],
+                Steps = [("MEGA", "TO 4 NEIGHBORS"), ("SUPER", "TO 8 NEIGHBORS")],
             },
         ],
         Scenarios =

@@ -41,7 +41,7 @@ public static class Looks1054
             ["Pot of Gold"] = "pot-of-gold",
             ["Rainbow"] = "rainbow",
             ["Horseshoe"] = "horseshoe",
-            ["Ladybird"] = "lady-beetle",
+            ["Ladybug"] = "lady-beetle",
             ["Toadstool"] = "mushroom",
             ["Wild"] = "top-hat:jade",
             ["Scatter"] = "red-heart",

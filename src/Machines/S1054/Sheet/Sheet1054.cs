@@ -69,7 +69,7 @@ public static class Sheet1054
             new(9, "Pot of Gold") { Pays = [0, 0, 11, 28, 70] },
             new(8, "Rainbow") { Pays = [0, 0, 8, 22, 56] },
             new(7, "Horseshoe") { Pays = [0, 0, 7, 16, 42] },
-            new(6, "Ladybird") { Pays = [0, 0, 6, 14, 36] },
+            new(6, "Ladybug") { Pays = [0, 0, 6, 14, 36] },
             new(5, "Toadstool") { Pays = [0, 0, 4, 11, 28] },
             new(4, "Ace") { Pays = [0, 0, 3, 7, 16] },
             new(3, "King") { Pays = [0, 0, 3, 7, 16] },
@@ -98,15 +98,15 @@ public static class Sheet1054
         LeavesStrips = true,
         Features =
         [
-            new("LUCKY FRAMES", "A clover leaves a frame on its cell, and the great clover may throw in more. On every 10th spin all frames spin for wilds and coins, and then go. Every bet keeps its own frames.", Clover),
-            new("HOLD AND SPIN", "6 or more coins in the frames start the Clover Link with 3 spins. Coins stay, and each new one brings the 3 spins back. A link that is won together with free spins comes after them.", Coin),
-            new("FREE SPINS", "3 hearts win 8 free spins, and 4 more while they run. Their frames stay to the end, and spin on every free spin.", Scatter),
-            new("SUPER FREE SPINS", "Every 6th time, free spins are super: each 4 gold clovers raise the multiplier of all wins. They are played at the average bet of the six, or halfway down to the last bet if that is lower.", GoldClover)
+            new("LUCKY FRAMES", "A clover leaves a frame on its cell, and the great clover may throw in more. On every 10th spin all frames spin for wilds and coins, and then disappear. Every bet keeps its own frames.", Clover),
+            new("HOLD AND SPIN", "6 or more coins in the frames start the Clover Link with 3 spins. Coins stay, and each new one brings the 3 spins back. If you win the link together with free spins, it comes after them.", Coin),
+            new("FREE SPINS", "3 hearts win 8 free spins, and add 4 during them. Frames stay to the end and spin every time.", Scatter),
+            new("SUPER FREE SPINS", "Every 6th time, free spins are super: 4 gold clovers raise the multiplier of all wins. They use the average bet of the six, or halfway between it and yours if yours is lower.", GoldClover)
             {
                 Steps = [.. Enumerable.Range(2, TopMultiple - 1).Select(multiple => ($"X{multiple}", $"{(multiple - 1) * CloversOfStep} CLOVERS"))],
                 Climbs = true,
             },
-            new("JACKPOTS", "Coins can carry the mini, minor or major. A link that fills all 20 cells wins the grand.", JackpotCoin)
+            new("JACKPOTS", "Coins can carry the Mini, Minor or Major. A link that fills all 20 cells wins the Grand.", JackpotCoin)
             {
                 Steps = [.. jackpots.Reverse().Select(jackpot => ($"X{jackpot.Start:0}", jackpot.Name.ToUpperInvariant()))],
             },

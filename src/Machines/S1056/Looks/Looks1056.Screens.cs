@@ -43,7 +43,7 @@ partial class Looks1056
         RectTransform area = cabinet.Canvas.Box("rules").At(RightX, -64);
         Image idle = area.GlassPanel(cabinet.Theme, "3 RESPINS", 226, 290);
         cabinet.SymbolPicture(idle, Pepper, 0.62f).At(0, 58);
-        idle.Label("IN THE VERY MIDDLE", 18).At(0, 12, 184, 24);
+        idle.Label("DEAD CENTER", 18).At(0, 12, 184, 24);
         for (int i = 0; i < TopStep; i++)
             idle.Picture(Art.Icon("fire", 40)).At(i * 40 - 60, -34);
         idle.Label("FLAMES FILL THE POT:", 18).At(0, -72, 184, 24);
@@ -106,7 +106,7 @@ partial class Looks1056
         (popup.coinText, popup.grades, popup.popupSoundList) = (card.Number, card.Grades, [card.Fanfare]);
         SetNumberPlayer counter = card.Number.GetComponent<SetNumberPlayer>() ?? card.Number.Add<SetNumberPlayer>();
         (counter.text, counter.duration, counter.playType) = (card.Number, 3, SetNumberPlayer.PlayType.Manual);
-        card.Caption.Content = "LINE PAYS INCLUDED";
+        card.Caption.Content = "LINE WINS INCLUDED";
         popup.includeLinepayText = card.Caption.SceneObject;
         card.Button.Click(popup.Close);
         (popup.leftSymbolList, popup.centerSymbolList, popup.rightSymbolList) = (Column(-1, Wild, Wild3, Wild5), Column(0, Pepper, HotPepper), Column(1, Wild, Wild3, Wild5));

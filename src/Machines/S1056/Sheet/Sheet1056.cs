@@ -61,12 +61,12 @@ public static class Sheet1056
         Jackpots = jackpots,
         Respins = new RespinSheet { Chance = 0, Spins = 3, PaidAtEnd = true },
         ExtrasLength = Step.End,
-        Rules = [(Wild3, "A wild on the outer reels that triples its lines."), (Wild5, "A wild on the outer reels that pays its lines five times.")],
+        Rules = [(Wild3, "A wild on the outer reels that triples its lines."), (Wild5, "A wild on the outer reels that multiplies its lines by five.")],
         Features =
         [
-            new("SIZZLING RESPINS", "The red pepper in the very middle holds its reel for 3 respins of the outer two. Whenever the last one wins, another follows.", Pepper),
-            new("SIZZLING POT", "Flames on the reels fly into the pot and may heat it by a step. At the fourth, the pepper pays lines and jackpots five times, until its next respins are over. Every bet has its own pot.", HotPepper),
-            new("JACKPOTS", "Wild chilies on both sides of the pepper, along a line, win a jackpot. Their multipliers say which.", Pepper)
+            new("SIZZLING RESPINS", "A red pepper dead center holds its reel for 3 respins of the outer two. Whenever the last one wins, another follows.", Pepper),
+            new("SIZZLING POT", "Flames on the reels fly into the pot and may heat it up a step. At the fourth step, the pepper pays lines and jackpots X5 until its next respins are over. Every bet has its own pot.", HotPepper),
+            new("JACKPOTS", "Wild chilies on both sides of the pepper win a jackpot on any line. Their multipliers decide which.", Pepper)
             {
                 Steps = [.. JackpotWilds.Select((wilds, grade) => ($"X{wilds.Item1} X{wilds.Item2}", jackpots[grade].Name.ToUpperInvariant())).Reverse()],
             },

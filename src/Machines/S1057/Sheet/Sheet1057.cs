@@ -54,7 +54,7 @@ public static class Sheet1057
             "20202", "02220", "20002", "10201", "12021",
         ],
         Jackpots = [new("Grand", 1000), new("Major", 120), new("Minor", 30), new("Mini", 12)],
-        FreeSpins = new FreeSpinSheet { Counts = [0, 0, 8, 12, 20], MoreCounts = [0, 0, 5], Multiplier = 2 },
+        FreeSpins = new FreeSpinSheet { Counts = [0, 0, 8, 12, 20], MoreCounts = [0, 0, 5], Multiplier = 2, Multiplied = "Line wins" },
         Link = new LinkSheet
         {
             IsReplayed = true,
@@ -66,7 +66,7 @@ public static class Sheet1057
         },
         Features =
         [
-            new("HOLD AND SPIN", "6 or more orbs stay for 3 respins, and every new orb brings all 3 back. Then lightning collects them. 15 orbs win the GRAND, also in a single spin.", Coin)
+            new("HOLD AND SPIN", "6 or more orbs stay for 3 respins, and every new orb brings all 3 back. Then lightning collects them. 15 orbs win the Grand, even in a single spin.", Coin)
             {
                 Steps = [("6", "ORBS START IT"), ("3", "RESPINS"), ("15", "ORBS WIN THE GRAND")],
             },

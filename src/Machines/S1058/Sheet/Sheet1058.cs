@@ -10,7 +10,7 @@ public static class Sheet1058
 
     public static readonly MachineSheet Sheet = KenoSheet.Make(1058, "Mega Ball Keno", ("Mega Ball", "On a marked spot it multiplies the win."),
         [
-            new("MEGA BALL", "When the last ball lands on one of your spots, the win is multiplied by the number of hits. Jackpots are not.", KenoSheet.SpecialBall)
+            new("MEGA BALL", "When the last ball lands on one of your spots, it multiplies the win by your number of hits. Jackpots are not multiplied.", KenoSheet.SpecialBall)
             {
                 Steps = [.. Enumerable.Range(LowestMultiplier, HighestMultiplier - LowestMultiplier + 1).Select(hits => ($"X{hits}", $"{hits} HITS"))],
             },

@@ -8,13 +8,13 @@ public static class Sheet1059
 
     static readonly string[] inFreeGames = ["FreespinStartState", "FreespinEndState"];
 
-    static readonly MachineSheet keno = KenoSheet.Make(1059, "Puffer Keno", ("Super Ball", $"On a marked spot it pays the win x{SuperMultiplier}."),
+    static readonly MachineSheet keno = KenoSheet.Make(1059, "Puffer Keno", ("Super Ball", $"On a marked spot it pays the win X{SuperMultiplier}."),
         [
             new("SUPER BALL", "The last ball is the super ball; in free games the last two are. On your spots they multiply the win.", KenoSheet.SpecialBall)
             {
                 Steps = [($"X{SuperMultiplier}", "ONE ON A SPOT"), ($"X{SuperMultiplier * SuperMultiplier}", "TWO ON SPOTS")],
             },
-            new("FREE GAMES", "Three shells appear on the board before every draw. Hit all three for free games with your spots, also during free games.", FreeNumber)
+            new("FREE GAMES", "Three shells appear on the board before every draw. Hit all three to win free games on the same spots, even during free games.", FreeNumber)
             {
                 Steps = [($"{FreeGames}", "FREE GAMES"), ("2", "SUPER BALLS")],
             },

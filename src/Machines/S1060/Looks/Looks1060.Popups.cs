@@ -8,9 +8,9 @@ partial class Looks1060
 {
     static void AddPopups(Cabinet<SlotMachine1060> cabinet)
     {
-        cabinet.AddStartPopup<FreeSpin1060>(SlotMachine1060.POPUP_FREE_START, "FREE SPINS",
+        cabinet.AddStartPopup<FreeSpin1060>(SlotMachine1060.POPUP_FREE_START, "FREE GAMES",
             card => card.Caption.Content = $"ALL WINS X{Sheet1060.Multipliers[0]}", KenoSheet.SpecialBall);
-        cabinet.AddStartPopup<Retrigger1060>(SlotMachine1060.POPUP_RETRIGGER, "EXTRA SPINS", WireRetrigger, KenoSheet.SpecialBall);
+        cabinet.AddStartPopup<Retrigger1060>(SlotMachine1060.POPUP_RETRIGGER, "EXTRA GAMES", WireRetrigger, KenoSheet.SpecialBall);
         cabinet.AddResultPopup<ResultWin1060>(SlotMachine1060.POPUP_FREE_RESULT, "RA BONUS WIN", WireResult);
         cabinet.AddPopup(MakeMultiplePopup(cabinet.Machine.multipleEffectDelay));
     }
@@ -37,7 +37,7 @@ partial class Looks1060
         RectTransform spins = card.Front.Box("spins").At(0, -196);
         spins.Label("IN", 30).At(-118, 0);
         popup.freeSpinNum = spins.Number("12", 36).At(-68, 0, 56, 44);
-        spins.Label("FREE SPINS", 30).At(46, 0);
+        spins.Label("FREE GAMES", 30).At(46, 0);
         popup.ani = popup.Animate(new Clip("Rest"), new Clip(ResultWin1060.CLOSE_TRIGGER_NAME, Closing).Pulse(card.Number, 1.2f).Call(Closing, popup.Close));
     }
 

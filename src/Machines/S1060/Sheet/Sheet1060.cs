@@ -8,9 +8,9 @@ public static class Sheet1060
     /// <summary>By step, from the first.</summary>
     public static readonly int[] Multipliers = [4, 6, 8, 10, 15];
 
-    public static readonly MachineSheet Sheet = KenoSheet.Make(1060, "Sun of Ra Keno", ("Ra Ball", "On a marked spot of a win it brings free spins."),
+    public static readonly MachineSheet Sheet = KenoSheet.Make(1060, "Sun of Ra Keno", ("Ra Ball", "On one of your spots in a winning draw, it starts free games."),
         [
-            new("RA BONUS", $"The last ball on one of your spots, in a draw that wins, starts {Spins} free spins. In them it adds {MoreSpins} spins and raises all wins a step.",
+            new("RA BONUS", $"When the last ball lands on one of your spots and the draw wins, you get {Spins} free games. During them it adds {MoreSpins} more and raises the multiplier of all wins.",
                 KenoSheet.SpecialBall)
             {
                 Steps = [.. Multipliers.Select(multiplier => ($"X{multiplier}", ""))],

@@ -98,14 +98,14 @@ public static class Sheet1061
             {
                 Steps = [("4 SPINS", "PURPLE POT"), ("UPGRADES", "RED POT"), ("8 ROWS", "BLUE POT")],
             },
-            new("LOCKED ROWS", "Each new coin in an open row counts every lock down by 1, a key by 3. Coins behind a lock count and pay only once their row is open.", Unlock)
+            new("LOCKED ROWS", "Each new coin in an open row takes 1 off every lock, and a key takes off 3. Coins behind a lock count and pay only once their row is open.", Unlock)
             {
                 Steps = [.. CoinsOfRows.Reverse().Select((coins, i) => ($"{coins}", $"ROW {Rows + 1 + i}"))],
                 Climbs = true,
             },
-            new("UPGRADES", "With the red pot, firecrackers land. Each spins for an amount, and adds it to every coin that is chained to it.", Upgrade),
-            new("SUPER LINK", "From a bet of 6,000, each link lights a lantern. The tenth has all three pots and more coins. It is played at the average bet of the ten, or halfway down to its own bet if that is lower.", Coin + 3 * PotOffset),
-            new("JACKPOTS", "A coin or a wheel in the link can carry any jackpot that the bet has unlocked.", JackpotCoin)
+            new("UPGRADES", "With the red pot, firecrackers land. Each one spins for an amount and adds it to every coin chained to it.", Upgrade),
+            new("SUPER LINK", "At bets of 6,000 or more, each link lights a lantern. The tenth has all three pots and more coins. It is played at the average bet of the ten, or halfway between that and your bet if yours is lower.", Coin + 3 * PotOffset),
+            new("JACKPOTS", "A coin or a wheel in the link can carry any jackpot that your bet has unlocked.", JackpotCoin)
             {
                 Steps = [.. jackpots.Reverse().Select(jackpot => ($"X{jackpot.Start:0}", jackpot.Name.ToUpperInvariant()))],
             },

@@ -11,12 +11,12 @@ static class PopupLooks1062
 {
     public static void Add(Cabinet<SlotMachine1062> cabinet)
     {
-        cabinet.AddStartPopup<FreeStart1062>(POPUP_FREE_START, "FREE GAMES", card =>
+        cabinet.AddStartPopup<FreeStart1062>(POPUP_FREE_START, "FREE SPINS", card =>
         {
             card.Caption.Content = "MORE CANDIES, MORE WILDS";
             card.Open.Call(0.05f, nameof(FreeStart1062.StartBackgroundSetting));
         }, Sheet1062.Wild);
-        cabinet.AddStartPopup<FreeRetrigger1062>(POPUP_RETRIGGER, "MORE FREE GAMES", card =>
+        cabinet.AddStartPopup<FreeRetrigger1062>(POPUP_RETRIGGER, "MORE FREE SPINS", card =>
         {
             card.Popup.freeNumText = card.Number;
             card.AutoCloser.duration = 2.4f;
@@ -27,7 +27,7 @@ static class PopupLooks1062
             card.AutoCloser.duration = 2.4f;
         }, Sheet1062.Wild);
         AddGame<SpinMatchStartPopup1062>(cabinet, 0, POPUP_MINIGAME_SPIN_MATCH, Sheet1062.MatchSpins, "SPINS TO MATCH THE HALVES");
-        AddGame<MiniGameStartPopup1062>(cabinet, 1, POPUP_MINIGAME_COLLECT_WIN, Sheet1062.CollectSpins, "SPINS, ANEW WITH EVERY DROP");
+        AddGame<MiniGameStartPopup1062>(cabinet, 1, POPUP_MINIGAME_COLLECT_WIN, Sheet1062.CollectSpins, "SPINS, RESET BY EVERY DROP");
         AddGame<MiniGameStartPopup1062>(cabinet, 2, POPUP_MINIGAME_UPGRADE_WIN, Sheet1062.UpgradeSpins, "SPINS: HEARTS RAISE THE DROPS");
         AddGame<MiniGameStartPopup1062>(cabinet, 3, POPUP_MINIGAME_MAJOR_WIN, Sheet1062.MajorSpins, "SPINS TO LINE UP JEWELS");
         cabinet.AddResultPopup<MiniGameEndPopup1062>(POPUP_MINIGAME_END, "SWEET WIN", card =>

@@ -145,17 +145,17 @@ public static class Sheet1062
         ],
         Features =
         [
-            new("CANDY POPS", "Every candy on the reels pops into coins, a jackpot, free games or one of four small games. What a spin and its games win is paid together at the end.")
+            new("CANDY POPS", "Every candy on the reels pops into coins, a jackpot, free spins or one of four mini games. All wins of a spin and its games are paid together at the end.")
             {
-                Steps = [.. FreeCounts.Select(count => ($"{count}", "FREE GAMES"))],
+                Steps = [.. FreeCounts.Select(count => ($"{count}", "FREE SPINS"))],
             },
             new("MYSTERY SPIN", "Wilds throw candies into the pot. On any paid spin it can burst and fill the reels with candies.", Wild),
             new("JACKPOTS", "A candy can pop into any jackpot that your bet has unlocked.") { Steps = [.. jackpots.Reverse().Select(jackpot => ($"X{jackpot.Start}", jackpot.Name.ToUpperInvariant()))] },
-            new("SPIN MATCH", $"{MatchSpins} spins of halves. Two halves of one sweet side by side pay {MatchPays[^1]} to {MatchPays[0]} bets. A star matches any half.")
+            new("SPIN MATCH", $"{MatchSpins} spins with half candies. Two matching halves side by side pay {MatchPays[^1]} to {MatchPays[0]} bets. A star matches any half.")
             {
                 Steps = [($"X{MatchPays[0]}", "TWO STARS"), ($"X{MatchPays[1]}", "CAKE"), ($"X{MatchPays[2]}", "CUPCAKE"), ($"X{MatchPays[3]}", "DOUGHNUT")],
             },
-            new("COLLECT WIN", $"Drops stay, and bring the spins back to {CollectSpins}. A jar is worth all drops so far. A full board pays double.")
+            new("COLLECT WIN", $"Drops stay, and each new one brings the spins back to {CollectSpins}. A jar is worth all drops so far. A full board pays double.")
             {
                 Steps = [($"X{DropPays[0]}", "SMALLEST DROP"), ($"X{DropPays[^1]}", "LARGEST DROP"), ("X2", "FULL BOARD")],
             },

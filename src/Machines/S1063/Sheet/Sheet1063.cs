@@ -62,7 +62,7 @@ public static class Sheet1063
                 Steps = [("1", "LION ON REEL 1"), ("+", "MORE COINS"), ("ALL", "COINS PAY")],
                 Climbs = true,
             },
-            new("COINS", "The number on a coin counts line bets: 25 of them are one total bet. Coins pay when the lion collects them.", FirstCoin),
+            new("COINS", "The number on a coin is its worth in line bets. 25 line bets make one total bet. Coins pay when the lion collects them.", FirstCoin),
         ],
         Scenarios =
         [

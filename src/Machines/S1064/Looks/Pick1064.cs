@@ -20,7 +20,7 @@ static class Pick1064
         pick.Sprite(Art.Background(cabinet.Theme with { Time = TimeOfDay.Night }, cabinet.Layout.Screen.X, cabinet.Layout.Screen.Y), Order - 1, "night").Add<Backdrop>();
         Transform board = pick.Child<Transform>("board").At(0, -122);
         board.Sprite(ThemeArt.Plaque(cabinet.Theme), Order).Sized(660, 440);
-        board.Letters("PICK 3 ALIKE TO WIN THE JACKPOT", 36, Order + 1).At(0, 174, 590, 44);
+        board.Letters("MATCH 3 TO WIN THE JACKPOT", 36, Order + 1).At(0, 174, 590, 44);
         pick.pickCoins = [.. Enumerable.Range(0, Columns * Rows).Select(i => AddCoin(board, i).At((i % Columns - 2) * Pitch, (1 - i / Columns) * Pitch - 18))];
         pick.coinFlights = cabinet.AddCoinFlights(0.45f);
         pick.plates = cabinet.Machine.GetComponentInChildren<JackpotHUD>(true)!;

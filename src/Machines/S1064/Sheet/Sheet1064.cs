@@ -96,9 +96,9 @@ public static class Sheet1064
         [
             new("POT OF PLENTY", "Every wild toad throws a coin into the pot, and any coin can burst it. Then pick coins until three show the same jackpot.", Wild)
             {
-                Steps = [("3", "ALIKE WIN"), ($"+{100 / UpgradeParts}%", "OF ITS START FOR EACH ARROW")],
+                Steps = [("3", "MATCHES WIN"), ($"+{100 / UpgradeParts}%", "FOR EACH ARROW")],
             },
-            new("LOCKED ROWS", $"Free spins have five more rows, which keys open. Each open row adds {LinesPerRow} lines. Keys, scatters and the pot count in locked rows too.", Key)
+            new("LOCKED ROWS", $"Free spins have five more rows, which keys open. Each open row adds {LinesPerRow} lines. Keys, scatters and toads count in locked rows, too.", Key)
             {
                 Steps = [.. KeysOfRows.Select((keys, row) => ($"{keys}", $"KEYS: {OpenRows + row + 1} ROWS"))],
                 Climbs = true,

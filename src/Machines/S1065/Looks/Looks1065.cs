@@ -186,7 +186,7 @@ public static class Looks1065
             card.Popup.freeSpinTextType = FreeSpinPopup.FreeSpinTextType.None;
             card.Popup.freeSpinNumObjectList =
                 [.. cabinet.Sheet.FreeSpins!.Counts.Where(spins => spins > 0).Select(spins => medal.Number($"{spins}", 150).At(0, 4, 200, 170).Breathing(0.06f, 1.2f).SceneObject)];
-            card.Caption.Content = "WITH WILD REELS, IN UP TO 4 WINDOWS";
+            card.Caption.Content = "WITH WILD REELS IN UP TO 4 WINDOWS";
         });
         cabinet.AddResultPopup<FreeEndPopup1065>(SlotMachine1065.POPUP_FREE_END, "TOTAL WIN", card => card.Popup.totalWinText = WireCount(card, 2.4f));
 
@@ -195,7 +195,7 @@ public static class Looks1065
         {
             JackpotPopup1065 popup = card.Popup;
             popup.jackpotCoinText = WireCount(card, 4);
-            popup.linePayObject = card.Front.Label("WITH LINE WINS", 26).At(0, -196).SceneObject;
+            popup.linePayObject = card.Front.Label("LINE WINS INCLUDED", 26).At(0, -196).SceneObject;
             popup.sfxOpen = [.. new[] { Sounds.LevelUp, Sounds.FreeSpinsEnd, Sounds.Win(Content.WinGrade.Big), Sounds.Win(Content.WinGrade.Huge) }.Select(clip => popup.Sound(clip)), card.Fanfare, card.Fanfare];
             Text more = card.Front.Title("MORE THAN 9 SAPPHIRES!", 44).At(0, -262).Hidden();
             Component[] grades = [.. card.Grades.targets.Select(grade => grade.Transform)];

@@ -37,7 +37,7 @@ static class Picks1065
     {
         SuperPick1065 pick = stage.Child<SuperPick1065>("wishes");
         RectTransform body = AddBoard(cabinet, pick);
-        body.Title("PICK 3 ALIKE TO MAKE A WISH", 48).At(0, 216);
+        body.Title("MATCH 3 TO MAKE A WISH", 48).At(0, 216);
 
         // Other players' cheers rise on the left, where they would cover tiles.
         Image legend = body.Picture(ThemeArt.Plaque(cabinet.Theme), 430, 460).At(-390, -70);
@@ -57,9 +57,9 @@ static class Picks1065
         JackpotPick1065 pick = stage.Child<JackpotPick1065>("jackpots");
         RectTransform body = AddBoard(cabinet, pick);
         SceneObject Caption(string words) => body.Title(words, 48).At(0, 216).SceneObject;
-        pick.normalPickTextObject = Caption("PICK 3 ALIKE TO WIN THAT JACKPOT");
-        pick.doublePickTextObject1 = Caption("PICK 3 ALIKE FOR YOUR FIRST JACKPOT");
-        pick.doublePickTextObject2 = Caption("NOW PICK YOUR SECOND JACKPOT");
+        pick.normalPickTextObject = Caption("MATCH 3 TO WIN THAT JACKPOT");
+        pick.doublePickTextObject1 = Caption("MATCH 3 FOR YOUR FIRST JACKPOT");
+        pick.doublePickTextObject2 = Caption("NOW MATCH 3 FOR THE SECOND");
         body.Picture(Art.Icon(Genie, 190)).At(540, -20).Floating(12, 2.4f);
         body.Picture(Lamp()).At(-540, -200).Scaled(0.7f).Swaying();
 

@@ -98,11 +98,11 @@ public static class Sheet1065
         ForgetsActions = true,
         Features =
         [
-            new("THE MAGIC LAMP", "Every wild flies to the lamp, and any of them can free the genie. Pick three alike for a wish, then three alike for a jackpot.", Wild)
+            new("THE MAGIC LAMP", "Every wild flies to the lamp, and any of them can free the genie. Match three to make a wish, then match three to win a jackpot.", Wild)
             {
-                Steps = [("NO MINI", "THE LEAST IS GONE"), ($"X{UpgradeFactor}", "ALL JACKPOTS"), ("2", "JACKPOTS WON"), ("1", "JACKPOT WON")],
+                Steps = [("NO MINI", "THE LOWEST IS GONE"), ($"X{UpgradeFactor}", "ALL JACKPOTS"), ("2", "JACKPOTS WON"), ("1", "JACKPOT WON")],
             },
-            new("FREE SPINS", "Palaces start free spins. First a wheel decides which reels stay wild, in every window.", Scatter)
+            new("FREE SPINS", "Palaces start free spins. First a wheel decides which reels stay wild in every window.", Scatter)
             {
                 Steps = [("7", "3 PALACES"), ("10", "4 PALACES"), ("15", "5 PALACES")],
             },

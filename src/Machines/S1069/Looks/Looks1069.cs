@@ -130,10 +130,10 @@ public static class Looks1069
         {
             RectTransform tray = parent.Box("eggs").At(BoardWidth / 2 - 4, Cabinet.Top);
             Board(tray, BoardWidth + 10, BoardHeight);
-            tray.Label("SPINS", 18).At(-92, -24);
             return (tray, [.. Enumerable.Range(0, most + 1).Select(count => tray.Box($"{count} spins").With(box =>
             {
                 box.Title($"{count}", 48).At(-92, 10);
+                box.Label(count == 1 ? "SPIN" : "SPINS", 18).At(-92, -24);
                 for (int egg = 0; egg < most; egg++)
                     box.Picture(Art.Icon("egg:gold", 62)).At(egg * 60 - 20, 0).Tinted(egg < count ? Color.White : new Color(0, 0, 0, 0.45f));
             }))]);

@@ -53,11 +53,11 @@ public static class Sheet1070
         Features =
         [
             new("MULTIPLIER REEL", "The fourth reel stops last. The gold on its middle row multiplies every win of the spin, and is stacked in the basket.", 16),
-            new("FREE SPINS", "Any multiplier can burst the basket. In free spins the fourth reel always stops on a multiplier. From a bet of 6,000 they can be a herd or a stampede.", MultiplierReel.Lowest)
+            new("FREE SPINS", "Any multiplier can burst the basket. In free spins the fourth reel always stops on a multiplier. At bets of 6,000 or more they can become herd or stampede spins.", MultiplierReel.Lowest)
             {
                 Steps = [("10", "FREE SPINS"), ("12", "HERD: NO X2"), ("20", "STAMPEDE: NO X2, X3")],
             },
-            new("JACKPOTS", "Three diamonds on the middle row win the grand jackpot. The fourth reel multiplies it too.", Diamond),
+            new("JACKPOTS", "Three diamonds on the middle row win the Grand. The fourth reel multiplies it, too.", Diamond),
         ],
         Scenarios = [.. MultiplierReel.Scenarios, new(9, Scenario.Jackpot)],
     };

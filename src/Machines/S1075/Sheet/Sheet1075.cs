@@ -49,12 +49,12 @@ public static class Sheet1075
         FeaturePays = [new(ExpandPay, Expansion)],
         Features =
         [
-            new("FREE SPINS", "3 or more books start 10 free spins, or add 10 to them. First the book chooses one symbol for all of them.", Book)
+            new("FREE SPINS", "3 or more books start 10 free spins, or add 10 more. First the book picks one symbol for all of them.", Book)
             {
                 Steps = [("3", "BOOKS"), ("10", "FREE SPINS"), ("1", "CHOSEN SYMBOL")],
                 Climbs = true,
             },
-            new("EXPANDING SYMBOL", "After the lines are paid, the chosen symbol fills its reels if they are enough for a win. It pays on all 10 lines, even on reels that aren't neighbours.", Pharaoh)
+            new("EXPANDING SYMBOL", "After the lines are paid, the chosen symbol fills its reels if they are enough for a win. It pays on all 10 lines, even on reels that aren't side by side.", Pharaoh)
             {
                 Steps = [("3", "REELS ARE ENOUGH"), ("2", "FOR THE PHARAOH"), ("10", "LINES PAY")],
             },

@@ -64,9 +64,9 @@ public static class PiggyRules
         {
             Steps = [("6", "PIGGIES START IT"), ("3", "SPINS"), ("100", "POINTS PAY ONE BET")],
         },
-        new("GOLDEN PIGGY", $"In the {link} the points of every piggy are added up in the {counter}. Each golden piggy that lands takes that whole sum for itself.", Gold),
-        new("COLLECT", "On the last reel it pays the points and jackpots of all piggies in view. 100 points pay one total bet.", Collect),
-        new("JACKPOTS", $"Jackpot piggies pay when collected and in the {link}. 15 piggies win the Grand, 15 {best} the best open jackpot. Higher bets open more: tap a lock.", JackpotPiggy + 1)
+        new("GOLDEN PIGGY", $"In the {link} the points of all piggies add up in the {counter}. Each golden piggy that lands is worth that whole sum.", Gold),
+        new("COLLECT", "When it lands on the last reel, it pays the points and jackpots of all piggies in view. 100 points pay one total bet.", Collect),
+        new("JACKPOTS", $"Jackpot piggies pay when collected and in the {link}. 15 piggies win the Grand, 15 {best} the best unlocked jackpot. Higher bets unlock more: tap a lock.", JackpotPiggy + 1)
         {
             Steps = [.. Jackpots.Reverse().Select(jackpot => ($"X{jackpot.Start:0}", jackpot.Name.ToUpperInvariant()))],
         },

@@ -25,9 +25,9 @@ public static class MissionPassProductTable
 
     public static readonly Pass[] Passes =
     [
-        new(MissionPassKind.Mission, "missionpass", "Mission pass", "missionpass.mission", 4.99m, 2.49m, 500, 100),
-        new(MissionPassKind.Boost, "boostpass", "Boost pass", "missionpass.boost", 9.99m, 4.99m, 1_000, 200),
-        new(MissionPassKind.Super, "superpass", "Super pass", "missionpass.super", 15.99m, 7.99m, 1_600, 300),
+        new(MissionPassKind.Mission, "missionpass", "Mission Pass", "missionpass.mission", 4.99m, 2.49m, 500, 100),
+        new(MissionPassKind.Boost, "boostpass", "Boost Pass", "missionpass.boost", 9.99m, 4.99m, 1_000, 200),
+        new(MissionPassKind.Super, "superpass", "Super Pass", "missionpass.super", 15.99m, 7.99m, 1_600, 300),
     ];
 
     /// <summary>Steps that come with the boost and the super pass.</summary>

@@ -12,7 +12,7 @@ public static class MissionPassTable
     public const int SuperSteps = 30;
 
     /// <summary>Comes with what wasn't taken before the season's end, and is kept for so many days.</summary>
-    public const string LeftMessage = "You left this on the last mission pass.";
+    public const string LeftMessage = "You left this behind on the last Mission Pass.";
 
     public const int LeftDays = 14;
 

@@ -13,8 +13,8 @@ public static class InboxTable
 
     public static readonly Row[] All =
     [
-        new(1, InboxItemType.WelcomBonus, new(RewardType.coin, 500_000), "Welcome aboard! Here is something to begin with.", 0, 30),
-        new(2, InboxItemType.SeasonGift, new(RewardType.rand, 1), "A box was washed ashore. What may be in it?", 7, 7),
+        new(1, InboxItemType.WelcomBonus, new(RewardType.coin, 500_000), "Welcome aboard! Here is something to get you started.", 0, 30),
+        new(2, InboxItemType.SeasonGift, new(RewardType.rand, 1), "A box has washed ashore. What could be in it?", 7, 7),
     ];
 
     /// <summary>What can be in a box that doesn't tell. Coins are those of level 1.</summary>

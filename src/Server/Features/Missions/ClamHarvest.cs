@@ -10,7 +10,7 @@ using Pelmora.Server.Requests;
 /// <summary>Pickaxes, which missions bring, open clams, and one of them holds the prize.</summary>
 static class ClamHarvest
 {
-    static Refusal NoPickaxe => new(41, "no pickaxe");
+    static Refusal NoPickaxe => new(41, "You don't have a pickaxe for this.");
 
     public static ClamHarvestData Tell(Call call)
     {

@@ -22,9 +22,9 @@ static class MissionProducts
         .. MissionPassProductTable.Passes.Select(pass => new Product(
             pass.ItemId, pass.Name, pass.SalePrice, pass.VipPoints, pass.LoungePoints, f => f.MissionPass, call => MissionPassShop.Sell(call, pass.Kind))),
         .. MissionPassProductTable.Lifts.Select((lift, index) => new Product(
-            lift.ItemId, "Steps of the mission pass", lift.Price, lift.VipPoints, 0, f => f.MissionPass, call => MissionPassShop.SellLift(call, index))),
+            lift.ItemId, "Mission Pass levels", lift.Price, lift.VipPoints, 0, f => f.MissionPass, call => MissionPassShop.SellLift(call, index))),
         .. ClamTable.Packages.Select(package => new Product(
-            package.ItemId, $"Pickaxes: {package.Pickaxes} {package.Bed.Type}", package.Price, package.VipPoints, 0, f => f.ClamHarvest,
+            package.ItemId, $"Pickaxes ({package.Bed.Type}): {package.Pickaxes}", package.Price, package.VipPoints, 0, f => f.ClamHarvest,
             call => ClamHarvest.AddPickaxes(call, package.Bed, package.Pickaxes))),
     ];
 

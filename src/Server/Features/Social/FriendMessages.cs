@@ -27,7 +27,7 @@ static class FriendMessages
         foreach (TestProfiles.Row friend in TestProfiles.All.Where(row => row != me))
             Inbox.Send(call, InboxItemType.SendGift1Week, FriendTable.FriendsGift, $"Surprise {friend.Name} with a gift. It costs you nothing!", FriendTable.Keeps, friend);
         if (state.Invited.Count < TestProfiles.All.Length - 1)
-            Inbox.Send(call, InboxItemType.InviteFriends, FriendTable.InviteReward, "Invite a friend. Each one who comes brings you coins!", FriendTable.Keeps);
+            Inbox.Send(call, InboxItemType.InviteFriends, FriendTable.InviteReward, "Invite a friend. Every friend who joins brings you coins!", FriendTable.Keeps);
     }
 
     /// <summary>A friend who has no account yet finds a gift from everybody at the first sign-in instead.</summary>

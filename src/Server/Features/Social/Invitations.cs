@@ -42,7 +42,7 @@ static class Invitations
             return NotYours;
         if (invitation.Inviter != call.Player.Id && call.Server.Players.Find(invitation.Inviter) is { } inviter && inviter.Social.Invited.Add(friend.Id))
         {
-            Inbox.Send(call with { Player = inviter }, InboxItemType.InviteReward, FriendTable.InviteReward, $"{friend.Name} has followed your invitation!", FriendTable.Keeps, friend);
+            Inbox.Send(call with { Player = inviter }, InboxItemType.InviteReward, FriendTable.InviteReward, $"{friend.Name} has accepted your invitation!", FriendTable.Keeps, friend);
             call.Server.Players.Save(inviter);
         }
         return Handled;

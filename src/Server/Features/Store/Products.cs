@@ -15,7 +15,7 @@ static class Products
         (PiggyTable.Item, "Piggy bank", PiggyTable.Price),
         (PiggyTable.SaleItem, "Piggy bank", PiggyTable.SalePrice),
         (ChestTable.EpicItem, "Epic chest", ChestTable.EpicPrice),
-        (TopDollarTable.DeluxeItem, "Top dollar deluxe", TopDollarTable.DeluxePrice),
+        (TopDollarTable.DeluxeItem, "Captain's Offer Deluxe", TopDollarTable.DeluxePrice),
         .. MissionProducts.All.Select(product => (product.ItemId, product.Name, product.Price)),
     ];
 

@@ -69,9 +69,9 @@ public sealed class DataFolderTests : OnlineTest
     }
 
     [Theory]
-    [InlineData("players", Harm.Emptied, "you begin again with new coins", false)]
+    [InlineData("players", Harm.Emptied, "you start over with new coins", false)]
     [InlineData("players", Harm.Garbled, "your last moves are lost", false)]
-    [InlineData("di.sav", Harm.Cut, "you begin again with a new account", false)]
+    [InlineData("di.sav", Harm.Cut, "you start over with a new account", false)]
     [InlineData("local.key", Harm.Cut, "your coins are safe", true)]
     [InlineData("server.key", Harm.Removed, null, true)]
     [InlineData("accounts", Harm.Emptied, null, true)]
@@ -89,7 +89,7 @@ public sealed class DataFolderTests : OnlineTest
         else
         {
             Assert.Contains(told, loss);
-            Assert.True(File.Exists(loss!.Split("The old file is ")[1]));
+            Assert.True(File.Exists(loss!.Split("The old file is kept as ")[1]));
         }
         if (keepsCoins)
             Assert.Equal(coins, AskForCoins());

@@ -17,6 +17,6 @@ public sealed class LoginLoadingItem(int weight = 1, Action<Result>? onComplete 
         while (!isDone)
             yield return null;
         while (DataLosses.TakeNext() is { } loss)
-            yield return Popups.Warning(loss, WarningPopup.ActionType.None, WarningPopup.TitleType.Basic, "SOMETHING WAS LOST", false).Async().WaitForClose();
+            yield return Popups.Warning(loss, WarningPopup.ActionType.None, WarningPopup.TitleType.Basic, "SOME DATA WAS LOST", false).Async().WaitForClose();
     }
 }
