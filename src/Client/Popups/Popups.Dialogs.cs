@@ -14,7 +14,7 @@ public static partial class Popups
     public static PopupObject<ErrorPopup> Error(string errorMsg, ErrorPopup.ActionType fallbackActionType, Action? onClose = null)
     {
         bool isExpired = errorMsg == ERROR_CODE_SESSID;
-        string message = isExpired ? ERROR_MSG_SESSID : errorMsg;
+        string message = isExpired ? ERROR_MSG_SESSID : ErrorSentences.Of(errorMsg);
         ErrorPopup.ActionType action = isExpired ? ErrorPopup.ActionType.Intro : fallbackActionType;
         return OpenDialog<ErrorPopup>(RESOURCES_ERROR, onClose, popup => popup.Initialize(message, action, onClose));
     }
@@ -27,7 +27,7 @@ public static partial class Popups
         string message, WarningPopup.ActionType actionType, WarningPopup.TitleType titleType, string titleMessage,
         bool useCloseButton, Action? onOK = null, Action? onClose = null, string okText = "OK") =>
         OpenDialog<WarningPopup>(RESOURCES_WARNING, onClose, popup =>
-            popup.Alert(message, actionType, titleType, titleMessage, useCloseButton, onOK, onClose, okText));
+            popup.Alert(ErrorSentences.Of(message), actionType, titleType, titleMessage, useCloseButton, onOK, onClose, okText));
 
     /// <summary>A question.</summary>
     public static PopupObject<WarningPopup> WarningConfirm(

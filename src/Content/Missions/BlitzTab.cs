@@ -16,23 +16,40 @@ static class BlitzTab
     public static TidorBlitzPanel Add(Component window, MissionPassPopup hub)
     {
         TidorBlitzPanel panel = window.Tab<TidorBlitzPanel>("blitz", Scenery.CasinoNight, 0.3f);
-        panel.Headline("TIDOR BLITZ", "7de8ff", "9a49ee", 360, 96).At(-336, 262);
-        panel.Countdown(out panel.pointEndRemainingText, "7DAYS LEFT", 22).At(-336, 194);
-        panel.pointGauge = Gauge(panel).At(150, 226);
-        panel.missionItemContent = panel.Row(10, "missions").At(0, -54).RectTransform;
+        panel.Box("title").At(-336, 262).MovedIfUpright(-30, MissionParts.UprightHeadY, 1.6f).Headline("TIDOR BLITZ", "7de8ff", "9a49ee", 360, 96);
+        panel.Countdown(out panel.pointEndRemainingText, "7DAYS LEFT", 22).At(-336, 194).MovedIfUpright(0, 544, 1.4f);
+        panel.pointGauge = Gauge(panel, panel.Box("gauge").At(150, 226).MovedIfUpright(0, 410, 1.6f));
+        panel.missionItemContent = Missions(panel);
         panel.missionItemPoolRoot = panel.Box("pool");
         panel.missionItemRef = Card(panel);
-        panel.Label("NEW MISSIONS IN", 22).At(-96, -282);
-        panel.Countdown(out panel.missionEndRemainingText, "00:00:00", 22).At(84, -282);
+        RectTransform next = panel.Box("next").At(0, -282).MovedIfUpright(0, -668, 1.4f);
+        next.Label("NEW MISSIONS IN", 22).At(-96, 0);
+        next.Countdown(out panel.missionEndRemainingText, "00:00:00", 22).At(84, 0);
         panel.pointRewardTooltip = RewardList(panel);
         panel.Help(panel.OpenInfoPopup);
         panel.Cross(hub.OnCloseButtonClicked);
         return panel;
     }
 
-    static TidorBlitzPointGauge Gauge(TidorBlitzPanel panel)
+    /// <summary>As many cards side by side as fit: five, or three on an upright screen.</summary>
+    static RectTransform Missions(Component panel)
     {
-        RectTransform box = panel.Box("points", 570, 124);
+        const float Space = 10;
+        GridLayout grid = panel.Child<GridLayout>("missions").Sized(Length(5, CardWidth), Length(2, CardHeight));
+        grid.cellSize = new(CardWidth, CardHeight);
+        grid.spacing = new(Space);
+        grid.childAlign = TextAlign.MiddleCenter;
+        grid.alignLastLine = true;
+        grid.constraint = GridConstraint.Flexible;
+        grid.At(0, -54).MovedIfUpright(0, -156, 1.16f).SizedIfUpright(Length(3, CardWidth), Length(2, CardHeight));
+        return grid.RectTransform;
+
+        static float Length(int cards, float size) => cards * (size + Space) - Space;
+    }
+
+    static TidorBlitzPointGauge Gauge(TidorBlitzPanel panel, RectTransform seat)
+    {
+        RectTransform box = seat.Box("points", 570, 124);
         TidorBlitzPointGauge gauge = box.Add<TidorBlitzPointGauge>();
         gauge.canvasGroup = box.Group();
         box.Picture(Art.Panel(Tone.Purple), 570, 124);

@@ -11,22 +11,32 @@ static class ClamBed
     const float ClamSize = 200;
     const float Strike = 0.35f;
 
-    static readonly Vector2[] places = [new(-240, 96), new(0, 112), new(240, 96), new(-372, -130), new(-124, -156), new(124, -156), new(372, -130)];
+    static readonly (Vector2 Usual, Vector2 Upright)[] places =
+    [
+        (new(-240, 96), new(-190, 270)), (new(0, 112), new(190, 270)), (new(240, 96), new(0, -56)),
+        (new(-372, -130), new(-350, -76)), (new(-124, -156), new(-190, -390)), (new(124, -156), new(190, -390)), (new(372, -130), new(350, -76)),
+    ];
 
     public static ClamHarvestPanelPickingLayer Add(Component panel, RectTransform screen)
     {
         ClamHarvestPanelPickingLayer layer = panel.Child<ClamHarvestPanelPickingLayer>("picking").Hidden();
         RectTransform stage = layer.Box("stage");
-        stage.Glass(520, 68).At(-20, 266);
-        layer.titleVisibleToggle = stage.Choice<ClamHarvestClamType>((box, type) => box.Title($"FIND THE {type} PRIZE".ToUpperInvariant(), 44)).At(-20, 266);
-        stage.Countdown(out layer.endRemainingTimeText, "00d 00h 00m", 20).At(370, 262);
-        layer.pickaxBoard = stage.Child<ClamHarvestPanelPickaxBoard>("pickaxes").At(-420, 260);
+        RectTransform title = stage.Box("title").At(-20, 266).MovedIfUpright(-80, MissionParts.UprightHeadY, 1.4f);
+        title.Glass(520, 68);
+        layer.titleVisibleToggle = title.Choice<ClamHarvestClamType>((box, type) => box.Title($"FIND THE {type} PRIZE".ToUpperInvariant(), 44));
+        stage.Countdown(out layer.endRemainingTimeText, "00d 00h 00m", 20).At(370, 262).MovedIfUpright(240, 506, 1.5f);
+        layer.pickaxBoard = stage.Child<ClamHarvestPanelPickaxBoard>("pickaxes").At(-420, 260).MovedIfUpright(-240, 506, 1.5f);
         layer.pickaxBoard.visibleToggle = layer.pickaxBoard.Choice<ClamHarvestClamType>(AddCounter);
-        layer.clamPickers = [.. places.Select(place => Picker(stage).At(place.X, place.Y))];
+
+        // A clam with the prize leaves its place, so it is the place that differs on upright screens.
+        layer.clamPickers =
+        [
+            .. places.Select(place => Picker(stage.Box("place").At(place.Usual.X, place.Usual.Y).MovedIfUpright(place.Upright.X, place.Upright.Y, 1.5f))),
+        ];
         Animator small = layer.clamPickers[0].GetComponentInChildren<Animator>(true)!;
         layer.smallClamOpenAnimation = small.Playing("Open");
         layer.smallClamPrizeAnimation = small.Playing("Prize");
-        layer.movingTarget = stage.Box("middle").At(0, 100);
+        layer.movingTarget = stage.Box("middle").At(0, 100).MovedIfUpright(0, 130);
         layer.needPickaxSound = layer.Sound(Sounds.Error);
         layer.swingPickaxSound = layer.Sound(Sounds.Slam).With(sound => sound.delay = Strike - 0.05f);
         layer.openClamEmptySound = layer.Sound(Sounds.Bubbles).With(sound => sound.delay = Strike + 0.1f);
@@ -74,7 +84,7 @@ static class ClamBed
 
     static void AddPrize(ClamHarvestPanelPickingLayer layer, RectTransform stage, RectTransform screen)
     {
-        ClamHarvestPanelClamGotcha gotcha = layer.clamGotcha = stage.Child<ClamHarvestPanelClamGotcha>("prize").Hidden();
+        ClamHarvestPanelClamGotcha gotcha = layer.clamGotcha = stage.Box("find").MovedIfUpright(0, 30, 1.08f).Child<ClamHarvestPanelClamGotcha>("prize").Hidden();
         RectTransform big = gotcha.Box("big clam").At(0, 92);
         big.Rays(MissionParts.Warm, 560);
         gotcha.visibleToggle = big.Choice<ClamHarvestClamType>((box, type) => box.Clam(type, 290, isOpen: true, hasPearl: true));

@@ -23,15 +23,15 @@ static class ClamTab
     static ClamHarvestPanelEntranceLayer Entrance(Component panel)
     {
         ClamHarvestPanelEntranceLayer layer = panel.Child<ClamHarvestPanelEntranceLayer>("entrance");
-        layer.Headline("CLAM HARVEST", "ffd04a", "0c8a78", 440, 92).At(-280, 264);
+        layer.Box("title").At(-280, 264).MovedIfUpright(-30, MissionParts.UprightHeadY, 1.6f).Headline("CLAM HARVEST", "ffd04a", "0c8a78", 440, 92);
         layer.timeVisibleToggle = layer.Choice(["Wait", "InProgress"], (box, name) =>
         {
             box.Glass(350, 58).At(-64, 0);
             box.Label(name == "Wait" ? "BEGINS IN" : "ENDS IN", 24).At(-168, 0);
             box.Countdown(out name == "Wait" ? ref layer.startRemainingTimeText : ref layer.endRemainingTimeText, "00d 00h 00m", 22);
-        }).At(280, 256);
-        layer.silverClamBoard = Board(layer, ClamHarvestClamType.silver, out RectTransform silver).At(-256, -46);
-        layer.goldClamBoard = Board(layer, ClamHarvestClamType.gold, out RectTransform gold).At(256, -46);
+        }).At(280, 256).MovedIfUpright(70, 516, 1.4f);
+        layer.silverClamBoard = Board(layer, ClamHarvestClamType.silver, out RectTransform silver).At(-256, -46).MovedIfUpright(0, 180, 1.08f);
+        layer.goldClamBoard = Board(layer, ClamHarvestClamType.gold, out RectTransform gold).At(256, -46).MovedIfUpright(0, -390, 1.08f);
         layer.animator = layer.Animate(
             new Clip("ButtonOff", 0.1f).Holds(silver, 0).Holds(gold, 0),
             new Clip("ButtonOn", 0.7f).PopsIn(silver, 0.2f).PopsIn(gold, 0.3f),
@@ -47,20 +47,22 @@ static class ClamTab
     static ClamHarvestPanelClamBoard Board(Component layer, ClamHarvestClamType type, out RectTransform play)
     {
         ClamHarvestPanelClamBoard board = layer.Child<ClamHarvestPanelClamBoard>($"{type}").Sized(492, 500);
-        board.Glass(492, 500);
-        Image light = board.Rays(type == ClamHarvestClamType.gold ? MissionParts.Warm : Color.Hex("cfe6ff"), 380).At(0, 80);
-        board.clamStateVisbleToggle = board.Choice(["Close", "Open"], (box, name) => box.Clam(type, name == "Open" ? 200 : 250, name == "Open")).At(0, 96);
-        board.Title($"{type} clam".ToUpperInvariant(), 40).At(0, 210);
-        board.Amount(RewardArt.Icon(ClamArt.PickaxeOf(type)), "00", out board.pickaxText, 32).At(174, 20);
-        board.rewardLayoutGroup = board.Row(6, "rewards").At(0, -76).RectTransform;
+        board.Glass(492, 500).SizedIfUpright(940, 500);
+        RectTransform bed = board.Box("bed").At(0, 90).MovedIfUpright(-234, -16, 1.45f);
+        Image light = bed.Rays(type == ClamHarvestClamType.gold ? MissionParts.Warm : Color.Hex("cfe6ff"), 380).At(0, -10);
+        board.clamStateVisbleToggle = bed.Choice(["Close", "Open"], (box, name) => box.Clam(type, name == "Open" ? 200 : 250, name == "Open")).At(0, 6);
+        board.Title($"{type} clam".ToUpperInvariant(), 40).At(0, 210).MovedIfUpright(216, 180, 1.25f);
+        board.Amount(RewardArt.Icon(ClamArt.PickaxeOf(type)), "00", out board.pickaxText, 32).At(174, 20).MovedIfUpright(216, 84, 1.25f);
+        board.rewardLayoutGroup = board.Row(6, "rewards").At(0, -76).MovedIfUpright(216, -36).RectTransform;
         board.rewardLayoutGroup.Add<WidthLimit>().width = 460;
 
         // The button hides these words while the harvest runs.
-        board.Label("NOT IN SEASON", 26).At(0, -188).Tinted(Color.Hex("a5c8e6"));
-        play = board.Box("play").At(0, -190);
+        RectTransform foot = board.Box("foot").At(0, -190).MovedIfUpright(216, -164, 1.25f);
+        foot.Label("NOT IN SEASON", 26).At(0, 2).Tinted(Color.Hex("a5c8e6"));
+        play = foot.Box("play");
         Button button = play.Button("LET'S PLAY", Tone.Green, 290).Click(board.PlayClick);
         board.buttonText = button.Caption();
-        board.playButtons = [button, board.TouchArea("clam", 240, 200).At(0, 90).Click(board.PlayClick)];
+        board.playButtons = [button, bed.TouchArea("clam", 240, 200).Click(board.PlayClick)];
         board.animator = board.Animate(
             new Clip("Normal", 2.4f).Show(light).Pulse(board.clamStateVisbleToggle, 1.06f).Loops(), new Clip("Dimmed", 0.1f).Hide(light));
         return board;
@@ -71,9 +73,10 @@ static class ClamTab
         ClamHarvestPanelPurchaseLayer layer = panel.Box("purchase").Hidden().Add<ClamHarvestPanelPurchaseLayer>();
         layer.layerOpenDelay = 0.6f;
         layer.Veil();
-        layer.Title("OUT OF PICKAXES?", 56).At(0, 246);
-        layer.Label("THE PRIZE IS IN ONE OF THE CLAMS THAT ARE LEFT", 24).At(0, 194);
-        layer.pickaxCards = [Card(layer), Card(layer), Card(layer)];
+        RectTransform counter = layer.Box("counter").MovedIfUpright(0, 0, 1.12f);
+        counter.Title("OUT OF PICKAXES?", 56).At(0, 246);
+        counter.Label("THE PRIZE IS IN ONE OF THE CLAMS THAT ARE LEFT", 24).At(0, 194);
+        layer.pickaxCards = [Card(counter), Card(counter), Card(counter)];
         layer.closeAnimation = layer.Animate(new Clip("Open", 0.25f).Fade(layer, 0, 1), new Clip("Close", 0.3f).Fade(layer, 1, 0)).Playing("Close");
         return layer;
     }
@@ -99,7 +102,7 @@ static class ClamTab
     {
         ClamHarvestPanelMessageLayer layer = panel.Child<ClamHarvestPanelMessageLayer>("message").Hidden();
         layer.Veil();
-        RectTransform sign = layer.Box("sign");
+        RectTransform sign = layer.Box("seat").MovedIfUpright(0, 0, 1.35f).Box("sign");
         sign.Picture(Art.Popup(Tone.Teal), 720, 220).Icon("hourglass-not-done", 120).At(-260, 4).Swaying();
         layer.messageVisibleToggle = sign.Choice<ClamHarvestPanelMessageType>((box, type) =>
             box.Title(type == ClamHarvestPanelMessageType.ReturnLater ? "THE CLAMS ARE STILL\nGROWING. COME BACK SOON!" : "THIS HARVEST\nIS OVER!", 38)).At(60, 4);

@@ -18,11 +18,12 @@ static class DailyTab
     public static DailyMissionPanel Add(Component window, MissionPassPopup hub)
     {
         DailyMissionPanel panel = window.Tab<DailyMissionPanel>("daily", Scenery.Lagoon, 0.2f);
-        panel.Headline("DAILY MISSIONS", "ffe27a", "e8503a", 440, 90).At(-290, 266);
-        panel.Label("NEW MISSIONS IN", 18).At(80, 286);
-        panel.Countdown(out panel.missionEndRemainingText, "00:00:00", 24).At(80, 250);
+        panel.Box("title").At(-290, 266).MovedIfUpright(-30, MissionParts.UprightHeadY, 1.6f).Headline("DAILY MISSIONS", "ffe27a", "e8503a", 440, 90);
+        RectTransform clock = panel.Box("clock").At(80, 268).MovedIfUpright(0, 510, 1.5f);
+        clock.Label("NEW MISSIONS IN", 18).At(0, 18);
+        clock.Countdown(out panel.missionEndRemainingText, "00:00:00", 24).At(0, -18);
 
-        RectTransform rows = panel.Box("rows").At(RowX, 0);
+        RectTransform rows = panel.Box("stations").At(RowX, 0).MovedIfUpright(0, 156, 1.44f).Box("rows");
         AddLine(panel, rows);
         panel.missionItems = [.. Enumerable.Range(0, Rows).Select(index => Row(rows, index))];
         panel.refreshAnimation = rows.Animate(
@@ -32,8 +33,8 @@ static class DailyTab
         panel.toCompleteZoomOutSound = panel.Sound(Sounds.CountEnd).With(sound => sound.delay = 0.5f);
         panel.toProgressZoomOutSound = panel.Sound(Sounds.Unlock).With(sound => sound.delay = 0.3f);
 
-        panel.pointGauge = Gauge(panel).At(362, -46);
-        panel.Countdown(out panel.pointEndRemainingText, "7DAYS LEFT", 22).At(362, -256);
+        panel.pointGauge = Gauge(panel.Box("week seat").At(362, -46).MovedIfUpright(0, -466));
+        panel.Countdown(out panel.pointEndRemainingText, "7DAYS LEFT", 22).At(362, -256).MovedIfUpright(0, -640, 1.4f);
         panel.infoTooltip = Tooltip(panel);
         panel.Help(panel.infoTooltip.Open);
         panel.Cross(hub.OnCloseButtonClicked);
@@ -122,17 +123,19 @@ static class DailyTab
         RectTransform box = panel.Box("week", 296, 500);
         DailyMissionPointGauge gauge = box.Add<DailyMissionPointGauge>();
         gauge.canvasGroup = box.Group();
-        box.Picture(Art.Panel(Tone.Purple), 296, 500);
-        box.Title("WEEKLY PRIZE", 34).At(0, 208);
-        RectTransform prize = box.Box("prize").At(0, 76);
+        box.Picture(Art.Panel(Tone.Purple), 296, 500).SizedIfUpright(994, 330);
+        box.Title("WEEKLY PRIZE", 34).At(0, 208).MovedIfUpright(150, 104, 1.5f);
+        RectTransform prize = box.Box("prize seat").At(0, 76).MovedIfUpright(-340, 0, 1.35f).Box("prize");
         prize.Rays(MissionParts.Warm, 280);
         Image shut = prize.Picture(RewardArt.Chest(true, false, 200), 190, 190).Floating(5);
         Image opened = prize.Picture(RewardArt.Chest(true, true, 200), 190, 190).Hidden();
-        gauge.progressSlider = box.Gauge(226, Tone.Gold, 38).At(16, -70);
-        gauge.progressText = box.Label("400/400", 23).At(22, -69);
-        gauge.crownIcon = box.Icon(RewardType.weekly_point, 68).At(-106, -66).RectTransform;
-        Text words = box.Centred("Every mission brings stars. Fill the gauge!", 256, 64, 21).At(0, -138);
-        Text taken = box.Title("COLLECTED", 36).At(0, -138).Hidden();
+        RectTransform bar = box.Box("bar").At(0, -70).MovedIfUpright(150, 10, 1.9f);
+        gauge.progressSlider = bar.Gauge(226, Tone.Gold, 38).At(16, 0);
+        gauge.progressText = bar.Label("400/400", 23).At(22, 1);
+        gauge.crownIcon = bar.Icon(RewardType.weekly_point, 68).At(-106, 4).RectTransform;
+        RectTransform caption = box.Box("caption").At(0, -138).MovedIfUpright(150, -88, 1.4f);
+        Text words = caption.Centred("Every mission brings stars. Fill the gauge!", 256, 64, 21);
+        Text taken = caption.Title("COLLECTED", 36).Hidden();
 
         Component[] parts = [shut, opened, words, taken];
         Animator animator = box.Animate(
@@ -152,7 +155,7 @@ static class DailyTab
     static DailyMissionInfoTooltip Tooltip(Component panel)
     {
         DailyMissionInfoTooltip tooltip = panel.Child<DailyMissionInfoTooltip>("tooltip").Hidden();
-        RectTransform balloon = tooltip.Box("balloon").At(290, 170);
+        RectTransform balloon = tooltip.Box("seat").At(290, 170).MovedIfUpright(212, 500, 1.3f).Box("balloon");
         balloon.Picture(Art.Beak(), 30, 24).At(158, 100).Turned(180);
         balloon.Picture(Art.Balloon(), 440, 190);
         Text running = balloon.Centred("Finish the missions one by one. Their stars fill the gauge of the weekly prize.", 400, 100, 23).At(0, 28).Tinted(MissionParts.Ink);

@@ -1,5 +1,6 @@
 namespace Pelmora.Content;
 
+using System.Numerics;
 using Keltro.Popup;
 using Keltro.User;
 using Pelmora.Engine;
@@ -12,6 +13,10 @@ static class MissionParts
     public const float PanelWidth = 1080;
     public const float PanelHeight = 660;
     public const float PanelX = 76;
+
+    /// <summary>On an upright screen a tab is as wide, but more than twice as high.</summary>
+    public const float UprightHeight = 1440;
+    public const float UprightHeadY = 636;
 
     public static readonly Color Warm = RewardParts.WarmLight;
     public static readonly Color Ink = Color.Hex("0a2468");
@@ -29,8 +34,14 @@ static class MissionParts
             parent.Child<TouchCatcher>(name).Sized(width, height).Add<Button>().With(button => button.transition = ControlTransition.None);
 
         /// <summary>Darkens a tab below one of its layers.</summary>
-        public Image Veil() =>
-            parent.Picture(Art.Panel(), PanelWidth - 22, PanelHeight - 26).At(0, 3).Tinted(Color.Hex("0a1030d8")).With(veil => veil.HitTarget = true);
+        public void Veil()
+        {
+            Sheet(PanelHeight).OnlyIfUpright(false);
+            Sheet(UprightHeight).OnlyIfUpright(true);
+
+            Image Sheet(float height) =>
+                parent.Picture(Art.Panel(), PanelWidth - 22, height - 26).At(0, 3).Tinted(Color.Hex("0a1030d8")).With(veil => veil.HitTarget = true);
+        }
 
         /// <summary>A number in a line, which counts as a step, or the vault that the last step is.</summary>
         public VisibleToggle LevelLook(float size, out Text number)
@@ -56,23 +67,66 @@ static class MissionParts
     public static T Tab<T>(this Component window, string name, Scenery place, float shade) where T : BaseMissionPassContentPanel, new()
     {
         T panel = window.Child<T>(name).Sized(PanelWidth, PanelHeight).At(PanelX, 0).Hidden();
-        panel.Picture(RewardArt.Scene(place, PanelWidth, PanelHeight, shade), "world").HitTarget = true;
+        panel.Picture(RewardArt.Scene(place, PanelWidth, PanelHeight, shade), "world").OnlyIfUpright(false).HitTarget = true;
+        const float Detail = 0.7f;
+        panel.Picture(RewardArt.Scene(place, PanelWidth * Detail, UprightHeight * Detail, shade), PanelWidth, UprightHeight)
+            .Named("upright world").OnlyIfUpright(true).HitTarget = true;
         panel.Bubbles(PanelWidth - 80, PanelHeight - 160, 2).At(0, -PanelHeight / 2 + 30);
         return panel;
     }
 
-    public static RectTransform MovedIfUpright(this RectTransform box, float x, float y)
+    /// <summary>Gives a part another place, and perhaps another size, on upright screens. Animations must leave both alone.</summary>
+    public static T MovedIfUpright<T>(this T part, float x, float y, float scale = 1) where T : Component
     {
-        ScreenOrienationTransform fitted = box.SceneObject.GetOrAddComponent<ScreenOrienationTransform>();
-        fitted.isUI = true;
-        fitted.anchoredPosL = box.AnchoredPosition;
+        ScreenOrienationTransform fitted = part.Fitted();
         fitted.anchoredPosP = new(x, y);
-        return box;
+        fitted.localScaleP = new(scale, scale, 1);
+        return part;
     }
 
-    public static Button Cross(this Component panel, Action close) => panel.RoundButton("close", Tone.Red, 64).At(PanelWidth / 2 - 26, PanelHeight / 2 - 22).Click(close);
+    /// <summary>Gives a part another width and height there, by anchors that lie apart, or across each other. Its parent needs a size.</summary>
+    public static T SizedIfUpright<T>(this T part, float width, float height) where T : Component
+    {
+        RectTransform rect = part.RectTransform, parent = (RectTransform)rect.Parent!;
+        Vector2 more = (new Vector2(width, height) - rect.Size) / parent.Size / 2;
+        ScreenOrienationTransform fitted = part.Fitted();
+        fitted.anchorMinP = fitted.anchorMinL - more;
+        fitted.anchorMaxP = fitted.anchorMaxL + more;
+        return part;
+    }
 
-    public static Button Help(this Component panel, Action open) => panel.RoundButton("info", Tone.Blue, 56).At(PanelWidth / 2 - 92, PanelHeight / 2 - 22).Click(open);
+    /// <summary>Shows a part on upright screens alone, or on all others.</summary>
+    public static T OnlyIfUpright<T>(this T part, bool isUpright) where T : Component
+    {
+        ScreenOrienationTransform fitted = part.Fitted();
+        if (isUpright)
+            fitted.localScaleL = Vector3.Zero;
+        else
+            fitted.localScaleP = Vector3.Zero;
+        return part;
+    }
+
+    /// <summary>Starts with the part's own place and size for both.</summary>
+    static ScreenOrienationTransform Fitted(this Component part)
+    {
+        if (part.GetComponent<ScreenOrienationTransform>() is { } known)
+            return known;
+        RectTransform rect = part.RectTransform;
+        ScreenOrienationTransform fitted = part.Add<ScreenOrienationTransform>();
+        fitted.isUI = true;
+        fitted.anchorMinL = fitted.anchorMinP = rect.AnchorMin;
+        fitted.anchorMaxL = fitted.anchorMaxP = rect.AnchorMax;
+        fitted.pivotL = fitted.pivotP = rect.Pivot;
+        fitted.anchoredPosL = fitted.anchoredPosP = rect.AnchoredPosition;
+        fitted.localScaleL = fitted.localScaleP = rect.LocalScale;
+        return fitted;
+    }
+
+    public static Button Cross(this Component panel, Action close) =>
+        panel.RoundButton("close", Tone.Red, 64).At(PanelWidth / 2 - 26, PanelHeight / 2 - 22).MovedIfUpright(PanelWidth / 2 - 34, UprightHeight / 2 - 28, 1.3f).Click(close);
+
+    public static Button Help(this Component panel, Action open) =>
+        panel.RoundButton("info", Tone.Blue, 56).At(PanelWidth / 2 - 92, PanelHeight / 2 - 22).MovedIfUpright(PanelWidth / 2 - 124, UprightHeight / 2 - 28, 1.3f).Click(open);
 
     public static Text Caption(this Button button) => button.GetComponentInChildren<Text>()!;
 

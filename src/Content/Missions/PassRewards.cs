@@ -11,7 +11,7 @@ public static class PassRewards
     public static readonly ContentBundle Reward = new("popup_missionpassreward", bundle =>
     {
         MissionPassRewardPopup popup = Template.Ui<MissionPassRewardPopup>();
-        RectTransform content = popup.Box("content").At(0, -14);
+        RectTransform content = popup.Box("stage").At(0, -14).LargerIfUpright(1.15f).Box("content");
         content.Rays(MissionParts.Warm, 900);
         RectTransform titles = content.Box("titles").At(0, 226);
         string[] names = ["FREE REWARDS", "PASS REWARDS", "BLITZ REWARD", "MISSION CLEARED!"];

@@ -114,9 +114,8 @@ public static class PassShop
         RectTransform sale = item.buyButton.Box("sale");
         item.saleView = sale.SceneObject;
         sale.Picture(Art.Button(Tone.Green), 270, 76);
-        item.saleText = sale.Label("$ 15.99", 36).At(0, 4);
-        Image tag = sale.Picture(Art.Plate(Tone.Deep), 120, 34).At(88, 40).Turned(-6);
-        item.struckPriceText = tag.Struck("$ 15.99", 21, 84);
+        item.struckPriceText = sale.Struck("$ 15.99", 24, 88).At(-72, 3);
+        item.saleText = sale.Label("$ 15.99", 40).At(46, 4);
         item.beginningAnim = item.Animate(new Clip("Begin", 0.6f).PopsIn(card, 0.1f).Call(0.2f, item.AddExtraBenefits));
         return item;
     }

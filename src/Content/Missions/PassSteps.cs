@@ -10,7 +10,7 @@ static class PassSteps
 {
     public const float Height = 420;
     public const float LaneY = 114;
-    const float Width = 150;
+    public const float Width = 150;
 
     public static MissionPassItemContainer Container(Component panel)
     {

@@ -12,15 +12,17 @@ static class PassTab
     const float ListWidth = 900;
     const float ListX = 72;
     const float ListY = -8;
+    const float UprightListWidth = 5 * PassSteps.Width;
 
     public static MissionPassPanel Add(Component window, MissionPassPopup hub)
     {
         MissionPassPanel panel = window.Tab<MissionPassPanel>("pass", Scenery.Palace, 0.35f);
         AddHeader(panel);
-        AddLanes(panel);
-        AddList(panel);
-        panel.unlockButton = UnlockButton(panel).At(-178, -264);
-        panel.collectAllButton = panel.Button("COLLECT ALL", Tone.Green, 290).At(360, -264).Click(panel.OpenCollectDialog);
+        RectTransform way = panel.Box("way", MissionParts.PanelWidth, PassSteps.Height).At(0, ListY).MovedIfUpright(0, 4, 1.38f);
+        AddLanes(way);
+        AddList(panel, way);
+        panel.unlockButton = UnlockButton(panel, panel.Box("offer").At(-178, -264).MovedIfUpright(0, -456, 1.45f));
+        panel.collectAllButton = panel.Button("COLLECT ALL", Tone.Green, 290).At(360, -264).MovedIfUpright(0, -608, 1.5f).Click(panel.OpenCollectDialog);
 
         RectTransform flash = panel.Box("flash").At(200, 0);
         flash.Rays(MissionParts.Warm, 800);
@@ -37,53 +39,64 @@ static class PassTab
 
     static void AddHeader(MissionPassPanel panel)
     {
-        panel.Headline("MISSION PASS", "ffd04a", "1b5fd6", 400, 84).At(-310, 276);
-        panel.Label("SEASON", 22).At(-445, 222);
-        panel.seasonText = panel.Number("000", 26).Left().At(-400, 222);
-        panel.Countdown(out panel.endsInText, "00d 00h 00m", 20).At(-235, 222);
+        panel.Box("title").At(-310, 276).MovedIfUpright(-30, MissionParts.UprightHeadY, 1.6f).Headline("MISSION PASS", "ffd04a", "1b5fd6", 400, 84);
+        RectTransform season = panel.Box("season").At(-310, 222).MovedIfUpright(0, 544, 1.5f);
+        season.Label("SEASON", 22).At(-135, 0);
+        panel.seasonText = season.Number("000", 26).Left().At(-90, 0);
+        season.Countdown(out panel.endsInText, "00d 00h 00m", 20).At(75, 0);
 
-        RectTransform level = panel.missionLevelRoot = panel.Box("level", 400, 84).At(110, 246);
+        RectTransform level = panel.missionLevelRoot = panel.Box("level seat").At(110, 246).MovedIfUpright(-165, 442, 1.5f).Box("level", 400, 84);
         level.Glass(400, 80);
         panel.missionLevelGauge = level.Gauge(290, Tone.Gold, 38);
         level.Icon(RewardType.mp_point, 66).At(-160, 0).Swaying();
         panel.missionLevelPointText = level.Label("1000/1000", 23).At(0, 1);
         panel.levelVisibleToggle = level.Picture(Art.RoundButton(Tone.Blue, "", 76), 76, 76).At(158, 0).LevelLook(76, out panel.missionLevelText);
-        panel.buyLevelsButton = panel.Button("BUY LEVELS", Tone.Purple, 230).Scaled(0.8f).At(416, 240).Click(panel.BuyLevels);
+        panel.buyLevelsButton = panel.Button("BUY LEVELS", Tone.Purple, 230).Scaled(0.8f).At(416, 240).MovedIfUpright(326, 438, 1.25f).Click(panel.BuyLevels);
     }
 
-    static void AddLanes(MissionPassPanel panel)
+    static void AddLanes(RectTransform way)
     {
-        RectTransform lanes = panel.Box("lanes").At(0, ListY);
-        lanes.Picture(Art.Panel(Tone.Gold), 1044, 186).At(0, PassSteps.LaneY).Tinted(Color.Hex("ffffff70"));
-        lanes.Glass(1044, 182).At(0, -PassSteps.LaneY);
-        Image bought = lanes.Picture(Art.Panel(Tone.Purple), 140, 186).At(-452, PassSteps.LaneY);
+        const float UprightLane = UprightListWidth + 16;
+        way.Picture(Art.Panel(Tone.Gold), 1044, 186).At(0, PassSteps.LaneY).SizedIfUpright(UprightLane, 186).Tinted(Color.Hex("ffffff70"));
+        way.Glass(1044, 182).At(0, -PassSteps.LaneY).SizedIfUpright(UprightLane, 182);
+        Image bought = way.Picture(Art.Panel(Tone.Purple), 140, 186).At(-452, PassSteps.LaneY).OnlyIfUpright(false);
         bought.Icon("crown", 92).At(0, 26).Floating(4);
         bought.Title("PASS", 34).At(0, -50);
-        Image free = lanes.Picture(Art.Panel(Tone.Teal), 140, 186).At(-452, -PassSteps.LaneY);
+        Image free = way.Picture(Art.Panel(Tone.Teal), 140, 186).At(-452, -PassSteps.LaneY).OnlyIfUpright(false);
         free.Icon("wrapped-gift", 84).At(0, 26).Floating(4, 2.7f);
         free.Label("FREE", 34).At(0, -50);
+
+        // An upright list takes the whole width, and has the lanes' names above and below.
+        Image above = way.Picture(Art.Plate(Tone.Purple), 250, 46).At(0, PassSteps.LaneY + 112).OnlyIfUpright(true);
+        above.Icon("crown", 44).At(-98, 4);
+        above.Title("PASS REWARDS", 22).At(14, 1);
+        Image below = way.Picture(Art.Plate(Tone.Teal), 250, 46).At(0, -PassSteps.LaneY - 112).OnlyIfUpright(true);
+        below.Icon("wrapped-gift", 40).At(-98, 4);
+        below.Label("FREE REWARDS", 22).At(14, 1);
     }
 
-    static void AddList(MissionPassPanel panel)
+    static void AddList(MissionPassPanel panel, RectTransform way)
     {
-        RectTransform behind = panel.Box("behind", ListWidth, PassSteps.Height - 14).At(ListX, ListY);
+        const float Edge = UprightListWidth / 2 - 6;
+        RectTransform behind = way.Box("behind", ListWidth, PassSteps.Height - 14).At(ListX, 0).MovedIfUpright(0, 0).SizedIfUpright(UprightListWidth, PassSteps.Height - 14);
         behind.Add<ClipRect>();
         panel.itemListProgressBG = behind.Picture(Art.White(), 1400, PassSteps.Height).Tinted(Color.Hex("5cf0d238")).RectTransform;
         panel.itemListProgressBG.Pivot = new(1, 0.5f);
-        panel.itemListView = panel.List<RecyclerListView>(ListWidth, PassSteps.Height, 0, sideways: true).At(ListX, ListY);
+        panel.itemListView = way.List<RecyclerListView>(ListWidth, PassSteps.Height, 0, sideways: true).At(ListX, 0)
+            .MovedIfUpright(0, 0).SizedIfUpright(UprightListWidth, PassSteps.Height);
         panel.itemContainerRef = PassSteps.Container(panel);
 
-        panel.prevPageMoveButton = panel.RoundButton("back", Tone.Blue, 54).At(-408, ListY).Click(panel.MoveToPrevPage);
-        panel.nextPageMoveButton = panel.RoundButton("next", Tone.Blue, 54).At(524, ListY).Click(panel.MoveToNextPage);
-        panel.leftQuickMoveButton = panel.RoundButton("", Tone.Coral, 62).Named("back to my step").At(-470, ListY).Click(panel.MoveToCurrentProgressItem);
+        panel.prevPageMoveButton = way.RoundButton("back", Tone.Blue, 54).At(-408, 0).MovedIfUpright(-Edge, 0).Click(panel.MoveToPrevPage);
+        panel.nextPageMoveButton = way.RoundButton("next", Tone.Blue, 54).At(524, 0).MovedIfUpright(Edge, 0).Click(panel.MoveToNextPage);
+        panel.leftQuickMoveButton = way.RoundButton("", Tone.Coral, 62).Named("back to my step").At(-470, 0).MovedIfUpright(62 - Edge, 0).Click(panel.MoveToCurrentProgressItem);
         panel.leftQuickMoveText = panel.leftQuickMoveButton.Label("100", 27).At(0, 3);
-        panel.rightQuickMoveButton = panel.RoundButton("", Tone.Coral, 62).Named("on to my step").At(448, ListY).Click(panel.MoveToCurrentProgressItem);
+        panel.rightQuickMoveButton = way.RoundButton("", Tone.Coral, 62).Named("on to my step").At(448, 0).MovedIfUpright(Edge - 62, 0).Click(panel.MoveToCurrentProgressItem);
         panel.rightQuickMoveVisibleToggle = panel.rightQuickMoveButton.LevelLook(62, out panel.rightQuickMoveText);
     }
 
-    static MissionPassUnlockButton UnlockButton(MissionPassPanel panel)
+    static MissionPassUnlockButton UnlockButton(MissionPassPanel panel, RectTransform seat)
     {
-        MissionPassUnlockButton unlock = panel.Child<MissionPassUnlockButton>("unlock").Sized(660, 84);
+        MissionPassUnlockButton unlock = seat.Child<MissionPassUnlockButton>("unlock").Sized(660, 84);
         unlock.worthMissionPass = PassShop.MissionPassWorth;
         unlock.worthSuperPass = PassShop.SuperPassWorth;
         RectTransform offer = unlock.Box("offer");

@@ -107,10 +107,11 @@ public static class OfferPopups
     static ExtraBenefitsPopup ExtraList()
     {
         ExtraBenefitsPopup popup = Template.Ui<ExtraBenefitsPopup>();
-        Image window = popup.Window("EXTRA BENEFITS", 760, 500);
-        window.Label("ALSO IN THIS PACK", 24).At(0, 160).Tinted(ShopParts.Pale);
-        window.Rays(Color.Hex("ffd98a40"), 380).At(0, -36);
-        GridLayout grid = window.Grid(160, 156, 4, 8).At(0, -36);
+        Image window = popup.Window("EXTRA BENEFITS", 760, 470, Tone.Purple);
+        window.Rays(Color.Hex("ffd98a70"), 560).At(0, -30);
+        window.Sparkles(620, 300, 6).At(0, -30);
+        window.Label("ALSO IN THIS PACK", 26).At(0, 152);
+        GridLayout grid = window.Grid(166, 164, 4, 10).At(0, -36);
         (RewardType Kind, string Name)[] kinds =
         [
             (RewardType.lounge_point, "LOUNGE POINTS"), (RewardType.vip_point, "VIP POINTS"), (RewardType.golden, "GOLDEN CHEST"), (RewardType.obsidian, "OBSIDIAN CHEST"),
@@ -120,8 +121,9 @@ public static class OfferPopups
         {
             ExtraBenefitsItem item = grid.Child<ExtraBenefitsItem>($"{kind}");
             item.rewardType = kind;
-            item.Picture(RewardArt.Icon(kind), 116, 116).At(0, 16).Breathing();
-            item.Label(name, 21).At(0, -60, 156, 28);
+            item.Picture(Art.Panel(Tone.Blue), 166, 164);
+            item.Picture(RewardArt.Icon(kind), 108, 108).At(0, 16).Breathing();
+            item.Label(name, 20).At(0, -56, 146, 26);
             popup.items.Add(item);
         }
         return popup;

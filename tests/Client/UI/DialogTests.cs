@@ -56,6 +56,9 @@ public class DialogTests : PopupTest
     [InlineData("Out of pearls", ErrorPopup.ActionType.None, "Out of pearls", "OK", "")]
     [InlineData("Out of pearls", ErrorPopup.ActionType.Lobby, "Out of pearls", "TO LOBBY", LoadingScreenSystem.SCREEN_OBJECT_LOBBY)]
     [InlineData("Out of pearls", ErrorPopup.ActionType.Exit, "Out of pearls", "EXIT", "")]
+    [InlineData("not due", ErrorPopup.ActionType.None, "It isn't ready yet. Please come back a little later.", "OK", "")]
+    [InlineData("bad request: no \"step\"", ErrorPopup.ActionType.None, "Something went wrong. Please try again.", "OK", "")]
+    [InlineData("", ErrorPopup.ActionType.None, "Something went wrong. Please try again.", "OK", "")]
     [InlineData("invalid sessid", ErrorPopup.ActionType.Lobby, "Your session has expired.", "RELOAD", SceneSystem.IntroScene)]
     [InlineData("Invalid sessid", ErrorPopup.ActionType.Lobby, "Invalid sessid", "TO LOBBY", LoadingScreenSystem.SCREEN_OBJECT_LOBBY)]
     public void An_error_says_what_its_button_does(string text, ErrorPopup.ActionType action, string message, string label, string scene)

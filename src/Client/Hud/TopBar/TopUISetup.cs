@@ -10,6 +10,9 @@ public static class TopUISetup
     {
         TopUI topUI = TopUISystem.Instance.Get(parent, isLandscape: true, bgVisible: false);
         topUI.Interactable = false;
+
+        // The coins then cover those of the screen's own bar, which is still seen in the dark behind.
+        topUI.IsKeepLayout = true;
         topUI.Use([TopUiItem.Coin]);
         topUI.Hide(false);
         return topUI;

@@ -137,6 +137,7 @@ public class ChestOpener : Component
 
             // If the opening fails now, another try mustn't be paid for again.
             rewardData.openBuy = false;
+            View?.ShowPaid();
         }
         IRequest<ObsidianRewardResponse> request = RunAsFake ? FakeHttpRequester.Instance.ObsidianReward() : NetworkSystem.HTTPRequester.ObsidianReward();
         yield return request.WaitBehindIndicator();

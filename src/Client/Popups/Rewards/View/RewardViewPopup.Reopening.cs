@@ -22,6 +22,9 @@ partial class RewardViewPopup
         buyOpenButton.Interactable = value;
     }
 
+    /// <summary>The next chest is paid for, but still shut.</summary>
+    public void ShowPaid() => openPriceText.Content = "OPEN";
+
     public void OnReopenClick()
     {
         OpenButtonsInteractable(false);
