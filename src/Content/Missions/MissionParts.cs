@@ -68,7 +68,7 @@ static class MissionParts
     {
         T panel = window.Child<T>(name).Sized(PanelWidth, PanelHeight).At(PanelX, 0).Hidden();
         panel.Picture(RewardArt.Scene(place, PanelWidth, PanelHeight, shade), "world").OnlyIfUpright(false).HitTarget = true;
-        const float Detail = 0.7f;
+        const float Detail = 0.6f;
         panel.Picture(RewardArt.Scene(place, PanelWidth * Detail, UprightHeight * Detail, shade), PanelWidth, UprightHeight)
             .Named("upright world").OnlyIfUpright(true).HitTarget = true;
         panel.Bubbles(PanelWidth - 80, PanelHeight - 160, 2).At(0, -PanelHeight / 2 + 30);

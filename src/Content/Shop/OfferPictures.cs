@@ -20,12 +20,14 @@ public static class OfferPictures
     internal static readonly Look Ocean = new("offer-ocean", "NEW SEA PACK", "spouting-whale", Scenery.Reef, Tone.Teal, Tone.Blue, 1, 1, 90);
     internal static readonly Look Swimmer = new("offer-swimmer", "MERMAID'S GIFT", "mermaid", Scenery.Kelp, Tone.Coral, Tone.Green, 2, -1, 60);
 
+    internal static readonly Look Coupon = new("coupon", "A COUPON FOR YOU", "dolphin", Scenery.Palace, Tone.Gold, Tone.Blue, 1, 1, 44);
+
     static readonly Look[] all =
     [
         Starter, AllIn, Event, BigWin, Ocean, Swimmer,
         Event with { Name = "offer-deal", Headline = "HOT DEAL", Hero = "alarm-clock", Place = Scenery.Volcano, Frame = Tone.Gold, Color = Tone.Coral, Pack = 2 },
         Event with { Name = "offer-farewell", Headline = "BEFORE YOU GO", Hero = "octopus", Place = Scenery.Trench, Frame = Tone.Purple, Color = Tone.Blue, Pack = 3 },
-        new("coupon", "A COUPON FOR YOU", "dolphin", Scenery.Palace, Tone.Gold, Tone.Blue, 1, 1, 44),
+        Coupon,
     ];
 
     public static readonly ServedPicture[] Pictures = [.. all.Select(look => new ServedPicture(look.Name, Width, Height, c => DrawPicture(c, look)))];

@@ -37,7 +37,7 @@ public static class OfferPopups
     static OfferPopup Offer(string category, OfferPictures.Look look, string motto, Tone seal)
     {
         OfferPopup popup = Template.Ui<OfferPopup>(Popups.GetOfferPopupID(category));
-        RectTransform window = popup.PictureWindow(OfferPictures.Width, OfferPictures.Height, 0.8f, popup.AddExtraBenefits, out popup.loader, out popup.animator);
+        RectTransform window = popup.PictureWindow(look, 0.8f, popup.AddExtraBenefits, out popup.loader, out popup.animator);
         RectTransform words = window.Box("words").At(look.Side * OfferPictures.WordsX, 0);
         words.Label(motto, 22).At(0, 92).Tinted(ShopParts.Pale);
         words.Amount(Art.Coin(), "999,999,999", out Text coins, 48).At(6, 34);
@@ -93,7 +93,7 @@ public static class OfferPopups
     static CouponPopup Coupon(int count)
     {
         CouponPopup popup = Template.Ui<CouponPopup>($"CouponPopup_{count}");
-        RectTransform window = popup.PictureWindow(OfferPictures.Width, OfferPictures.Height, 0, null, out popup.imageLoader, out popup.animator);
+        RectTransform window = popup.PictureWindow(OfferPictures.Coupon, 0, null, out popup.imageLoader, out popup.animator);
         RectTransform words = window.Box("words").At(OfferPictures.WordsX, 0);
         VerticalLayout slots = words.Column(4, "slots").At(0, count == 1 ? 10 : -12).Scaled(count == 1 ? 1.45f : 1.1f);
         popup.couponPresets = [.. Enumerable.Range(0, MyShopCoinCoupon.TOTAL_PRESET_COUNT).Select(slot => slots.CouponSlot(slot, isChosen: false))];

@@ -81,17 +81,22 @@ static class ShopParts
     }
 
     /// <summary>A window that stays unseen until its picture has come from the server and its animator gets "Open".</summary>
+    /// <param name="look">Headline, coins and layout to make do with when no picture comes.</param>
     /// <param name="dim">How dark it makes the screen behind it by itself.</param>
     /// <param name="onOpen">A method of the popup for the opening to call.</param>
     public static RectTransform PictureWindow(
-        this PopupBehaviour popup, float width, float height, float dim, Action? onOpen, out ImageLoader loader, out Animator animator)
+        this PopupBehaviour popup, OfferPictures.Look look, float dim, Action? onOpen, out ImageLoader loader, out Animator animator)
     {
+        const float width = OfferPictures.Width, height = OfferPictures.Height;
         RectTransform all = popup.Box("all").Filling(), shown = all.Box("shown").Filling();
         shown.Picture(Art.White(), "dim").Filling(-400).Tinted(new Color(0, 0.01f, 0.08f, dim));
         RectTransform content = shown.Box("content", width, height);
         RectTransform window = content.Box("window", width, height).LargerIfUpright(1200 / width);
         window.Rays(Color.Hex("ffd98a50"), width * 1.3f);
-        window.Picture(Art.Popup(), width - 64, height - 84).Named("ground without picture");
+        Image ground = window.Picture(Art.Popup(look.Color), width - 64, height - 84).Named("ground without picture");
+        ground.Rays(Warm, 520).At(-look.Side * OfferPictures.HeroX, -10);
+        ground.Picture(ShopArt.Pack(look.Pack, 184), 330, 330).At(-look.Side * OfferPictures.HeroX, -20);
+        ground.Title(look.Headline, 54).At(look.Side * OfferPictures.WordsX, 160, 400, 70);
         loader = window.Picture(Art.White(), "picture").Filling().Tinted(Color.Clear).Add<ImageLoader>();
         loader.image = loader.GetComponent<Image>();
         loader.image!.Type = ImageType.Simple;

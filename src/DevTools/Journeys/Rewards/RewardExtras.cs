@@ -80,6 +80,7 @@ sealed class RewardExtras(Traveller player) : RewardJourney(player)
         Press("BUY");
         DismissError("bought-and-refused");
         // The key is paid for, so the counter doesn't come again.
+        Player.Check("the label of the chest that is paid for", "OPEN", view.openPriceText.Content);
         Press(view.buyOpenButton);
         Player.Await("the bought chest opens", () => ReadOnServer(books => books.Bonuses.EpicOpened) == 2, Patience);
         Player.Look("epic-bought", 1.6);
