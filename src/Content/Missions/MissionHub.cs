@@ -46,6 +46,7 @@ public static class MissionHub
     static RectTransform Fit(RectTransform box)
     {
         ResolutionTransform fit = box.Add<ResolutionTransform>();
+        fit.executeType = ExecuteType.EveryFrame;
         fit.presets = [Step(ResolutionType.P_3_2, 1), Step(ResolutionType.P_4_3, 0.9f)];
         return box;
 
