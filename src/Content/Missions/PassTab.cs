@@ -18,7 +18,7 @@ static class PassTab
     {
         MissionPassPanel panel = window.Tab<MissionPassPanel>("pass", Scenery.Palace, 0.35f);
         AddHeader(panel);
-        RectTransform way = panel.Box("way", MissionParts.PanelWidth, PassSteps.Height).At(0, ListY).MovedIfUpright(0, 4, 1.38f);
+        RectTransform way = panel.Box("way", MissionParts.PanelWidth, PassSteps.Height).At(0, ListY).MovedIfUpright(0, 4, 1.34f);
         AddLanes(way);
         AddList(panel, way);
         panel.unlockButton = UnlockButton(panel, panel.Box("offer").At(-178, -264).MovedIfUpright(0, -456, 1.45f));
