@@ -21,7 +21,7 @@ sealed record CommandLine
           --port N          where that server listens, 7680 by default; 0 takes any port that is free
           --shot FILE       saves a picture (png) and ends
           --after SECONDS   how far into the run the picture is taken, 3 by default
-          --bench NAME      measures and ends: sprites, lists, machine (with --slot), lobby, sea, pass, headless
+          --bench NAME      measures and ends: sprites, lists, machine (with --slot), lobby, sea, pass, memory, headless
           --headless        runs without a window
           --journey NAME    plays by itself as a new player, to test the game; "list" names them all
           --tour NAME       the same, drawn only for the pictures that it saves in out/tour

@@ -70,7 +70,11 @@ sealed class Game : IDisposable
             GiveBackMemory();
     }
 
-    static void GiveBackMemory() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+    static void GiveBackMemory()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+        SystemLibraries.GiveBackFreedMemory();
+    }
 
     public static ServerOptions OptionsFor(CommandLine line, ContentStore content, Func<DateTimeOffset> clock) => new()
     {

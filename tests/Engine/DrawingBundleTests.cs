@@ -32,6 +32,32 @@ public sealed class DrawingBundleTests : EngineTest
     }
 
     [Fact]
+    public void APictureThatMayLoseALittleKeepsItsOpacityAndItsExactAreas()
+    {
+        const int Width = 40, Height = 24, MostLoss = 24;
+        Rect exact = new(5, 3, 12, 9);
+        byte[] pixels = new byte[Width * Height * 4];
+        for (int i = 0; i < Width * Height; i++)
+        {
+            int x = i % Width, y = i / Width;
+            byte opacity = (byte)(x < 2 ? 0 : 255 - y * 4);
+            for (int channel = 0; channel < 3; channel++)
+                pixels[i * 4 + channel] = (byte)(opacity * (x + y * channel) / (Width + Height * 2));
+            pixels[i * 4 + 3] = opacity;
+        }
+        BundleWriter writer = new("art", new ContentHash(1, 2));
+        writer.Add("photo", new Texture(Width, Height, pixels), [exact]);
+        byte[] read = BundleFile.Open(writer.ToArray())!.Load<Texture>("photo")!.Pixels!;
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            int x = i / 4 % Width, y = i / 4 / Width;
+            bool mustStay = i % 4 == 3 || x >= exact.XMin && x < exact.XMax && y >= exact.YMin && y < exact.YMax;
+            Assert.InRange(Math.Abs(read[i] - pixels[i]), 0, mustStay ? 0 : MostLoss);
+        }
+        Assert.NotEqual(pixels, read);
+    }
+
+    [Fact]
     public void ADamagedPictureIsReportedAndEmpty()
     {
         BundleWriter writer = new("art", new ContentHash(1, 2));

@@ -1,5 +1,6 @@
 namespace Pelmora.Content;
 
+using System.Collections.Concurrent;
 using Pelmora.Engine;
 
 /// <summary>The pictures, sounds and fonts that a bundle holds, by path: first as recipes, then made all at once.</summary>
@@ -24,30 +25,62 @@ sealed class BundleMaterial(string bundle)
 
     public List<BundleEntry> Make()
     {
-        Task<BundleEntry[]> sounds = Task.Run(() => Sounds.AsParallel().SelectMany(s => Packed(w => w.Add(s.Key, s.Value.Render(), s.Value.Step))).ToArray());
-        Dictionary<Picture, Sprite> sprites = Atlas.Pack(Pictures.Values.Distinct<Picture>(ReferenceEqualityComparer.Instance).AsParallel().Select(Drawing.Of));
-        Texture[] pages = [.. sprites.Values.Select(s => s.Texture).Distinct()];
-        BundleEntry[] pictures = [.. pages.AsParallel().SelectMany((page, number) => Packed(w => w.Add($"pages/{number:00}", page, ExactAreas(page, sprites))))];
+        Task<BundleEntry[]> sounds = Task.Run(() => Sounds.AsParallel().SelectMany(s => Rendered(s.Key, s.Value)).ToArray());
+        ConcurrentBag<AtlasPage> pages = [];
+        ConcurrentBag<BundleEntry> pixels = [];
+        ConcurrentBag<Drawing> small = [];
+        int lastPage = -1;
+
+        // Large pictures are packed at once, so that few of them are in memory together.
+        Parallel.ForEach(Pictures.Values.Distinct<Picture>(ReferenceEqualityComparer.Instance), picture =>
+        {
+            Drawing drawing = Drawing.Of(picture);
+            if (Atlas.IsAlone(drawing))
+                Pack(Atlas.PageOf(drawing));
+            else
+                small.Add(drawing);
+        });
+        Parallel.ForEach(Atlas.Pack(small), Pack);
+        Dictionary<Picture, Sprite> sprites = new(pages.SelectMany(page => page.Sprites), ReferenceEqualityComparer.Instance);
         return
         [
-            .. pictures,
+            .. pixels,
             .. Pictures.SelectMany(p => Packed(w => w.Add(p.Key, sprites[p.Value]))),
             .. Fonts.SelectMany(f => Packed(w => w.Add(f.Key, Font.Format, f.Value.Read()))),
             .. sounds.Result,
         ];
+
+        void Pack(AtlasPage page)
+        {
+            pages.Add(page);
+            using LoosePixels composed = page.Compose();
+            foreach (BundleEntry entry in Packed(w => w.Add($"pages/{Interlocked.Increment(ref lastPage):00}", page.Texture, composed.Bytes, ExactAreas(page))))
+                pixels.Add(entry);
+        }
     }
 
     /// <summary>
     /// What there is once for each machine may lose a little, except in pictures that are drawn much larger than they are: small sliced
     /// ones, and tiles. Null for a page that must not change.
     /// </summary>
-    List<Rect>? ExactAreas(Texture page, Dictionary<Picture, Sprite> sprites)
+    List<Rect>? ExactAreas(AtlasPage page)
     {
         const int SmallPage = 256 * 256;
         bool isOfMachine = bundle.Split('_') is ["slot" or "paytable", var id] && (id == "posters" || id.All(char.IsAsciiDigit));
-        if (!isOfMachine || page.Wrap == TextureWrap.Repeat || page.Width * page.Height < SmallPage)
+        if (!isOfMachine || page.Texture.Wrap == TextureWrap.Repeat || page.Texture.Width * page.Texture.Height < SmallPage)
             return null;
-        return [.. sprites.Where(s => s.Value.Texture == page && s.Key.Border != default && s.Key.Width * s.Key.Height < SmallPage).Select(s => s.Value.Area)];
+        return [.. page.Sprites.Where(s => s.Key.Border != default && s.Key.Width * s.Key.Height < SmallPage).Select(s => s.Value.Area)];
+    }
+
+    BundleEntry[] Rendered(string path, SoundRecipe sound)
+    {
+        const int LongSound = 1 << 20;
+        SoundClip clip = sound.Render();
+        BundleEntry[] entries = [.. Packed(w => w.Add(path, clip, sound.Step))];
+        // A piece of music leaves some fifty megabytes behind, and the pictures that are drawn meanwhile need the room.
+        if (clip.Samples.Length > LongSound)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        return entries;
     }
 
     IEnumerable<BundleEntry> Packed(Action<BundleWriter> add)

@@ -27,7 +27,7 @@ class EntryCache(string folder)
 
     public void Write(string name, IReadOnlyCollection<BundleEntry> entries)
     {
-        using MemoryStream file = new();
+        using MemoryStream file = new(HeaderLength + entries.Sum(entry => entry.Data.Length + 2 * entry.Path.Length + 64));
         file.Position = HeaderLength;
         using BinaryWriter output = new(file);
         output.Write(entries.Count);

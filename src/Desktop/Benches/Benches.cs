@@ -27,6 +27,9 @@ static class Benches
             case "sea":
                 Print(SeaBench.Run(host, line));
                 return 0;
+            case "memory":
+                Print(MemoryBench.Run(host, line));
+                return 0;
             default:
                 Console.Error.WriteLine($"There is no measurement \"{name}\"");
                 return 2;

@@ -33,9 +33,14 @@ static unsafe partial class SystemLibraries
     {
         if (!OperatingSystem.IsLinux())
             return;
-        try { mallopt(TrimThreshold, 64 << 20); }
-        catch (EntryPointNotFoundException) { }
-        catch (DllNotFoundException) { }
+        IfThere(() => mallopt(TrimThreshold, 64 << 20));
+    }
+
+    /// <summary>Gives the system what libraries have freed and the process has kept. Takes some milliseconds, so nothing should move meanwhile.</summary>
+    public static void GiveBackFreedMemory()
+    {
+        if (OperatingSystem.IsLinux())
+            IfThere(() => malloc_trim(0));
     }
 
     /// <summary>On a machine without a sound card the sound library would fill the terminal with complaints.</summary>
@@ -46,11 +51,22 @@ static unsafe partial class SystemLibraries
             ((delegate* unmanaged<nint, int>)setHandler)((nint)(delegate* unmanaged[Cdecl]<nint, int, nint, int, nint, void>)&Ignore);
     }
 
+    /// <summary>Not every Linux has these calls.</summary>
+    static void IfThere(Action call)
+    {
+        try { call(); }
+        catch (EntryPointNotFoundException) { }
+        catch (DllNotFoundException) { }
+    }
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Ignore(nint file, int line, nint function, int error, nint text) { }
 
     [LibraryImport("libc")]
     private static partial int mallopt(int what, int value);
+
+    [LibraryImport("libc")]
+    private static partial int malloc_trim(nuint kept);
 
     [LibraryImport("libX11.so.6")]
     private static partial nint XOpenDisplay(nint name);

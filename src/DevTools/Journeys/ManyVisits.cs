@@ -1,26 +1,55 @@
 namespace Pelmora.DevTools;
 
-/// <summary>Fifty visits to machines, a few spins each: whatever is not given back on leaving shows in the program's memory.</summary>
+using Keltro.Ocean;
+using Keltro.Popup;
+using Pelmora.Contract;
+using Pelmora.Server.Data.Seas;
+using Pelmora.Server.Players;
+
+/// <summary>Every machine for a few spins, and every sea: whatever is not given back on leaving shows in the program's memory.</summary>
 [LongJourney]
-sealed class ManyVisits(Traveller player) : Journey(player)
+sealed class ManyVisits(Traveller player) : SeaKeeper(player)
 {
-    const int Visits = 50, Spins = 2;
+    const int Spins = 2;
     const double MemoryLimit = 600;
+
+    public override void Prepare(Pelmora.Server.Players.Player newcomer)
+    {
+        base.Prepare(newcomer);
+        Progress.Raise(newcomer, Math.Max(SeaTable.At(SeaTable.Count).Level, MachineSheets.All.Max(sheet => sheet.UnlockLevel)));
+        newcomer.Seas.Current = SeaTable.Count;
+        for (int sea = 1; sea <= SeaTable.Count; sea++)
+            newcomer.Seas.At(sea).StoryPoints = SeaStoryTable.PointsOf(sea)[^1];
+        foreach ((int id, int count) in SeaStage.FullStock(SeaTable.Count))
+            newcomer.Seas.At(SeaTable.Count).Life.Change(id, count);
+    }
 
     public override void Run()
     {
+        Hand.ClosesOffers = true;
         LogInAsGuest();
-        string[] slots = [.. Slots];
-        for (int i = 0; i < Visits; i++)
+        foreach (string slot in Slots.ToArray())
         {
-            Enter(int.Parse(slots[i % slots.Length]));
+            Player.Host.BeginChapter(slot);
+            Enter(int.Parse(slot));
             for (int spin = 0; spin < Spins; spin++)
                 Spin();
             GoHome();
         }
+        Player.Host.BeginChapter("seas");
+        GoToSea();
+        WipeGlass();
+        AwaitSea();
+        for (int sea = SeaTable.Count - 1; sea > 0; sea--)
+        {
+            Press(ChooseSea(Open<StoryMapPopup>("MAP"), sea));
+            Player.Await($"sea {sea}", () => Ocean.CurrentSeaID == sea, Patience);
+            AwaitSea();
+        }
+        GoToLobby();
         double memory = Environment.WorkingSet / 1048576.0;
         Console.WriteLine($"memory_mb {memory:0}");
         if (memory > MemoryLimit)
-            throw new JourneyException($"the program holds {memory:0} MB after {Visits} visits");
+            throw new JourneyException($"the program holds {memory:0} MB after all visits");
     }
 }

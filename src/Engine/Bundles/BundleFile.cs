@@ -34,7 +34,10 @@ public sealed class BundleFile
             start += length;
         }
         Paths = [.. list.Select(e => e.Path)];
-        file = data;
+        // Bundles stay open for long. Among the usual large arrays they would make the collector wait for much more garbage.
+        byte[] kept = GC.AllocateUninitializedArray<byte>(data.Length, pinned: true);
+        data.CopyTo(kept, 0);
+        file = kept;
     }
 
     public string Name { get; }

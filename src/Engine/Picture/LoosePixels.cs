@@ -6,7 +6,7 @@ using System.Runtime.InteropServices;
 /// Pixels outside the collected heap. Most are needed for a moment only, and the collector would keep their hundreds of megabytes
 /// long after that.
 /// </summary>
-sealed unsafe class LoosePixels : SafeHandle
+public sealed unsafe class LoosePixels : SafeHandle
 {
     public LoosePixels(int length) : base(0, true)
     {
@@ -15,6 +15,9 @@ sealed unsafe class LoosePixels : SafeHandle
     }
 
     public int Length { get; }
+
+    /// <summary>For libraries that write the pixels themselves.</summary>
+    public nint Start => handle;
 
     public Span<byte> Bytes => IsClosed ? throw new ObjectDisposedException(nameof(LoosePixels)) : new((void*)handle, Length);
 

@@ -12,28 +12,28 @@ static class PhotoPacking
     const int Quality = 90;
 
     /// <param name="exact">In pixels from the first row's start.</param>
-    public static byte[] Pack(byte[] pixels, int width, int height, IReadOnlyList<Rect> exact)
+    public static unsafe byte[] Pack(ReadOnlySpan<byte> pixels, int width, int height, IReadOnlyList<Rect> exact)
     {
-        byte[] lossless = new byte[pixels.Length];
-        for (int i = 3; i < pixels.Length; i += 4)
-            lossless[i] = pixels[i];
+        SKRectI[] areas = new SKRectI[exact.Count];
         using MemoryStream packed = new();
         using BinaryWriter output = new(packed);
         output.Write(exact.Count);
-        foreach (Rect wanted in exact)
+        foreach ((int i, Rect wanted) in exact.Index())
         {
             SKRectI area = SKRectI.Intersect(SKRectI.Ceiling(new SKRect(wanted.XMin, wanted.YMin, wanted.XMax, wanted.YMax), true), new SKRectI(0, 0, width, height));
             foreach (int edge in (ReadOnlySpan<int>)[area.Left, area.Top, area.Right, area.Bottom])
                 output.Write(edge);
-            Copy(pixels, lossless, width, area);
+            areas[i] = area;
         }
-        using SKImage image = SKImage.FromPixelCopy(InfoOf(width, height), pixels);
-        using SKPixmap colors = image.PeekPixels();
-        using SKData photo = colors.Encode(new SKJpegEncoderOptions(Quality, SKJpegEncoderDownsample.Downsample444, SKJpegEncoderAlphaOption.Ignore))
-            ?? throw new InvalidOperationException("The picture can't be packed");
-        output.Write((int)photo.Size);
-        output.Write(photo.AsSpan());
-        output.Write(PixelPacking.Pack(lossless, width));
+        fixed (byte* start = pixels)
+        {
+            using SKPixmap colors = new(InfoOf(width, height), (nint)start);
+            using SKData photo = colors.Encode(new SKJpegEncoderOptions(Quality, SKJpegEncoderDownsample.Downsample444, SKJpegEncoderAlphaOption.Ignore))
+                ?? throw new InvalidOperationException("The picture can't be packed");
+            output.Write((int)photo.Size);
+            output.Write(photo.AsSpan());
+        }
+        output.Write(PixelPacking.Pack(pixels, width, (y, all, row) => ChooseExact(y, all, row, areas)));
         output.Flush();
         return packed.ToArray();
     }
@@ -65,6 +65,17 @@ static class PhotoPacking
         }
         for (int i = 0; i < edges.Length; i += Edges)
             Copy(lossless, pixels, width, SKRectI.Intersect(new SKRectI(edges[i], edges[i + 1], edges[i + 2], edges[i + 3]), new SKRectI(0, 0, width, height)));
+    }
+
+    /// <summary>The opacity of a row, and its colours where they have to come back as they are.</summary>
+    static void ChooseExact(int y, ReadOnlySpan<byte> pixels, Span<byte> row, SKRectI[] areas)
+    {
+        row.Clear();
+        for (int i = 3; i < row.Length; i += 4)
+            row[i] = pixels[i];
+        foreach (SKRectI area in areas)
+            if (y >= area.Top && y < area.Bottom)
+                pixels[(area.Left * 4)..(area.Right * 4)].CopyTo(row[(area.Left * 4)..]);
     }
 
     static SKBitmap? Decode(ReadOnlySpan<byte> photo, int width, int height)

@@ -26,9 +26,12 @@ public static class PictureFormat
 
     /// <summary>Adds a picture. Templates that are written afterwards refer to it there.</summary>
     /// <param name="exact">The only areas, in pixels, whose colours have to come back as they are; by default all do.</param>
-    public static void Add(this BundleWriter writer, string path, Texture texture, IReadOnlyList<Rect>? exact = null)
+    public static void Add(this BundleWriter writer, string path, Texture texture, IReadOnlyList<Rect>? exact = null) =>
+        writer.Add(path, texture, texture.Pixels ?? throw new InvalidOperationException($"{texture} has no pixels here"), exact);
+
+    /// <param name="pixels">The texture's own, wherever they are kept.</param>
+    public static void Add(this BundleWriter writer, string path, Texture texture, ReadOnlySpan<byte> pixels, IReadOnlyList<Rect>? exact)
     {
-        byte[] pixels = texture.Pixels ?? throw new InvalidOperationException($"{texture} has no pixels here");
         byte[] packed = exact is null ? PixelPacking.Pack(pixels, texture.Width) : PhotoPacking.Pack(pixels, texture.Width, texture.Height, exact);
         byte[] data = new byte[HeaderLength + packed.Length];
         BinaryPrimitives.WriteInt32LittleEndian(data, texture.Width);

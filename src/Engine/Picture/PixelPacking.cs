@@ -10,16 +10,24 @@ using System.Runtime.InteropServices;
 /// </summary>
 static class PixelPacking
 {
-    public static byte[] Pack(ReadOnlySpan<byte> pixels, int width)
+    /// <summary>Takes over what is to be packed of one row of a picture.</summary>
+    public delegate void RowChoice(int y, ReadOnlySpan<byte> pixels, Span<byte> row);
+
+    /// <param name="choose">By default all is packed.</param>
+    public static byte[] Pack(ReadOnlySpan<byte> pixels, int width, RowChoice? choose = null)
     {
-        byte[] rows = pixels.ToArray();
-        int row = width * 4;
-        for (int start = rows.Length - row; start > 0; start -= row)
-            for (int i = start; i < start + row; i++)
-                rows[i] -= rows[i - row];
+        choose ??= static (_, all, row) => all.CopyTo(row);
+        byte[] above = new byte[width * 4], row = new byte[width * 4], change = new byte[width * 4];
         using MemoryStream packed = new();
         using (ZLibStream deflate = new(packed, CompressionLevel.Optimal))
-            deflate.Write(rows);
+            for (int y = 0; y * row.Length < pixels.Length; y++)
+            {
+                choose(y, pixels.Slice(y * row.Length, row.Length), row);
+                for (int i = 0; i < row.Length; i++)
+                    change[i] = (byte)(row[i] - above[i]);
+                deflate.Write(change);
+                (above, row) = (row, above);
+            }
         return packed.ToArray();
     }
 

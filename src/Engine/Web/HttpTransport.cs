@@ -60,7 +60,7 @@ public sealed class HttpTransport : IWebTransport
             if (length > 0)
                 progress(Math.Min(1, body.Length / (float)length));
         }
-        return body.ToArray();
+        return body.Length == body.Capacity ? body.GetBuffer() : body.ToArray();
     }
 
     static async Task<WebReply> ReadBuiltIn(string path, CancellationToken stopped)

@@ -11,37 +11,35 @@ static class Atlas
     /// <summary>Pixels between two pictures, so that the neighbour's edge never shows.</summary>
     const int Gap = 4;
 
-    /// <summary>The finished sprites, many to a texture.</summary>
-    public static Dictionary<Picture, Sprite> Pack(IEnumerable<Drawing> drawings)
-    {
-        Dictionary<Picture, Sprite> sprites = new(ReferenceEqualityComparer.Instance);
-        List<Drawing> small = [];
-        foreach (Drawing drawing in drawings)
-            if (drawing.Picture.IsOpaque || drawing.Picture.Repeats || drawing.Picture.Mipmaps || drawing.Width > Side / 2 || drawing.Height > Side / 2)
-                sprites[drawing.Picture] = Alone(drawing);
-            else
-                small.Add(drawing);
-        small.Sort((a, b) => (b.Height, b.Width, a.Picture.Name).CompareTo((a.Height, a.Width, b.Picture.Name)));
-        while (small.Count > 0)
-            small = FillPage(small, sprites);
-        return sprites;
-    }
+    /// <summary>Whether it is too large for a texture with others, or is drawn in a way that needs one of its own.</summary>
+    public static bool IsAlone(Drawing drawing) =>
+        drawing.Picture.IsOpaque || drawing.Picture.Repeats || drawing.Picture.Mipmaps || drawing.Width > Side / 2 || drawing.Height > Side / 2;
 
-    static Sprite Alone(Drawing drawing)
+    public static AtlasPage PageOf(Drawing drawing)
     {
-        byte[] pixels = new byte[drawing.Width * drawing.Height * 4];
-        drawing.CopyTo(pixels, drawing.Width, 0, 0, false);
-        Texture texture = new(drawing.Width, drawing.Height, pixels)
+        AtlasPage page = new(new Texture(drawing.Width, drawing.Height, null)
         {
             Name = drawing.Picture.Name,
             Mipmaps = drawing.Picture.Mipmaps,
             Wrap = drawing.Picture.Repeats ? TextureWrap.Repeat : TextureWrap.Clamp,
-        };
-        return drawing.Picture.Place(texture, new Rect(0, 0, drawing.Width, drawing.Height), drawing.Margin);
+        });
+        page.Add(drawing, 0, 0, false);
+        return page;
     }
 
-    /// <summary>Returns what had no room.</summary>
-    static List<Drawing> FillPage(List<Drawing> waiting, Dictionary<Picture, Sprite> sprites)
+    /// <summary>All the others, many to a page.</summary>
+    public static List<AtlasPage> Pack(IEnumerable<Drawing> drawings)
+    {
+        List<AtlasPage> pages = [];
+        List<Drawing> small = [.. drawings];
+        small.Sort((a, b) => (b.Height, b.Width, a.Picture.Name).CompareTo((a.Height, a.Width, b.Picture.Name)));
+        while (small.Count > 0)
+            pages.Add(FillPage(ref small));
+        return pages;
+    }
+
+    /// <param name="waiting">Becomes what had no room.</param>
+    static AtlasPage FillPage(ref List<Drawing> waiting)
     {
         long area = waiting.Sum(d => (long)(d.Width + Gap) * (d.Height + Gap));
         int width = (int)Math.Clamp(Math.Ceiling(Math.Sqrt(area * 1.05) / 64) * 64, waiting.Max(d => d.Width + Gap), Side);
@@ -53,13 +51,10 @@ static class Atlas
                 placed.Add((drawing, x + Gap / 2, y + Gap / 2));
             else
                 left.Add(drawing);
-        byte[] pixels = new byte[width * skyline.Used * 4];
-        Texture texture = new(width, skyline.Used, pixels) { Name = "atlas" };
+        AtlasPage page = new(new Texture(width, skyline.Used, null) { Name = "atlas" });
         foreach ((Drawing drawing, int x, int y) in placed)
-        {
-            drawing.CopyTo(pixels, width, x, y, true);
-            sprites[drawing.Picture] = drawing.Picture.Place(texture, new Rect(x, y, drawing.Width, drawing.Height), drawing.Margin);
-        }
-        return left;
+            page.Add(drawing, x, y, true);
+        waiting = left;
+        return page;
     }
 }

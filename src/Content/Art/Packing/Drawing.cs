@@ -2,23 +2,22 @@ namespace Pelmora.Content;
 
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Pelmora.Engine;
 using SkiaSharp;
 
 /// <summary>A drawn picture without its transparent margins.</summary>
-sealed class Drawing
+sealed class Drawing : IDisposable
 {
-    readonly byte[] pixels;
-    readonly int stride;
-    readonly int left, top;
+    readonly LoosePixels pixels;
 
-    Drawing(Picture picture, byte[] pixels, int fullWidth, int fullHeight)
+    Drawing(Picture picture, LoosePixels whole, int fullWidth, int fullHeight)
     {
         Picture = picture;
-        this.pixels = pixels;
-        stride = fullWidth * 4;
-        SKRectI seen = picture.IsOpaque || picture.Repeats || picture.Mipmaps ? new SKRectI(0, 0, fullWidth, fullHeight) : FindSeen(fullWidth, fullHeight);
-        (left, top, Width, Height) = (seen.Left, seen.Top, seen.Width, seen.Height);
-        Margin = new Vector4(left, fullHeight - seen.Bottom, fullWidth - seen.Right, top);
+        SKRectI seen = picture.IsOpaque || picture.Repeats || picture.Mipmaps
+            ? new SKRectI(0, 0, fullWidth, fullHeight) : FindSeen(whole.Bytes, fullWidth, fullHeight);
+        (Width, Height) = (seen.Width, seen.Height);
+        Margin = new Vector4(seen.Left, fullHeight - seen.Bottom, fullWidth - seen.Right, seen.Top);
+        pixels = seen.Size == new SKSizeI(fullWidth, fullHeight) ? whole : Cut(whole, fullWidth, seen);
     }
 
     public Picture Picture { get; }
@@ -33,47 +32,56 @@ sealed class Drawing
     public static Drawing Of(Picture picture)
     {
         SKImageInfo info = new(picture.PixelWidth, picture.PixelHeight, SKColorType.Rgba8888, SKAlphaType.Premul);
-        byte[] pixels = new byte[info.BytesSize];
-        GCHandle pinned = GCHandle.Alloc(pixels, GCHandleType.Pinned);
-        try
+        LoosePixels pixels = new(info.BytesSize);
+        using (SKSurface surface = SKSurface.Create(info, pixels.Start, info.RowBytes))
         {
-            using SKSurface surface = SKSurface.Create(info, pinned.AddrOfPinnedObject(), info.RowBytes);
             surface.Canvas.Scale(info.Width / picture.Width, info.Height / picture.Height);
             picture.Draw(surface.Canvas);
             surface.Flush();
         }
-        finally { pinned.Free(); }
         return new Drawing(picture, pixels, info.Width, info.Height);
     }
+
+    public void Dispose() => pixels.Dispose();
 
     /// <summary>
     /// Where a picture is painted up to its own rim, the rim is repeated outside: else stretched grounds would fade out at their ends.
     /// </summary>
-    public void CopyTo(byte[] target, int targetWidth, int x, int y, bool repeatRim)
+    public void CopyTo(Span<byte> target, int targetWidth, int x, int y, bool repeatRim)
     {
         int above = repeatRim && Margin.W == 0 ? 1 : 0, below = repeatRim && Margin.Y == 0 ? 1 : 0;
         int before = repeatRim && Margin.X == 0 ? 1 : 0, after = repeatRim && Margin.Z == 0 ? 1 : 0;
         for (int row = -above; row < Height + below; row++)
         {
-            ReadOnlySpan<byte> source = pixels.AsSpan((top + Math.Clamp(row, 0, Height - 1)) * stride + left * 4, Width * 4);
-            Span<byte> line = target.AsSpan(((y + row) * targetWidth + x - before) * 4, (Width + before + after) * 4);
+            ReadOnlySpan<byte> source = pixels.Bytes.Slice(Math.Clamp(row, 0, Height - 1) * Width * 4, Width * 4);
+            Span<byte> line = target.Slice(((y + row) * targetWidth + x - before) * 4, (Width + before + after) * 4);
             source.CopyTo(line[(before * 4)..]);
             source[..(before * 4)].CopyTo(line);
             source[^(after * 4)..].CopyTo(line[^(after * 4)..]);
         }
     }
 
+    static LoosePixels Cut(LoosePixels whole, int width, SKRectI area)
+    {
+        LoosePixels part = new(area.Width * area.Height * 4);
+        for (int y = 0; y < area.Height; y++)
+            whole.Bytes.Slice(((area.Top + y) * width + area.Left) * 4, area.Width * 4).CopyTo(part.Bytes[(y * area.Width * 4)..]);
+        whole.Dispose();
+        return part;
+    }
+
     /// <summary>What is to be stretched keeps its borders whole.</summary>
-    SKRectI FindSeen(int width, int height)
+    SKRectI FindSeen(ReadOnlySpan<byte> whole, int width, int height)
     {
         int firstRow = 0, lastRow = height - 1, firstColumn = 0, lastColumn = width - 1;
-        while (firstRow < lastRow && IsRowEmpty(firstRow))
+        ReadOnlySpan<int> all = MemoryMarshal.Cast<byte, int>(whole);
+        while (firstRow < lastRow && IsRowEmpty(all, width, firstRow))
             firstRow++;
-        while (lastRow > firstRow && IsRowEmpty(lastRow))
+        while (lastRow > firstRow && IsRowEmpty(all, width, lastRow))
             lastRow--;
-        while (firstColumn < lastColumn && IsColumnEmpty(firstColumn, firstRow, lastRow))
+        while (firstColumn < lastColumn && IsColumnEmpty(all, width, firstColumn, firstRow, lastRow))
             firstColumn++;
-        while (lastColumn > firstColumn && IsColumnEmpty(lastColumn, firstRow, lastRow))
+        while (lastColumn > firstColumn && IsColumnEmpty(all, width, lastColumn, firstRow, lastRow))
             lastColumn--;
         SKRectI seen = new(firstColumn, firstRow, lastColumn + 1, lastRow + 1);
         if (Picture.Border == Vector4.Zero)
@@ -84,13 +92,12 @@ sealed class Drawing
             Math.Max(seen.Right, width - (int)border.Z), Math.Max(seen.Bottom, height - (int)border.Y));
     }
 
-    bool IsRowEmpty(int y) => !pixels.AsSpan(y * stride, stride).ContainsAnyExcept((byte)0);
+    static bool IsRowEmpty(ReadOnlySpan<int> all, int width, int y) => !all.Slice(y * width, width).ContainsAnyExcept(0);
 
-    bool IsColumnEmpty(int x, int first, int last)
+    static bool IsColumnEmpty(ReadOnlySpan<int> all, int width, int x, int first, int last)
     {
-        ReadOnlySpan<int> all = MemoryMarshal.Cast<byte, int>(pixels);
         for (int y = first; y <= last; y++)
-            if (all[y * (stride / 4) + x] != 0)
+            if (all[y * width + x] != 0)
                 return false;
         return true;
     }

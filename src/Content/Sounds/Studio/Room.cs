@@ -11,20 +11,21 @@ static class Room
     /// <param name="wet">How much of it is heard.</param>
     public static void Around(Tape tape, float size = 0.5f, float wet = 0.25f)
     {
+        float[] echo = new float[tape.Length];
         foreach ((float[] channel, int shift) in (ReadOnlySpan<(float[], int)>)[(tape.Left, 0), (tape.Right, 19)])
         {
             // A loop's end is played into the room first, so that it still echoes at its beginning.
-            float[] echo = Echo(channel, size, shift, tape.IsLoop ? Math.Min(channel.Length, LongestEcho) : 0);
+            Echo(channel, echo, size, shift, tape.IsLoop ? Math.Min(channel.Length, LongestEcho) : 0);
             for (int i = 0; i < channel.Length; i++)
                 channel[i] += echo[i] * wet;
         }
     }
 
-    static float[] Echo(float[] input, float size, int shift, int lead)
+    static void Echo(float[] input, float[] output, float size, int shift, int lead)
     {
         const float Damp = 0.32f;
         float feedback = 0.72f + 0.24f * size;
-        float[] output = new float[input.Length], low = new float[combs.Length];
+        float[] low = new float[combs.Length];
         float[][] lines = [.. combs.Select(length => new float[length + shift])], all = [.. passes.Select(length => new float[length + shift])];
         int[] at = new int[combs.Length], passAt = new int[passes.Length];
         foreach (int first in (ReadOnlySpan<int>)[input.Length - lead, 0])
@@ -52,6 +53,5 @@ static class Room
                 }
                 output[i] = sum;
             }
-        return output;
     }
 }
