@@ -4,6 +4,7 @@ using System.Numerics;
 using Keltro.Game;
 using Keltro.UI;
 using Pelmora.Engine;
+using SlotGame;
 using SlotGame.UI;
 
 /// <summary>The scenes in which machines are played, flat and upright. The machine itself comes from its own bundle.</summary>
@@ -32,7 +33,20 @@ public static class GameScenes
         camera.Mask = 1;
         scene.gameManager = scene.Child<GameManager>("machine");
         scene.gameUI = MakeUI(scene, camera, isUpright);
+        if (isUpright)
+            AddWideShape(scene, camera);
         return scene;
+    }
+
+    /// <summary>The bars grow with the width of the window, so the machine draws together between them.</summary>
+    static void AddWideShape(GameScene scene, Camera camera)
+    {
+        PortraitSlot slot = scene.Add<PortraitSlot>();
+        slot.cam = camera;
+        slot.executeType = ExecuteType.EveryFrame;
+        slot.camMatchMode = PortraitSlot.CameraMatchMode.Height;
+        slot.matchWidthOrHeight_4_3 = 0;
+        slot.elements = [new() { target = scene.gameManager.Transform, anchor = PortraitSlot.Anchor.C, scale_4_3 = 0.96f, ypos_4_3 = 0.27f }];
     }
 
     /// <summary>From back to front: the widgets at the sides, the machine's bar, the top bar, and what comes up over all of them.</summary>

@@ -12,7 +12,8 @@ public sealed class Backdrop : Component
         Vector2 size = picture.LocalArea.Size;
         if (size.X <= 0 || size.Y <= 0)
             return;
-        float scale = 2 * camera.HalfHeight * MathF.Max(1 / size.Y, camera.Aspect / size.X);
+        float around = Transform.Parent?.LossyScale.X ?? 1;
+        float scale = 2 * camera.HalfHeight * MathF.Max(1 / size.Y, camera.Aspect / size.X) / (around > 0 ? around : 1);
         if (Transform.LocalScale.X != scale)
             Transform.LocalScale = new Vector3(scale, scale, 1);
     }
