@@ -88,6 +88,7 @@ public abstract class DropGame1062 : BoardGame1062
         int[] cells = [.. SPIN_ORDERS.Where(totalLinkSymbolList.ContainsKey)];
         if (isFullLink)
         {
+            SetSpinText(0);
             doubleUpSFX.Play();
             yield return slotMachine.OpenDoubleUpPopup();
             yield return Wait.Seconds(afterDoubleUpDelay);

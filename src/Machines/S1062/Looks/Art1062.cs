@@ -82,6 +82,27 @@ static class Art1062
         }
     }));
 
+    /// <summary>A stool of striped sugar under the bowl, with room for a name.</summary>
+    public static Sprite Stand() => Art.Draw(new Picture("candy-stand", 180, 76, c =>
+    {
+        Shades pink = Shades.Of(Tone.Pink), gold = Shades.Of(Tone.Gold);
+        using SKPath foot = Shapes.Svg("M22 40 H158 L170 76 H10 Z");
+        c.Draw(foot, Ink.Around(pink.Edge, 3));
+        c.Draw(foot, Ink.Fill(SKColors.White));
+        c.Within(foot, () =>
+        {
+            for (int x = -20; x < 200; x += 36)
+            {
+                using SKPath stripe = Shapes.Svg(FormattableString.Invariant($"M{x} 76 l24 -40 h18 l-24 40 Z"));
+                c.Draw(stripe, Ink.Fill(pink.Main));
+            }
+        });
+        SKRect top = new(3, 10, 177, 50);
+        c.Box(top, 14, Ink.Fill(gold.Edge));
+        c.Box(top.Grown(-2), 12, Ink.Down(top.Top, top.Bottom, gold.Shine, gold.Main, gold.Dark));
+        c.Box(top.Grown(-6), 9, Ink.Down(top.Top, top.Bottom, pink.Main, pink.Dark));
+    }));
+
     static void Icon(SKCanvas c, string icon, float x, float y, float size)
     {
         c.Save();

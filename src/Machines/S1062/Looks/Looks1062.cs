@@ -11,6 +11,9 @@ using SlotGame.UI;
 /// <summary>Candy Pop Lane: a sweet stall under an awning, with a glass bowl of candies beside it.</summary>
 public static class Looks1062
 {
+    /// <summary>The jackpots keep to the awning's width, clear of the banners beside it.</summary>
+    const float PlateScale = 0.89f;
+
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1062>(Sheet1062.Sheet, new Theme("Candy Pop Lane")
     {
         Scenery = Scenery.Candy,
@@ -79,7 +82,7 @@ public static class Looks1062
         SlotMachine1062 machine = cabinet.Machine;
         RectTransform top = cabinet.Canvas.Box("top");
         JackpotHUD plates = machine.jackpotHUD = machine.GetComponentInChildren<JackpotHUD>(true)!;
-        plates.At(0, plates.RectTransform.AnchoredPosition.Y).Transform.SetParent(top, false);
+        plates.Scaled(PlateScale).Transform.SetParent(top, false);
         cabinet.BoxTitle(top);
         machine.backgroundControl.jackpotHUD = top.SceneObject;
         machine.benefitJackpotHUD = plates.AddLocks();
@@ -124,9 +127,12 @@ public static class Looks1062
 
     static void AddPot(Cabinet<SlotMachine1062> cabinet)
     {
+        const float PotX = 388;
         SlotMachine1062 machine = cabinet.Machine;
         PotLook look = new(machine, Art1062.Bowl(), Color.Hex("ff9ad8"), "candy");
-        look.Root.At(388, -140).Scaled(0.78f);
+        look.Root.At(PotX, -140).Scaled(0.78f);
+        machine.Sprite(Art1062.Stand(), SortingOrders.Display - 24, "stand").At(PotX, -236);
+        machine.Letters("MYSTERY POT", 26, SortingOrders.Display - 23, Fonts.White).At(PotX, -229, 144, 30);
         look.Fountain.sprites = Candies();
         CandyPot1062 pot = machine.backgroundControl.pot = look.Root.Add<CandyPot1062>();
         machine.backgroundControl.potTransform = look.Mouth;
@@ -182,6 +188,7 @@ public static class Looks1062
         FeatureWinPanel1062 panel = cabinet.Machine.backgroundControl.winPanel = cabinet.Canvas.Box("feature win").Add<FeatureWinPanel1062>();
         Image plate = panel.Picture(Art.Plate(Tone.Pink), 456, 112).At(158, 56).Hidden();
         panel.root = plate.SceneObject;
+        plate.Picture(Art.Pill(Tone.Purple), 400, 64).At(0, -18);
         panel.winImage = plate.Headline("CANDY WIN", "8af0ff", "e04a9a", 230, 44).At(0, 26);
         panel.winCoinText = plate.Label("+1,000,000", 30).At(0, 26, 300, 36);
         panel.totalWinCoinText = plate.Number("1,000,000,000", 48).At(0, -18, 340, 52);

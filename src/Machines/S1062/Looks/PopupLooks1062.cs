@@ -23,6 +23,7 @@ static class PopupLooks1062
         }, Sheet1062.Wild);
         cabinet.AddStartPopup<PopupBehaviour>(POPUP_DOUBLE_UP, "FULL BOARD", card =>
         {
+            ShowOnLeft(card, Art1062.Drop(Tone.Gold, "party-popper", "DOUBLE"));
             card.Number.Content = "X2";
             card.AutoCloser.duration = 2.4f;
         }, Sheet1062.Wild);
@@ -60,11 +61,14 @@ static class PopupLooks1062
         return card.Number.Add<SetNumberPlayer>().With(player => player.text = card.Number);
     }
 
+    static void ShowOnLeft<T>(Card<T> card, Sprite picture) where T : PopupBehaviour, new() =>
+        card.Front.Transform.FindChild("left")!.GetComponentInChildren<Image>(true)!.Sprite = picture;
+
     static void AddGame<T>(Cabinet<SlotMachine1062> cabinet, int number, string name, int spins, string words) where T : MiniGameStartPopup1062, new() =>
         cabinet.AddStartPopup<T>(name, cabinet.Sheet.Sets[3 + number].Name.ToUpperInvariant(), card =>
         {
             (string word, string icon, Tone tone) = Symbols1062.Games[number];
-            card.Front.Transform.FindChild("left")!.GetComponentInChildren<Image>(true)!.Sprite = Art1062.Drop(tone, icon, word);
+            ShowOnLeft(card, Art1062.Drop(tone, icon, word));
             card.Number.Content = $"{spins}";
             card.Caption.Content = words;
             card.Popup.closeButton = card.Button;
