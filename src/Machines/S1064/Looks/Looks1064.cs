@@ -21,6 +21,7 @@ public static class Looks1064
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1064>(Sheet1064.Sheet, new Theme("Toad of Plenty")
     {
         Scenery = Scenery.Palace,
+        OwnScenery = Scenery1064.Paint,
         Time = TimeOfDay.Day,
         Shape = CabinetShape.Pagoda,
         Frame = FrameStyle.Gold,

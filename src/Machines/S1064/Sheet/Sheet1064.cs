@@ -94,13 +94,13 @@ public static class Sheet1064
         FeaturePays = [new(PotPay, "coin pick", IsInExtras: false)],
         Features =
         [
-            new("POT OF PLENTY", "Every wild toad throws a coin into the pot, and any coin can burst it. Then pick coins until three show the same jackpot.", Wild)
+            new("POT OF PLENTY", $"Every wild toad throws a coin into the pot, and any coin can burst it. Then pick coins until three show the same jackpot. An arrow adds {100 / UpgradeParts}% of what it starts at.", Wild)
             {
                 Steps = [("3", "MATCHES WIN"), ($"+{100 / UpgradeParts}%", "FOR EACH ARROW")],
             },
-            new("LOCKED ROWS", $"Free spins have five more rows, which keys open. Each open row adds {LinesPerRow} lines. Keys, scatters and toads count in locked rows, too.", Key)
+            new("LOCKED ROWS", $"Free spins have five more rows, and this many keys open them. Each open row adds {LinesPerRow} lines. Keys, scatters and toads count in locked rows, too.", Key)
             {
-                Steps = [.. KeysOfRows.Select((keys, row) => ($"{keys}", $"KEYS: {OpenRows + row + 1} ROWS"))],
+                Steps = [.. KeysOfRows.Select((keys, row) => ($"{keys}", $"{OpenRows + row + 1} ROWS"))],
                 Climbs = true,
             },
         ],
