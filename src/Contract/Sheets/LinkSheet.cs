@@ -6,6 +6,9 @@ public sealed record LinkSheet
     /// <summary>Link symbols that start it.</summary>
     public int Needed { get; init; } = 6;
 
+    /// <summary>What starts it, in a player's words, where that isn't their number.</summary>
+    public string Start { get; init; } = "";
+
     public int Spins { get; init; } = 3;
 
     /// <summary>Multiplies what has been collected when every cell is filled.</summary>

@@ -39,7 +39,12 @@ public static class SymbolIntroductions
                 { Row: not null } => $"{scatters} on the marked row bring free spins.",
                 _ => $"{scatters} or more bring free spins.",
             }),
-            (SymbolKinds.Link, sheet.Link is { } link ? $"{link.Needed} or more start Hold and Spin." : ""),
+            (SymbolKinds.Link, sheet.Link switch
+            {
+                null => "",
+                { Start: not "" } link => link.Start,
+                var link => $"{link.Needed} or more start Hold and Spin.",
+            }),
         ];
         return [.. worthKnowing.Where(w => w.Words != "")
             .Select(w => (Array.Find(sheet.Symbols, symbol => symbol.Is(w.Kind) && symbol.Height == 1), w.Words))

@@ -97,10 +97,10 @@ static class Link1061
         link.normalLinkHUD = AddCounter(boards, Tone.Green);
         link.purpleLinkHUD = AddCounter(boards, Tone.Purple);
 
-        Image sum = boards.Board(cabinet.Theme, 430, 96).Hidden();
+        Image sum = boards.Board(cabinet.Theme, 430, 96).Scaled(0.88f).Hidden();
         sum.Label("LINK WIN", 20).At(0, 25, 170, 24);
         link.sumText = sum.Number("100,000,000", 46).At(0, -9, 370, 50).ShowsTotal();
-        sum.Animate(new Clip("Open", 0.4f).Scale(sum, 0.3f, 1, Ease.OutBack));
+        sum.Animate(new Clip("Open", 0.4f).Scale(sum, 0.3f, 0.88f, Ease.OutBack));
         link.sumPanel = sum.SceneObject;
     }
 

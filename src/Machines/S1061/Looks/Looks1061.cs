@@ -13,7 +13,6 @@ public static class Looks1061
     internal const float TitleY = 452, FootY = -372;
 
     const float JackpotY = 378, GaugeY = 100;
-    const int Bamboo = 6;
     const string Lantern = "red-paper-lantern";
 
     internal static readonly Color Gold = Color.Hex("ffd04a");
@@ -34,7 +33,19 @@ public static class Looks1061
         Seed = 61,
         Hero = "panda + ingot@right",
         Without = Unasked.SecondLook | Unasked.Wipe | Unasked.Anticipation,
-        Icons = ListIcons(),
+        Stones = Sheet1061.Sheet.Symbols.Where(symbol => Sheet1061.PotOf(symbol.Id) > 0).ToDictionary(symbol => symbol.Name, symbol => Pots1061.Tones[int.Log2(Sheet1061.PotOf(symbol.Id))]),
+        Icons = new()
+        {
+            ["Panda"] = "panda",
+            ["Tiger"] = "tiger-face",
+            ["Crane"] = "swan",
+            ["Teapot"] = "teapot",
+            ["Fan"] = "folding-hand-fan",
+            ["Bamboo"] = "pine-decoration",
+            ["Wild"] = "ingot",
+            ["Key"] = "old-key:gold",
+            ["Firecracker"] = "firecracker",
+        },
     }, Build, layout => layout.WithCell(Sheet1061.Sheet.Sets[1], 128, 85).WithReels<VerticalReel1061>(Sheet1061.Sheet.Sets[1]) with { Cell = new(128, 102), Center = new(0, -141) });
 
     /// <summary>A touch of the reels spins them.</summary>
@@ -44,22 +55,6 @@ public static class Looks1061
         panel.targetGraphic!.Color = Color.White.WithAlpha(0);
         panel.transition = ControlTransition.None;
         return panel.Add<SpinPanel>();
-    }
-
-    static Dictionary<string, string> ListIcons()
-    {
-        Dictionary<string, string> icons = Sheet1061.Sheet.Symbols.Where(symbol => symbol.Is(SymbolKinds.Link)).ToDictionary(symbol => symbol.Name, symbol =>
-            Sheet1061.PotOf(symbol.Id) switch { Sheet1061.Purple => "purple-circle", Sheet1061.Red => "red-circle", Sheet1061.Blue => "blue-circle", _ => "orange-circle" });
-        icons["Panda"] = "panda";
-        icons["Tiger"] = "tiger-face";
-        icons["Crane"] = "swan";
-        icons["Teapot"] = "teapot";
-        icons["Fan"] = "folding-hand-fan";
-        icons["Bamboo"] = "pine-decoration";
-        icons["Wild"] = "ingot";
-        icons["Key"] = "old-key:gold";
-        icons["Firecracker"] = "firecracker";
-        return icons;
     }
 
     static void Build(Cabinet<SlotMachine1061> cabinet)
@@ -174,7 +169,7 @@ public static class Looks1061
             card.Button.Click(popup.Close);
             card.Open.Call(0.3f, popup.OnTransition);
             card.AutoCloser.duration = 4;
-        }, Bamboo);
+        }, Sheet1061.JackpotCoin - 1);
         cabinet.AddResultPopup<LinkResultPopup1061>(SlotMachine1061.LINK_RESULT_POPUP, "LINK WIN", card =>
         {
             card.Popup.anim = card.Animator;

@@ -74,12 +74,12 @@ public static class Sheet1061
             new(2, "Jack") { Pays = [0, 0, 8, 20, 50] },
             new(1, "Ten") { Pays = [0, 0, 8, 20, 50] },
             new(Wild, "Wild", SymbolKinds.Wild),
+            .. potNames.SelectMany((name, pot) => ListCoins(PotOffset * (pot + 1), name, 6)),
             .. ListCoins(0, "Gold", Worths.Length),
             .. jackpots.Select((jackpot, grade) =>
                 new SymbolSheet(JackpotCoin + grade, $"{jackpot.Name} Coin", SymbolKinds.Link) { Jackpot = grade, Text = jackpot.Name.ToUpperInvariant() }),
             new(Unlock, "Key", SymbolKinds.Link) { Text = "KEY" },
             new(Upgrade, "Firecracker", SymbolKinds.Link) { Text = "+" },
-            .. potNames.SelectMany((name, pot) => ListCoins(PotOffset * (pot + 1), name, 6)),
             new(Empty, "Empty", SymbolKinds.Blank),
         ],
         Lines =
@@ -88,7 +88,7 @@ public static class Sheet1061
             "11011", "11211", "22122", "22322", "33233", "01110", "10001", "12221", "21112", "23332", "32223", "00122", "11233", "22100", "33211",
         ],
         Credits = 20,
-        Link = new LinkSheet { Set = "link", Spins = Spins },
+        Link = new LinkSheet { Set = "link", Spins = Spins, Start = "They fill the pots, and a bursting pot starts the Panda Link." },
         Jackpots = jackpots,
         BenefitRanges = [1, 2, UnlockBet],
         ExtrasLength = Prizes.End,
