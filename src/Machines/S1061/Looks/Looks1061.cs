@@ -33,7 +33,7 @@ public static class Looks1061
         Seed = 61,
         Hero = "panda + ingot@right",
         Without = Unasked.SecondLook | Unasked.Wipe | Unasked.Anticipation,
-        Stones = Sheet1061.Sheet.Symbols.Where(symbol => Sheet1061.PotOf(symbol.Id) > 0).ToDictionary(symbol => symbol.Name, symbol => Pots1061.Tones[int.Log2(Sheet1061.PotOf(symbol.Id))]),
+        Stones = Sheet1061.Sheet.Symbols.Where(symbol => symbol.Jackpot >= 0 || Sheet1061.PotOf(symbol.Id) > 0).ToDictionary(symbol => symbol.Name, Symbols1061.ToneOf),
         Icons = new()
         {
             ["Panda"] = "panda",

@@ -34,7 +34,7 @@ static class Symbols1061
 
     static bool IsWheel(SymbolSheet coin) => Sheet1061.TwinOf(coin.Id) == Sheet1061.Wheel;
 
-    static Tone ToneOf(SymbolSheet coin) => Sheet1061.PotOf(coin.Id) is > 0 and int pot ? Pots1061.Tones[int.Log2(pot)]
+    public static Tone ToneOf(SymbolSheet coin) => Sheet1061.PotOf(coin.Id) is > 0 and int pot ? Pots1061.Tones[int.Log2(pot)]
         : coin.Jackpot >= 0 ? gradeTones[coin.Jackpot]
         : coin.Id switch { Sheet1061.Wheel => Tone.Pink, Sheet1061.Unlock => Tone.Blue, Sheet1061.Upgrade => Tone.Red, _ => Tone.Gold };
 
