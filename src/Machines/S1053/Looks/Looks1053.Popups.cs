@@ -89,10 +89,21 @@ partial class Looks1053
         cabinet.AddResultPopup<SlotGame.Popup.ResultWinPopup>(PopupManager1053.POPUP_FREESPIN_EXTRA_RESULT, "YOU WON");
         cabinet.AddResultPopup<FreespinResultPopup1053>(nameof(FreespinResultPopup1053), "YOU WON", card =>
         {
-            Tone[] tones = [.. freeKinds.Select(kind => kind.Tone), Tone.Green];
-            card.Popup.bgArray = [.. tones.Select(tone => card.Front.Picture(Art.Plate(tone), 420, 56).At(0, 138).SceneObject)];
-            card.Popup.wordsArray = [.. freeKinds.Select(kind => kind.Title).Append(ExtraSpins).Select(title => card.Front.Label(title, 34).At(0, 139, 370, 42).SceneObject)];
-            card.Popup.popupSoundArray = [.. tones.Select((_, i) => card.Popup.Sound(Sounds.CoinShower).With(sound => sound.pitch = 1 + i * 0.1f))];
+            // Extra spins are part of ordinary ones.
+            FreeKind[] kinds = [.. freeKinds, freeKinds[0] with { Title = ExtraSpins, Tone = Tone.Green }];
+            card.Popup.bgArray = [.. kinds.Select(kind =>
+            {
+                Image world = card.Show.Back.Picture(Art.Background(kind.World(Theme)), card.Show.Height * 16 / 9, card.Show.Height).Tinted(Color.Lerp(kind.Sky, Color.Black, 0.25f));
+                world.Transform.SiblingIndex = 1;
+                return world.SceneObject;
+            })];
+            card.Popup.wordsArray = [.. kinds.Select(kind =>
+            {
+                Image sign = card.Front.Picture(Art.Plate(kind.Tone), 420, 56).At(0, 138);
+                sign.Label(kind.Title, 34).At(0, 1, 370, 42);
+                return sign.SceneObject;
+            })];
+            card.Popup.popupSoundArray = [.. kinds.Select((_, i) => card.Popup.Sound(Sounds.CoinShower).With(sound => sound.pitch = 1 + i * 0.1f))];
         });
         AddJackpotPopup<JackpotGrandPopup1053>(0);
         AddJackpotPopup<JackpotMegaPopup1053>(1);

@@ -74,9 +74,9 @@ public sealed partial class Looks1053
 
     static WorldText[] Amount(Component parent, float size, int order, float y, bool isBig)
     {
-        WorldText text = parent.Letters("9.99M", size, order, isBig ? Fonts.Gold : Fonts.White).At(0, y, size * 3.1f, size * 1.2f);
+        WorldText text = parent.Letters("9.99M", size, order, Fonts.White).At(0, y, size * 3.1f, size * 1.2f);
         if (isBig)
-            text.Hidden().Color = Color.Hex("ff6a50");
+            text.Hidden().Color = Color.Hex("ff4030");
         return [text];
     }
 
