@@ -102,13 +102,13 @@ static class Art1053
     })
     { Density = 1 });
 
-    /// <summary>The golden frame around the reels, and around the card.</summary>
-    public static Sprite Rim(Vector2 grid) => Art.Draw(new Picture("bingorim", grid.X + 16, grid.Y + 16, c =>
+    /// <summary>One side of a golden frame.</summary>
+    public static Sprite Rail(float length) => Art.Draw(new Picture($"bingorail-{length}", length, 9, c =>
     {
         Shades gold = Shades.Of(Tone.Gold);
-        SKRect box = SKRect.Create(5, 5, grid.X + 6, grid.Y + 6);
-        c.Box(box, 10, Ink.Line(gold.Edge, 8));
-        c.Box(box, 10, Ink.Line(Ink.Across(0, 0, box.Right, box.Bottom, gold.Light, gold.Main, gold.Shine, gold.Main, gold.Dark), 5));
+        SKRect box = new(0, 0, length, 9);
+        c.Box(box, 4, Ink.Fill(gold.Edge));
+        c.Box(box.Grown(-1.5f), 3, Ink.Shade(Ink.Across(0, 0, length, 0, gold.Main, gold.Light, gold.Shine, gold.Light, gold.Main)));
     }));
 
     static Tone ColumnTone(int column, int row, CardFace face) => face switch

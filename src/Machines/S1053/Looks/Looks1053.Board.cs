@@ -50,7 +50,7 @@ partial class Looks1053
         board.Sprite(Art1053.Card(cell, CardFace.Own), SortingOrders.ReelGround);
         Machine.baseFeature.freeCards =
             [.. ((CardFace[])[CardFace.Mega, CardFace.Super]).Select(face => board.Sprite(Art1053.Card(cell, face), SortingOrders.ReelGround + 1).Hidden().SceneObject)];
-        board.Sprite(Art1053.Rim(grid), SortingOrders.ReelGround + 2);
+        AddFrame(board);
         AddRunningLight(board);
         board.cellGroup = Machine.trailManager.cellGroup = board.Child<CellGroup1053>("cells");
         board.cellGroup.cellList = [.. Enumerable.Range(0, CellCount).Select(index => AddCell(board.cellGroup, index))];

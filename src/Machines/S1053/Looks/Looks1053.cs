@@ -220,7 +220,7 @@ public sealed partial class Looks1053
         feature.reelGroup = reels;
         feature.wildReel = reels.GetReel(Centre)!;
         feature.superBonusHUD = Machine.superBonusHUD;
-        feature.Sprite(Art1053.Rim(grid), SortingOrders.ReelGround + 1);
+        AddFrame(feature);
         feature.Sprite(Art1053.Tile(Tone.Gold, cell.X, cell.Y), SortingOrders.Symbol + 10);
         feature.sfxBombAppear = feature.Sound(Sounds.Pop);
         feature.sfxBaseFreeAppeardScatters = [.. Enumerable.Range(1, Side).Select(count => feature.Sound(Sounds.ScatterLand(count)))];
@@ -255,6 +255,18 @@ public sealed partial class Looks1053
             return world.SceneObject;
         })];
         feature.bgAnimator = root.Animate(new Clip("Day").Hide(worlds), come, go.Then("Day"));
+    }
+
+    /// <summary>Around the reels, and around the card. A single picture would cost more, since most of it is empty.</summary>
+    static void AddFrame(Component parent)
+    {
+        const int Thick = 9, Order = SortingOrders.ReelGround + 1;
+        Vector2 middle = (grid + new Vector2(Thick - 2)) / 2;
+        foreach (int side in (int[])[-1, 1])
+        {
+            parent.Sprite(Art1053.Rail(grid.X + 2 * Thick), Order).At(0, side * middle.Y);
+            parent.Sprite(Art1053.Rail(grid.Y + 2 * Thick), Order).At(side * middle.X, 0).Turned(90);
+        }
     }
 
     /// <summary>In free spins a sign takes the gauge's place, and one light joins reels and card.</summary>
