@@ -278,7 +278,7 @@ public sealed partial class Looks1053
         {
             Transform look = sign.Child<Transform>(kind.Title).Hidden();
             look.Sprite(Art1053.Tile(kind.Tone, window.X - 12, 44), Above);
-            look.Letters($"{kind.Title}  -  {kind.Rule}!", 30, Above + 1).At(0, 0, window.X - 60, 38);
+            look.Letters($"{kind.Title}: {kind.Rule}!", 30, Above + 1).At(0, 0, window.X - 60, 38);
             look.Sprite(Art1053.Outline(kind.Tone, window.X - 8, grid.Y + 4), Above).At(0, GridY - StripY).Twinkling();
             return look.SceneObject;
         })];
