@@ -27,7 +27,10 @@ public sealed class BaseFeature1053 : Component
     public Animator bgAnimator;
 
     /// <summary>By <see cref="FreespinPopupType"/>, without the extra spins.</summary>
-    public SceneObject[] freeSigns = [];
+    public SceneObject[] freeSigns = [], freeWorlds = [];
+
+    /// <summary>The cards of mega and super free spins, which cover the player's own.</summary>
+    public SceneObject[] freeCards = [];
 
     public SoundPlayer sfxReelStop, sfxBombAppear;
     public SoundPlayer[] sfxBaseFreeAppeardScatters = [];
@@ -90,9 +93,18 @@ public sealed class BaseFeature1053 : Component
         machineAnimator.SceneObject.SetActive(false);
     }
 
-    public void BackGroundNormal() => bgAnimator.Fire("Normal");
+    public void BackGroundNormal()
+    {
+        freeCards.ShowOnly(-1);
+        bgAnimator.Fire("Normal");
+    }
 
-    public void BackGroundFree() => bgAnimator.Fire("Free");
+    public void BackGroundFree(FreespinPopupType kind)
+    {
+        freeWorlds.ShowOnly((int)kind);
+        freeCards.ShowOnly(kind - FreespinPopupType.Mega);
+        bgAnimator.Fire("Free");
+    }
 
     public IEnumerator MergeMachine(FreespinPopupType kind)
     {

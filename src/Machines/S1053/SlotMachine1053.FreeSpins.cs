@@ -78,7 +78,7 @@ partial class SlotMachine1053
         yield return OpenSignal(true);
         if (IsSpecialStep)
             yield return bingoFeature.ClearBingoBoard(false);
-        baseFeature.BackGroundFree();
+        baseFeature.BackGroundFree(PopupType);
         yield return baseFeature.MergeMachine(PopupType);
         if (IsMegaStep())
             superBonusHUD.DimmedMegaStep();

@@ -7,7 +7,7 @@ partial class SlotMachine1053
     public float bombTrailDelayTime = 0.66f, bombExtraTrailDelayTime = 0.5f, bombExtraTrailAfterDelayTime = 0.5f;
 
     readonly List<Cell1053> trailTargetCellList = [];
-    bool isMiniGameSpin, isMiniGameAfterScatter, isBingoAfterScatter, isPlayedScatter;
+    bool isMiniGameSpin, isPlayedScatter;
 
     bool IsMiniGameResult => isBingo && info1053.IsMiniGame || info1053.IsMiniGameEnd;
 
@@ -155,8 +155,9 @@ partial class SlotMachine1053
             yield break;
         }
 
-        isMiniGameAfterScatter = (Extra.miniGameFinalEnd == 1 || Extra.miniGameNext == 1) && Info.IsFreespinStart;
-        isBingoAfterScatter = Info.IsFreespinStart && info1053.IsBingoStart;
+        // Free spins, or more of them, are announced once the bingo of their spin is over.
+        bool hasNewFreespins = Info.IsFreespinStart || Info.IsExtraSpin;
+        bool isMiniGameAfterScatter = hasNewFreespins && Extra.miniGameFinalEnd == 1, isBingoAfterScatter = hasNewFreespins && info1053.IsBingoStart;
         isPlayedScatter = (isMiniGameAfterScatter || isBingoAfterScatter) && !isPlayedScatter;
         if (isPlayedScatter)
         {

@@ -137,7 +137,7 @@ public sealed partial class SlotMachine1053 : SlotMachine
         if (Info.IsFreespin)
         {
             winSoundPlayer?.SelectJukeBox(INDEX_JUKEBOX_TYPE_C);
-            baseFeature.BackGroundFree();
+            baseFeature.BackGroundFree(PopupType);
             yield return baseFeature.MergeMachine(PopupType);
         }
 

@@ -32,17 +32,37 @@ public sealed class Machine1053Tests : GamePlayTest
         Assert.Equal(marked, ReadCard());
     }
 
-    [Fact]
-    public void A_chain_that_is_left_in_its_second_game_counts_up_to_what_it_pays()
+    [Theory]
+    [InlineData(Sheet1053.Chain)]
+    [InlineData("two red games")]
+    [InlineData("two blue games")]
+    [InlineData(Sheet1053.CrossedGame)]
+    public void A_bingo_that_is_left_in_its_second_game_counts_up_to_what_it_pays(string scenario)
     {
         EnterAndWait("1053");
-        PressSpin(IdOf(Sheet1053.Chain));
-        Assert.True(Host.RunUntil(() => Bingo.extraManager.extra.redFreeSpinCount == 2, 400));
+        PressSpin(IdOf(scenario));
+        Assert.True(Host.RunUntil(() => Bingo.extraManager.extra.miniGameNext == 1, 400));
+        Assert.True(Host.RunUntil(() => Bingo.extraManager.extra.miniGameNext != 1, 400));
         StartAnew();
         Enter("1053");
         Assert.True(Host.RunUntil(() => Machine.CurrentState == "BingoEndState", 400));
         Assert.Equal(Bingo.extraManager.extra.totalWinBingoFeature, Bingo.bingoFeature.bingoReward.rewardPanel.coins);
         WaitForPlayer();
+        CheckCoins();
+    }
+
+    [Fact]
+    public void Free_spins_that_were_won_with_a_mini_game_come_after_it_even_if_the_player_has_left()
+    {
+        EnterAndWait("1053");
+        PressSpin(IdOf(Sheet1053.GameAndScatters));
+        Assert.True(Host.RunUntil(() => Bingo.miniGameFeature.CurrentMiniGame is not null, 400));
+        Assert.False(Machine.Info.IsFreespin);
+        StartAnew();
+        Enter("1053");
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == "BingoEndState", 400));
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == "FreespinStartState", 100));
+        WaitForPlayer(900);
         CheckCoins();
     }
 

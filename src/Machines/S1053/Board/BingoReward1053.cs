@@ -98,14 +98,20 @@ public sealed class BingoReward1053 : Component
     /// <summary>For a player who comes back: all that lies before the running mini game has been paid.</summary>
     long TallyPaidCells()
     {
-        long tally = 0;
+        long tally = 0, wonBefore = Extra.winMiniGameCoins;
         foreach (RewardInfo record in rewardInfo.SelectMany(line => line))
         {
             (int row, int column) = record.cell.coordinate;
             if (BingoFeature1053.IsMiniGameSymbol(Extra.standardRewardBingoBoard2D[row, column]) && BingoFeature1053.IsMiniGameSymbol(Extra.randomBingoSymbolID2D[row, column]))
             {
+                // A game of two lines is played for the second one when it has already won something.
+                record.isReward = wonBefore > 0;
                 record.isPlayedMiniGame = true;
-                break;
+                if (!record.isReward)
+                    break;
+                tally += record.coins + wonBefore;
+                wonBefore = 0;
+                continue;
             }
 
             record.isReward = true;

@@ -5,6 +5,14 @@ using Pelmora.Engine;
 using SkiaSharp;
 using SlotGame.Machine.S1053;
 
+/// <summary>The player's own card, and those of the special free spins.</summary>
+enum CardFace
+{
+    Own,
+    Mega,
+    Super,
+}
+
 /// <summary>Bingo Boom's own pictures.</summary>
 static class Art1053
 {
@@ -12,7 +20,7 @@ static class Art1053
     public static readonly Tone[] JackpotTones = [Tone.Red, Tone.Purple, Tone.Blue, Tone.Green, Tone.Teal];
     public static readonly string[] GameIcons = ["rocket", "money-bag", "glowing-star", "four-leaf-clover"];
 
-    static readonly Tone[] columnTones = [Tone.Coral, Tone.Gold, Tone.Green, Tone.Blue, Tone.Pink];
+    static readonly Tone[] wheelTones = [Tone.Coral, Tone.Gold, Tone.Green, Tone.Blue, Tone.Pink];
 
     public static Color ColorOf(Tone tone) => Shades.Of(tone).Light.ToColor();
 
@@ -26,18 +34,34 @@ static class Art1053
         c.Oval(r * 0.7f, r * 0.42f, r * 0.3f, r * 0.14f, Ink.Fill(SKColors.White.Fade(0.7f)));
     }));
 
-    /// <summary>The card's paper: each column in its colour, with its letter of the word.</summary>
-    public static Sprite Card(Vector2 cell) => Art.Draw(new Picture("bingocard", cell.X * 5, cell.Y * 5, c =>
+    /// <summary>The card: sockets for the balls, each column in its colour and with its letter of the word.</summary>
+    public static Sprite Card(Vector2 cell, CardFace face) => Art.Draw(new Picture($"bingocard-{face}", cell.X * 5, cell.Y * 5, c =>
     {
-        c.Box(new SKRect(0, 0, cell.X * 5, cell.Y * 5), 8, Ink.Fill(Ink.Rgb("fff6e0")));
+        Shades ground = Shades.Of(face switch { CardFace.Mega => Tone.Purple, CardFace.Super => Tone.Red, _ => Tone.Deep });
+        SKRect all = new(0, 0, cell.X * 5, cell.Y * 5);
+        c.Box(all, 10, Ink.Down(0, all.Bottom, ground.Main, ground.Dark));
         for (int i = 0; i < 25; i++)
         {
-            Shades shades = Shades.Of(columnTones[i % 5]);
+            Shades shades = Shades.Of(ColumnTone(i % 5, i / 5, face));
             SKRect box = SKRect.Create(i % 5 * cell.X, i / 5 * cell.Y, cell.X, cell.Y).Grown(-3);
-            c.Box(box, 12, Ink.Down(box.Top, box.Bottom, shades.Shine, Ink.Mix(shades.Shine, shades.Light, 0.55f)));
-            c.Box(box, 12, Ink.Line(shades.Main.Fade(0.7f), 2));
-            using SKPath letter = Lettering.Fit($"{"BINGO"[i % 5]}", box.Grown(-17));
-            c.Draw(letter, Ink.Fill(shades.Main.Fade(0.32f)));
+            c.Box(box, 13, Ink.Fill(shades.Light));
+            box = box.Grown(-2.5f);
+            c.Box(box, 11, Ink.Round(box.MidX, box.Bottom, box.Width * 0.75f, shades.Main, shades.Dark));
+            c.Box(box with { Bottom = box.MidY }, 11, Ink.Down(box.Top, box.MidY, shades.Edge.Fade(0.55f), shades.Edge.Fade(0)));
+            using SKPath letter = LetterOf(i % 5, box);
+            c.Draw(letter, Ink.Around(shades.Edge.Fade(0.5f), 5));
+            c.Draw(letter, Ink.Down(box.Top, box.Bottom, shades.Shine, shades.Light));
+        }
+    }));
+
+    /// <summary>The letters of a column of the card, alight.</summary>
+    public static Sprite LitColumn(Vector2 cell, int column) => Art.Draw(new Picture($"bingolight-{column}", cell.X, cell.Y * 5, c =>
+    {
+        for (int row = 0; row < 5; row++)
+        {
+            using SKPath letter = LetterOf(column, SKRect.Create(0, row * cell.Y, cell.X, cell.Y).Grown(-5.5f));
+            c.Draw(letter, Ink.Around(SKColors.White.Fade(0.8f), 8).Soft(5));
+            c.Draw(letter, Ink.Fill(SKColors.White));
         }
     }));
 
@@ -78,13 +102,31 @@ static class Art1053
     })
     { Density = 1 });
 
+    /// <summary>One side of a golden frame.</summary>
+    public static Sprite Rail(float length) => Art.Draw(new Picture($"bingorail-{length}", length, 9, c =>
+    {
+        Shades gold = Shades.Of(Tone.Gold);
+        SKRect box = new(0, 0, length, 9);
+        c.Box(box, 4, Ink.Fill(gold.Edge));
+        c.Box(box.Grown(-1.5f), 3, Ink.Shade(Ink.Across(0, 0, length, 0, gold.Main, gold.Light, gold.Shine, gold.Light, gold.Main)));
+    }));
+
+    static Tone ColumnTone(int column, int row, CardFace face) => face switch
+    {
+        CardFace.Mega => (column + row) % 2 == 0 ? Tone.Purple : Tone.Pink,
+        CardFace.Super => (column + row) % 2 == 0 ? Tone.Red : Tone.Coral,
+        _ => JackpotTones[column],
+    };
+
+    static SKPath LetterOf(int column, SKRect box) => Lettering.Fit($"{"BINGO"[column]}", box.Grown(-15));
+
     public static Sprite Wheel => Art.Draw(new Picture("bingowheel", 68, 68, c =>
     {
         c.Disc(34, 34, 33, Ink.Fill(Shades.Of(Tone.Gold).Edge));
         c.Disc(34, 34, 31, Ink.Fill(Shades.Of(Tone.Gold).Light));
         for (int i = 0; i < 10; i++)
         {
-            using SKPaint paint = Ink.Fill(Shades.Of(columnTones[i % 5]).Main);
+            using SKPaint paint = Ink.Fill(Shades.Of(wheelTones[i % 5]).Main);
             c.DrawArc(new SKRect(7, 7, 61, 61), i * 36, 36, true, paint);
         }
 

@@ -47,7 +47,11 @@ partial class Looks1053
     void AddBoard()
     {
         BingoFeature1053 board = Machine.bingoFeature = Machine.Child<BingoFeature1053>("card").At(Aside, GridY);
-        board.Sprite(Art1053.Card(cell), SortingOrders.ReelGround);
+        board.Sprite(Art1053.Card(cell, CardFace.Own), SortingOrders.ReelGround);
+        Machine.baseFeature.freeCards =
+            [.. ((CardFace[])[CardFace.Mega, CardFace.Super]).Select(face => board.Sprite(Art1053.Card(cell, face), SortingOrders.ReelGround + 1).Hidden().SceneObject)];
+        AddFrame(board);
+        AddRunningLight(board);
         board.cellGroup = Machine.trailManager.cellGroup = board.Child<CellGroup1053>("cells");
         board.cellGroup.cellList = [.. Enumerable.Range(0, CellCount).Select(index => AddCell(board.cellGroup, index))];
         Machine.directdPayManager.goldSymbolArr = [.. board.cellGroup.cellList.Select(each => each.goldSymbol)];
@@ -78,6 +82,22 @@ partial class Looks1053
         reward.wheelFeature = AddWheel();
         reward.jackpotHUD = AddJackpotHits();
         reward.sfxMiniGameIntroArray = [.. Art1053.GameTones.Select((_, i) => reward.Sound(Sounds.LevelUp).With(sound => sound.pitch = 1 + i * 0.12f))];
+    }
+
+    /// <summary>While nothing happens, a light runs over the letters of the word.</summary>
+    static void AddRunningLight(Component board)
+    {
+        const float Step = 0.16f, Glow = 0.7f;
+        Transform lights = board.Child<Transform>("running light");
+        Clip run = new Clip("Run", 5).Loops();
+        for (int column = 0; column < Side; column++)
+        {
+            SpriteRenderer light = lights.Sprite(Art1053.LitColumn(cell, column), SortingOrders.ReelGround + 2).At(PlaceOf(column).X, 0);
+            float start = 0.5f + column * Step;
+            run.Along(light, AnimatedProperty.Alpha, (0, 0), (start, 0), (start + Glow / 2, 1), (start + Glow, 0), (5, 0));
+        }
+
+        lights.Animate(run);
     }
 
     Cell1053 AddCell(Component parent, int index)

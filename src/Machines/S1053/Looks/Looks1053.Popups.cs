@@ -11,8 +11,21 @@ partial class Looks1053
 {
     const float BannerTime = 2.2f;
 
-    static readonly string[] freeTitles = ["FREE SPINS", "MEGA FREE SPINS", "SUPER FREE SPINS", "EXTRA SPINS"];
-    static readonly Tone[] freeTones = [Tone.Blue, Tone.Purple, Tone.Red, Tone.Green];
+    const string ExtraSpins = "EXTRA SPINS";
+
+    static readonly FreeKind[] freeKinds =
+    [
+        new("FREE SPINS", "MORE BOMBS ON THE REELS", Tone.Pink, "bomb + party-popper@right",
+            Color.White, theme => theme with { Time = TimeOfDay.Dusk, Weather = Weather.Confetti }),
+        new("MEGA FREE SPINS", "BOMBS SPREAD TO 4 NEIGHBORS", Tone.Purple, "bomb + high-voltage@right",
+            Color.Hex("e0b0ff"), theme => theme with { Time = TimeOfDay.Night, Weather = Weather.Searchlights, Light = Color.Hex("b04cff"), Mood = Mood.Funky }),
+        new("SUPER FREE SPINS", "BOMBS SPREAD TO 8 NEIGHBORS", Tone.Red, "bomb + collision@behind + crown@hat",
+            Color.Hex("ff9a48"), theme => theme with { Time = TimeOfDay.Dusk, Weather = Weather.Embers, Light = Color.Hex("ff3000"), Mood = Mood.Heroic }),
+    ];
+
+    /// <param name="Sky">Tints the fair.</param>
+    /// <param name="World">The fair at their hour, with a tune of their own.</param>
+    sealed record FreeKind(string Title, string Rule, Tone Tone, string Hero, Color Sky, Func<Theme, Theme> World);
 
     static RectTransform AddWords(Component band, Tone tone, string icon, string title, string caption)
     {
@@ -58,7 +71,7 @@ partial class Looks1053
             AddBanner<FeaturePopup>((_, band, _) => AddWords(band, Art1053.GameTones[i], Art1053.GameIcons[i], GameTitles[i], gameRules[i]), name);
         AddBanner<SignalNormalFreespinPopup1053>((popup, band, _) => popup.words =
         [
-            AddWords(band, Tone.Blue, "bomb", "BOMBS AWAY!", "MORE BOMBS FOR YOUR CARD").SceneObject,
+            AddWords(band, Tone.Pink, "bomb", "BOMBS AWAY!", "MORE BOMBS FOR YOUR CARD").SceneObject,
             AddWords(band, Tone.Deep, "circus-tent", "BACK TO THE FAIR", "YOUR CARD KEEPS ITS MARKS").SceneObject,
         ]);
         AddBanner<SignalSpecialFreespinPopup1053>((popup, band, _) => popup.words =
@@ -72,13 +85,25 @@ partial class Looks1053
         AddCountPopup<FreespinNormalPopup1053>(0);
         AddCountPopup<FreespinMegaPopup1053>(1);
         AddCountPopup<FreespinSuperPopup1053>(2);
-        cabinet.AddStartPopup<FreespinExtraPopup1053>(nameof(FreespinExtraPopup1053), freeTitles[3]);
+        cabinet.AddStartPopup<FreespinExtraPopup1053>(nameof(FreespinExtraPopup1053), ExtraSpins);
         cabinet.AddResultPopup<SlotGame.Popup.ResultWinPopup>(PopupManager1053.POPUP_FREESPIN_EXTRA_RESULT, "YOU WON");
         cabinet.AddResultPopup<FreespinResultPopup1053>(nameof(FreespinResultPopup1053), "YOU WON", card =>
         {
-            card.Popup.bgArray = [.. freeTones.Select(tone => card.Front.Picture(Art.Plate(tone), 420, 56).At(0, 138).SceneObject)];
-            card.Popup.wordsArray = [.. freeTitles.Select(title => card.Front.Label(title, 34).At(0, 139, 370, 42).SceneObject)];
-            card.Popup.popupSoundArray = [.. freeTones.Select((_, i) => card.Popup.Sound(Sounds.CoinShower).With(sound => sound.pitch = 1 + i * 0.1f))];
+            // Extra spins are part of ordinary ones.
+            FreeKind[] kinds = [.. freeKinds, freeKinds[0] with { Title = ExtraSpins, Tone = Tone.Green }];
+            card.Popup.bgArray = [.. kinds.Select(kind =>
+            {
+                Image world = card.Show.Back.Picture(Art.Background(kind.World(Theme)), card.Show.Height * 16 / 9, card.Show.Height).Tinted(Color.Lerp(kind.Sky, Color.Black, 0.25f));
+                world.Transform.SiblingIndex = 1;
+                return world.SceneObject;
+            })];
+            card.Popup.wordsArray = [.. kinds.Select(kind =>
+            {
+                Image sign = card.Front.Picture(Art.Plate(kind.Tone), 420, 56).At(0, 138);
+                sign.Label(kind.Title, 34).At(0, 1, 370, 42);
+                return sign.SceneObject;
+            })];
+            card.Popup.popupSoundArray = [.. kinds.Select((_, i) => card.Popup.Sound(Sounds.CoinShower).With(sound => sound.pitch = 1 + i * 0.1f))];
         });
         AddJackpotPopup<JackpotGrandPopup1053>(0);
         AddJackpotPopup<JackpotMegaPopup1053>(1);
@@ -87,8 +112,16 @@ partial class Looks1053
         AddJackpotPopup<JackpotMiniPopup1053>(4);
     }
 
-    void AddCountPopup<T>(int type) where T : FreespinCountPopup1053, new() =>
-        cabinet.AddStartPopup<T>(typeof(T).Name, freeTitles[type], card => card.Close.Call(0.5f, card.Popup.CloseAsync));
+    void AddCountPopup<T>(int type) where T : FreespinCountPopup1053, new()
+    {
+        FreeKind kind = freeKinds[type];
+        Cards cards = new(kind.World(Theme) with { Hero = kind.Hero }, false, Sheet);
+        cabinet.AddPopup(cards.Start<T>(typeof(T).Name, kind.Title, Sheet.FindSymbol(Scatter), card =>
+        {
+            card.Caption.Content = kind.Rule;
+            card.Close.Call(0.5f, card.Popup.CloseAsync);
+        }));
+    }
 
     void AddJackpotPopup<T>(int grade) where T : PopupBehaviour, new() => cabinet.AddJackpotPopup<T>(typeof(T).Name, card =>
     {

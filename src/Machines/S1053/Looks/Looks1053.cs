@@ -74,9 +74,9 @@ public sealed partial class Looks1053
 
     static WorldText[] Amount(Component parent, float size, int order, float y, bool isBig)
     {
-        WorldText text = parent.Letters("9.99M", size, order, isBig ? Fonts.Gold : Fonts.White).At(0, y, size * 3.1f, size * 1.2f);
+        WorldText text = parent.Letters("9.99M", size, order, Fonts.White).At(0, y, size * 3.1f, size * 1.2f);
         if (isBig)
-            text.Hidden().Color = Color.Hex("ff6a50");
+            text.Hidden().Color = Color.Hex("ff4030");
         return [text];
     }
 
@@ -135,8 +135,12 @@ public sealed partial class Looks1053
 
     void AddSounds()
     {
-        Arrangement[] tunes = [Arrangement.Regular, Arrangement.Feature, Arrangement.Feature, Arrangement.Feature, Arrangement.Bonus, Arrangement.Bonus, Arrangement.Bonus];
-        Machine.bgms = [.. tunes.Select(tune => Machine.MachineMusic(Sounds.Music(Theme, tune)))];
+        Machine.bgms =
+        [
+            Tune(Theme, Arrangement.Regular),
+            .. freeKinds.Select(kind => Tune(kind.World(Theme), Arrangement.Feature)),
+            Tune(Theme, Arrangement.Bonus), Tune(Theme with { Mood = Mood.Sweet }, Arrangement.Bonus), Tune(Theme with { Mood = Mood.Mysterious }, Arrangement.Bonus),
+        ];
         Machine.intros = [Machine.Sound(Sounds.LevelUp), Machine.Sound(Sounds.Magic)];
         Machine.sfxScatterTrail = Machine.Sound(Sounds.Fly);
         cabinet.WhenState(SlotMachineState.SPIN_START, Machine.Sound(Sounds.SpinStart(Theme)).Play);
@@ -150,6 +154,8 @@ public sealed partial class Looks1053
                 sound = jingles.Sound(i == 0 ? Sounds.SmallWin(Theme) : Sounds.CoinShower),
             })],
         });
+
+        SoundPlayer Tune(Theme theme, Arrangement arrangement) => Machine.MachineMusic(Sounds.Music(theme, arrangement));
     }
 
     void AddSymbols()
@@ -214,6 +220,7 @@ public sealed partial class Looks1053
         feature.reelGroup = reels;
         feature.wildReel = reels.GetReel(Centre)!;
         feature.superBonusHUD = Machine.superBonusHUD;
+        AddFrame(feature);
         feature.Sprite(Art1053.Tile(Tone.Gold, cell.X, cell.Y), SortingOrders.Symbol + 10);
         feature.sfxBombAppear = feature.Sound(Sounds.Pop);
         feature.sfxBaseFreeAppeardScatters = [.. Enumerable.Range(1, Side).Select(count => feature.Sound(Sounds.ScatterLand(count)))];
@@ -229,10 +236,37 @@ public sealed partial class Looks1053
         AddMachineMoves(feature);
         AddLongSpin(item.Child<LongSpin1053>("long spin"), reels);
 
-        Transform world = Machine.Child<Transform>("free scenery");
-        SpriteRenderer night = world.Sprite(Art.Background(Theme.InFeature, 1280, 720), SortingOrders.Background + 1, "night").Hidden();
-        night.Add<Backdrop>();
-        feature.bgAnimator = world.Animate(new Clip("Day").Hide(night), new Clip("Free", 0.8f).Show(night).Fade(night, 0, 1), new Clip("Normal", 0.8f).Fade(night, 1, 0).Then("Day"));
+        AddFreeWorlds(feature);
+    }
+
+    void AddFreeWorlds(BaseFeature1053 feature)
+    {
+        Transform root = Machine.Child<Transform>("free scenery"), worlds = root.Child<Transform>("worlds").Hidden();
+        Clip come = new Clip("Free", 0.8f).Show(worlds), go = new("Normal", 0.8f);
+        feature.freeWorlds = [.. freeKinds.Select(kind =>
+        {
+            Theme theme = kind.World(Theme);
+            Transform world = worlds.Child<Transform>(kind.Title).Hidden();
+            SpriteRenderer sky = world.Sprite(Art.Background(theme), SortingOrders.Background + 1).Tinted(kind.Sky);
+            sky.Add<Backdrop>();
+            world.AddWeather(theme, cabinet.Layout.Screen);
+            come.Fade(sky, 0, 1);
+            go.Fade(sky, 1, 0);
+            return world.SceneObject;
+        })];
+        feature.bgAnimator = root.Animate(new Clip("Day").Hide(worlds), come, go.Then("Day"));
+    }
+
+    /// <summary>Around the reels, and around the card. A single picture would cost more, since most of it is empty.</summary>
+    static void AddFrame(Component parent)
+    {
+        const int Thick = 9, Order = SortingOrders.ReelGround + 1;
+        Vector2 middle = (grid + new Vector2(Thick - 2)) / 2;
+        foreach (int side in (int[])[-1, 1])
+        {
+            parent.Sprite(Art1053.Rail(grid.X + 2 * Thick), Order).At(0, side * middle.Y);
+            parent.Sprite(Art1053.Rail(grid.Y + 2 * Thick), Order).At(side * middle.X, 0).Turned(90);
+        }
     }
 
     /// <summary>In free spins a sign takes the gauge's place, and one light joins reels and card.</summary>
@@ -240,13 +274,11 @@ public sealed partial class Looks1053
     {
         Transform root = Machine.Child<Transform>("machine moves"), free = root.Child<Transform>("free").Hidden();
         Transform sign = free.Child<Transform>("sign").At(0, StripY);
-        (Tone Tone, string Rule)[] kinds =
-            [(Tone.Pink, "MORE BOMBS ON THE REELS!"), (Tone.Purple, "BOMBS SPREAD TO 4 NEIGHBORS!"), (Tone.Red, "BOMBS SPREAD TO 8 NEIGHBORS!")];
-        feature.freeSigns = [.. kinds.Select((kind, i) =>
+        feature.freeSigns = [.. freeKinds.Select(kind =>
         {
-            Transform look = sign.Child<Transform>(freeTitles[i]).Hidden();
+            Transform look = sign.Child<Transform>(kind.Title).Hidden();
             look.Sprite(Art1053.Tile(kind.Tone, window.X - 12, 44), Above);
-            look.Letters($"{freeTitles[i]}  -  {kind.Rule}", 30, Above + 1).At(0, 0, window.X - 60, 38);
+            look.Letters($"{kind.Title}: {kind.Rule}!", 30, Above + 1).At(0, 0, window.X - 60, 38);
             look.Sprite(Art1053.Outline(kind.Tone, window.X - 8, grid.Y + 4), Above).At(0, GridY - StripY).Twinkling();
             return look.SceneObject;
         })];

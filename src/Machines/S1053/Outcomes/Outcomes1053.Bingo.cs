@@ -62,25 +62,4 @@ partial class Outcomes1053
         card.Clear();
         round.Keep(new Refresh(DropOn(card, RefreshCells.Length, round.Dice)));
     }
-
-    /// <summary>Of a bingo with mini games only the sum in its last record is credited, and with it the lines of its spin.</summary>
-    static void Withhold(Round round, Bingo1053 bingo)
-    {
-        State1053 state = Own(round);
-        state.Held -= round.Pays.Where(pay => pay.feature > 0).Sum(pay => pay.pay);
-        if (state.OpenBingo is null)
-        {
-            // The sum stands in the record alone: statistics and missions have counted its parts.
-            round.Record.pays = [.. round.Pays, new() { ori = bingo.Total, pay = bingo.Total, mul = 1, feature = BingoTotalPay, jp = -1 }];
-            round.Record.earn += bingo.Total;
-            state.Held += bingo.Total + state.WaitingWin;
-            state.WaitingWin = 0;
-            state.Cells = bingo.CellsBelow;
-        }
-        else if (round.Kind == RoundKind.Paid)
-        {
-            state.WaitingWin = round.Win - bingo.Total;
-            state.Held -= state.WaitingWin;
-        }
-    }
 }

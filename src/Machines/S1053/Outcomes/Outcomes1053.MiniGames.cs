@@ -36,7 +36,7 @@ partial class Outcomes1053
         return run;
     }
 
-    static void PlayMiniGame(Round round, Bingo1053 bingo)
+    void PlayMiniGame(Round round, Bingo1053 bingo)
     {
         MiniGameRun1053 run = round.Keep(bingo).Run;
         run.Played++;
@@ -60,6 +60,8 @@ partial class Outcomes1053
         bingo.GameWins[bingo.GameCells[0]] = run.Win;
         bingo.GameCells.RemoveAt(0);
         GoOn(round, bingo);
+        if (Own(round).OpenBingo is null)
+            PlayScatters(round, bingo.CellsBelow);
     }
 
     static bool PlayRed(Round round, MiniGameRun1053 run)

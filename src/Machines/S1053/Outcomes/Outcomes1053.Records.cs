@@ -11,7 +11,9 @@ partial class Outcomes1053
         if (Own(state).OpenBingo is { } bingo)
             state.Cells = [.. bingo.Run.Cells];
         EnterData record = base.Enter(state, dice);
-        record.free_coin += Own(state).WaitingWin;
+
+        // The client counts the open bingo by itself.
+        record.free_coin -= Own(state).OpenBingo?.Total ?? 0;
         record.direct_pays = new DirectPayData
         {
             syms = [.. Enumerable.Range(FirstBomb, BombPays.Length), .. Enumerable.Range(FirstCoin, CoinPays.Length)],
@@ -29,7 +31,14 @@ partial class Outcomes1053
     {
         if (round.Find<Bingo1053>() is not { } bingo || bingo.Run.Colour == 0)
             return;
-        Withhold(round, bingo);
+        if (Own(round).OpenBingo is null)
+        {
+            // The client credits this sum in place of its parts, which statistics and missions have counted.
+            round.Record.pays = [.. round.Pays, new() { ori = bingo.Total, pay = bingo.Total, mul = 1, feature = BingoTotalPay, jp = -1 }];
+            round.Record.earn += bingo.Total;
+            round.State.Cells = bingo.CellsBelow;
+        }
+
         (round.Record.link_respin, round.Record.link_respin_cnt) = PurpleCounts(round.State);
         if (round.Kind != RoundKind.Respin || round.Find<Finished>() is not null)
             round.Record.next_reels = ReelsOf(round.State).Texts(false);
@@ -54,9 +63,18 @@ partial class Outcomes1053
             return extras;
 
         extras.Set(BingoStart, round is { Kind: not RoundKind.Respin }).Set(BingoWin, bingo.Total).Set(WheelResults, bingo.WheelPrizes).Set(WonJackpots, bingo.JackpotPrizes);
-        if (round?.Find<Finished>() is { } finished)
-            WriteRun(extras, finished.Run).Set(GameWin, finished.Run.Win).Set(own.OpenBingo is null ? FinalEnd : NextGame, true);
-        return own.OpenBingo is null ? extras : WriteRun(extras, bingo.Run).Set(Game, bingo.Run.Colour);
+        MiniGameRun1053? finished = round?.Find<Finished>()?.Run;
+        if (finished is not null)
+            WriteRun(extras, finished).Set(GameWin, finished.Win).Set(own.OpenBingo is null ? FinalEnd : NextGame, true);
+        if (own.OpenBingo is null)
+            return extras;
+        if (round is null)
+            extras.Set(GameWin, bingo.GameWins.GetValueOrDefault(bingo.GameCells[0]));
+
+        // A finished game still needs its place when the next one has its colour; only purple frames are shown before a spin.
+        if (finished?.Colour != bingo.Run.Colour || finished.Colour == Purple)
+            WriteRun(extras, bingo.Run);
+        return extras.Set(Game, bingo.Run.Colour);
     }
 
     /// <summary>In a spin's record, the cells of random symbols name what has dropped, and the neighbours of bombs what they gain.</summary>
@@ -66,7 +84,8 @@ partial class Outcomes1053
         Card1053 card = landing?.After ?? state.CardInPlay();
         long[] ids = card.ListIds(), multiples = [.. card.Multiples];
         foreach ((int cell, long win) in state.OpenBingo?.GameWins ?? [])
-            ids[cell] = win;
+            if (cell != state.OpenBingo!.GameCells[0])
+                ids[cell] = win;
         if (landing is not null)
         {
             if (IsOpening(state))

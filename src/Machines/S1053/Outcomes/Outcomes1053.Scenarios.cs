@@ -22,13 +22,17 @@ partial class Outcomes1053
                 dropped.Add((cell, ball));
             }
 
-            foreach (int cell in line.Where(cell => !card.IsMarked(cell)))
+            int[] crossing = round.Wanted == CrossedGame ? Array.FindLast(BingoLines, other => other != line && other.Contains(dropped[^1].Item1))! : [];
+            foreach (int cell in line.Concat(crossing).Where(cell => !card.IsMarked(cell)))
                 cells[cell] = dice.Pick(bombs);
         }
 
-        if (round.Wants(Scenario.FreeSpins) || round.Wants(Mega) || round.Wants(Super) || round.Wants(BingoAndScatters))
+        if (round.Wanted is Scenario.FreeSpins or Mega or Super or BingoAndScatters or GameAndScatters)
+        {
+            round.Grant();
             foreach (int column in (int[])[0, 1, Side - 1])
                 cells[dice.Pick(BingoLines[column])] = Scatter;
+        }
 
         if (Scenario.Wins.ContainsKey(round.Wanted))
         {
@@ -43,9 +47,11 @@ partial class Outcomes1053
     int[]? WantedBalls(Round round) => round.Wanted switch
     {
         WheelSpin or WheelJackpot or BingoAndScatters => [],
+        GameAndScatters or CrossedGame => [FirstGame + Blue - 1],
         Chain => [FirstGame + Blue - 1, FirstJackpot + 4, FirstGame + Red - 1],
         FullPurple => [FirstGame + Purple - 1],
         _ when Array.IndexOf(Games, round.Wanted) is >= 0 and int game => [FirstGame + game],
+        _ when Array.IndexOf(TwinGames, round.Wanted) is >= 0 and int game => [FirstGame + game, FirstGame + game],
         _ => WantedJackpot(round) is >= 0 and int grade ? [FirstJackpot + grade] : null,
     };
 
@@ -55,8 +61,8 @@ partial class Outcomes1053
             return true;
         if (WantedBalls(round) is { } balls)
             return landing.After.ListPayingCells() is { Count: > 0 } paying
-                && balls.All(ball => paying.Exists(cell => landing.After.Balls[cell] == ball))
-                && (round.Wanted != BingoAndScatters || FreeSpinsFor(round.State, landing.Cells) > 0);
+                && balls.All(ball => paying.Count(cell => landing.After.Balls[cell] == ball) >= (round.Wanted == CrossedGame ? 2 : balls.Count(same => same == ball)))
+                && (round.Wanted is not (BingoAndScatters or GameAndScatters) || FreeSpinsFor(round.State, landing.Cells) > 0);
         double times = LineWin(round, landing.Cells) / (double)round.State.BetInForce;
         if (Scenario.Wins.TryGetValue(round.Wanted, out (int From, int To) grade))
             return round.Wants(round.Wanted) && times >= grade.From && times < grade.To;

@@ -7,7 +7,7 @@ using static Pelmora.Contract.Sheet1053;
 /// <summary>The base reels and the card. The reels go by weights, since strips with all eight bombs at their true rarity would be endless.</summary>
 public sealed partial class Outcomes1053(MachineSheet sheet) : SheetMachine<State1053>(sheet)
 {
-    const double BombChance = 0.0062, FreeBombChance = 0.03, SpreadingBombChance = 0.024, ScatterChance = 0.0205, DropChance = 0.035;
+    const double BombChance = 0.0062, FreeBombChance = 0.03, SpreadingBombChance = 0.024, ScatterChance = 0.0205, DropChance = 0.035, GameBallChance = 0.34;
 
     /// <summary>Bets below the gauge's never get mega or super free spins; their ordinary ones make up for most of that.</summary>
     const double OffGaugeBombChance = 0.044;
@@ -40,9 +40,8 @@ public sealed partial class Outcomes1053(MachineSheet sheet) : SheetMachine<Stat
         card.Multiples = [.. landing.After.Multiples];
         if (card.ListPayingCells() is { Count: > 0 } paying)
             StartBingo(round, card, paying);
-        StartFreeSpins(round);
-        if (round.StartsFreeSpins)
-            MoveArrow(round);
+        if (state.OpenBingo is null)
+            PlayScatters(round, landing.Cells);
     }
 
     protected override int[] Draw(Round round) => DrawLanding(round).Cells;
@@ -63,6 +62,32 @@ public sealed partial class Outcomes1053(MachineSheet sheet) : SheetMachine<Stat
             pay.mul = multiple;
             pay.pay *= multiple;
         }
+    }
+
+    /// <summary>Scatters that land with a mini game wait for the end of its bingo.</summary>
+    void PlayScatters(Round round, int[] cells)
+    {
+        MachineState state = round.State;
+        int spins = FreeSpinsFor(state, cells);
+        if (spins > 0 && state.IsInFreeSpins)
+        {
+            state.FreeTotal += spins;
+            state.FreeLeft += spins;
+        }
+        else if (spins > 0)
+        {
+            BeginFreeSpins(round, spins);
+            MoveArrow(round);
+        }
+    }
+
+    /// <summary>Nothing is credited before the last mini game of a bingo has ended.</summary>
+    protected override void Settle(Round round, bool wasFree)
+    {
+        if (Own(round).OpenBingo is null)
+            base.Settle(round, wasFree);
+        else
+            round.State.Held += round.Win;
     }
 
     void MoveArrow(Round round)
@@ -89,7 +114,7 @@ public sealed partial class Outcomes1053(MachineSheet sheet) : SheetMachine<Stat
         for (int tries = 1; ; tries++)
         {
             Landing landing = TryLanding(round);
-            if (IsPlayable(round, landing) && IsWanted(round, landing) || tries == MostTries)
+            if (IsPlayable(landing) && IsWanted(round, landing) || tries == MostTries)
                 return landing;
         }
     }
@@ -139,14 +164,13 @@ public sealed partial class Outcomes1053(MachineSheet sheet) : SheetMachine<Stat
         return cells;
     }
 
-    /// <summary>Puts random symbols on empty cells; never a second game of one colour, and never on the first cell, which a refresh can't name.</summary>
+    /// <summary>Puts random symbols on empty cells, but not on the first one, which a refresh can't name.</summary>
     static List<(int Cell, int Symbol)> DropOn(Card1053 card, int count, Dice dice)
     {
         List<(int, int)> dropped = [];
         foreach (int cell in dice.Shuffled(Enumerable.Range(1, CellCount - 1).Where(cell => !card.IsMarked(cell))).Take(count))
         {
-            int game = FirstGame + dice.Below(Games.Length);
-            int symbol = dice.Hits(0.45) && !card.Balls.Contains(game) ? game : dice.Hits(0.14) ? dice.Pick(jackpotBalls) : dice.Pick(bombs);
+            int symbol = dice.Hits(GameBallChance) ? FirstGame + dice.Below(Games.Length) : dice.Hits(0.14) ? dice.Pick(jackpotBalls) : dice.Pick(bombs);
             card.Put(cell, symbol);
             dropped.Add((cell, symbol));
         }
@@ -154,18 +178,11 @@ public sealed partial class Outcomes1053(MachineSheet sheet) : SheetMachine<Stat
         return dropped;
     }
 
-    /// <summary>
-    /// The extras hold one game of each colour, and a player who comes back can't tell which line of a cell is being played.
-    /// Free spins can't be announced in the middle of a chain, nor extra spins after a bingo.
-    /// </summary>
-    bool IsPlayable(Round round, Landing landing)
+    /// <summary>The extras can tell a player who comes back how far a game of two lines has got, but only when it is the bingo's one game.</summary>
+    static bool IsPlayable(Landing landing)
     {
-        List<int> paying = landing.After.ListPayingCells();
-        if (paying.Count == 0)
-            return true;
-        int[] games = [.. paying.Where(landing.After.HasGame).Select(cell => landing.After.Balls[cell])];
-        return games.Distinct().Count() == games.Length
-            && (FreeSpinsFor(round.State, landing.Cells) == 0 || games.Length == 0 && !round.State.IsInFreeSpins);
+        int[] games = [.. landing.After.ListPayingCells().Where(landing.After.HasGame)];
+        return games.Length <= 2 || games.Distinct().Count() == games.Length;
     }
 
     sealed record WildDraw(int Multiple);

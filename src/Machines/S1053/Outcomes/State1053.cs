@@ -18,9 +18,6 @@ public sealed class State1053 : MachineState
     /// <summary>A bingo whose mini games are still being played.</summary>
     public Bingo1053? OpenBingo { get; set; }
 
-    /// <summary>The line win of a paid spin that waits for the end of its bingo.</summary>
-    public long WaitingWin { get; set; }
-
     public Card1053 CardInPlay() => FreeCard ?? Cards.Of(this);
 }
 

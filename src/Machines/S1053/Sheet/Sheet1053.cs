@@ -12,8 +12,10 @@ public static class Sheet1053
 
     public const string Bingo = "bingo", WheelSpin = "wheel", WheelJackpot = "wheel jackpot", Drops = "random symbols", Chain = "chain of games";
     public const string FullPurple = "full purple game", Mega = "mega free spins", Super = "super free spins", BingoAndScatters = "bingo and free spins";
+    public const string GameAndScatters = "game and free spins", CrossedGame = "game in two lines";
 
     public static readonly string[] Games = ["red game", "purple game", "blue game", "green game"];
+    public static readonly string[] TwinGames = [.. Games.Select(game => $"two {game}s")];
     public static readonly string[] GameTitles = ["ROCKET REELS", "COIN CATCHER", "STICKY STARS", "LUCKY STREAK"];
     public static readonly int[] MegaSteps = [2, 6, 11];
 
@@ -125,12 +127,20 @@ public static class Sheet1053
             new(8, Scenario.FreeSpins) { Then = [new(ScenarioMoment.FreeSpin, Scenario.FreeSpins)], Passes = [.. freeStates, "ExtraspinState"] },
             new(9, Mega) { Passes = freeStates, Lasts = true, LowestBet = GaugeBet },
             new(10, Super) { Then = [new(ScenarioMoment.LastFreeSpin, Games[3])], Passes = [.. freeStates, .. gameStates], Lasts = true, LowestBet = GaugeBet },
-            new(11, BingoAndScatters) { Passes = [.. freeStates, .. bingoStates] },
+            new(11, BingoAndScatters) { Then = [new(ScenarioMoment.FreeSpin, BingoAndScatters)], Passes = [.. freeStates, .. bingoStates, "ExtraspinState"] },
             new(12, WheelJackpot) { Passes = bingoStates },
             .. jackpots.Select((jackpot, grade) => new ScenarioSheet(13 + grade, Scenario.JackpotNamed(jackpot.Name)) { Passes = bingoStates }),
             new(18, Drops) { Passes = ["SpinPreStopState"] },
             new(19, "big win"),
             new(20, Scenario.NoWin),
+            .. TwinGames.Select((games, colour) => new ScenarioSheet(21 + colour, games) { Passes = gameStates, Lasts = true }),
+            new(25, GameAndScatters)
+            {
+                Then = [new(ScenarioMoment.FreeSpin, GameAndScatters)],
+                Passes = [.. gameStates, .. freeStates, "ExtraspinState"],
+                Lasts = true,
+            },
+            new(26, CrossedGame) { Passes = gameStates, Lasts = true },
         ],
         Unreachable =
         [
