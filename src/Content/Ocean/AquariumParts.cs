@@ -109,7 +109,7 @@ public static class AquariumParts
         view.canvas.OnLayer(DrawingLayers.UI);
         Camera flat = view.Child<Camera>("message camera");
         flat.Transform.LocalPosition = new Vector3(100, 0, -100);
-        flat.HalfHeight = 3.6f;
+        flat.LeastHalfWidth = 6.4f;
         flat.Depth = -1;
         flat.Mask = Layers.Mask(DrawingLayers.UI);
         flat.Clear = CameraClear.Nothing;

@@ -9,7 +9,7 @@ public static class SeaThumbnails
 {
     public const float Width = 400, Height = 280;
 
-    const float Corner = 28, Rim = 12, SandLine = 205;
+    const float Corner = 28, Rim = 12, SandLine = 0.73f;
 
     static readonly (float Landmark, int[] Fish)[] views = [(190, [2, 8, 4]), (320, [13, 22, 14]), (280, [29, 26, 17])];
     static readonly (float X, float Y, float Size)[] places = [(-120, 55, 0.62f), (122, 12, 0.6f), (100, 88, 0.42f)];
@@ -27,7 +27,7 @@ public static class SeaThumbnails
     {
         (float landmark, int[] fish) = views[plan.Id - 1];
         CanvasGroup view = Template.Ui<CanvasGroup>(Width, Height, $"{SeaThumbnailSystem.SEA_THUMBNAIL_OBJECT_PREFIX}{plan.Id}");
-        view.Picture(Window($"sea-water-{plan.Id}", canvas => DrawWater(canvas, plan)));
+        view.Picture(Window($"sea-water-{plan.Id}", canvas => DrawWater(canvas, plan, Width, Height)));
         RectTransform bed = view.Box("bed", Width - 2 * Rim, Height - 2 * Rim);
         bed.Add<ClipRect>();
         Stand(plan.Landmark, 0, -105, landmark);
@@ -54,11 +54,13 @@ public static class SeaThumbnails
         return view;
     }
 
-    static void DrawWater(SKCanvas canvas, SeaPlan plan)
+    /// <summary>A sea's light and sand, for small views of it.</summary>
+    internal static void DrawWater(SKCanvas canvas, SeaPlan plan, float width, float height)
     {
-        canvas.Box(SKRect.Create(Width, Height), 0, Ink.Down(0, SandLine, Paint(Color.Lerp(plan.Water, plan.Light, 0.45f)), Paint(plan.Water), Paint(plan.Shadow)));
-        canvas.Oval(Width * 0.4f, 0, 110, 70, Ink.Fill(Paint(plan.Light).Fade(0.5f)).Soft(30));
-        canvas.Oval(Width / 2, Height, Width, Height - SandLine, Ink.Fill(Paint(plan.Sand)).Soft(12));
+        float sand = height * SandLine;
+        canvas.Box(SKRect.Create(width, height), 0, Ink.Down(0, sand, Paint(Color.Lerp(plan.Water, plan.Light, 0.45f)), Paint(plan.Water), Paint(plan.Shadow)));
+        canvas.Oval(width * 0.4f, 0, width * 0.275f, height * 0.25f, Ink.Fill(Paint(plan.Light).Fade(0.5f)).Soft(30));
+        canvas.Oval(width / 2, height, width, height - sand, Ink.Fill(Paint(plan.Sand)).Soft(12));
 
         static SKColor Paint(Color color) => (SKColor)new SKColorF(color.R, color.G, color.B);
     }

@@ -142,6 +142,17 @@ static class Effects
             Run(t, Voice.Bell, [76, 83, 88], 0.16f, 0.08f, 0.5f);
             Room.Around(t, 0.4f, 0.3f);
         }),
+        ["chain"] = name => Make(name, 0.7f, Quiet, t =>
+        {
+            Random random = new(4);
+            for (int i = 0; i < 11; i++)
+            {
+                float at = i * 0.042f + random.NextSingle() * 0.02f, strength = 1 - i * 0.07f;
+                t.Mix(Voice.Bell.Play(random.Next(92, 104), 0.03f), at, 0.3f * strength);
+                t.Mix(Drums.Noise(0.04f, 2500, 9000, 0.0005f, 0.012f, 0.7f, (uint)i + 50), at, strength);
+            }
+            Room.Around(t, 0.25f, 0.2f);
+        }),
         ["wheel-tick"] = name => Make(name, 0.09f, Quiet, t =>
         {
             t.Mix(Voice.Marimba.Play(76, 0.02f), 0, 0.6f);

@@ -36,6 +36,9 @@ public static partial class Sounds
     public static SoundClip ChestOpen => Get("chest-open");
     public static SoundClip Unlock => Get("unlock");
 
+    /// <summary>Links that rattle.</summary>
+    public static SoundClip Chain => Get("chain");
+
     /// <summary>The tick of a number that counts up, to be looped.</summary>
     public static SoundClip CountUp => Get("count-up");
     public static SoundClip CountEnd => Get("count-end");

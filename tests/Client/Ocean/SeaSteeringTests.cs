@@ -124,6 +124,27 @@ public sealed class SeaSteeringTests : GameTest
         Assert.Equal(x, piece.Transform.LocalPosition.X, 0.001f);
     }
 
+    /// <summary>A tall screen comes first; the part of it that the camera is left with, a frame later.</summary>
+    [Fact]
+    public void Water_fills_what_a_tall_window_leaves_and_flights_reach_the_menus()
+    {
+        OceanView view = Template.World<Ocean2D>("sea").Aquarium();
+        view.canvas.camera!.CopyObject();
+        Camera eye = view.oceanBgCamera.CopyObject(), over = New<Camera>();
+        over.FollowsScene = true;
+        SpriteContainer water = New<SpriteContainer>();
+        (water.Camera, water.Distance, water.scaleMode) = (eye, 2, SpriteScaleMode.Width);
+        (water.isEmptySprite, water.emptySpriteSize) = (true, Vector2.One);
+        Host.SetScreenSize(900, 900);
+        Host.Step(2);
+        float square = water.Transform.LocalScale.X;
+        eye.Viewport = new Rect(0, 0.125f, 1, 0.75f);
+        Host.Step(2);
+        Assert.Equal(square * 4 / 3, water.Transform.LocalScale.X, 0.001f);
+        Host.SetScreenSize(1024, 768);
+        Assert.Equal(4.8f, over.HalfHeight, 0.001f);
+    }
+
     static FlockAgent Fish(Vector3 position)
     {
         FlockAgent fish = New<FlockAgent>();

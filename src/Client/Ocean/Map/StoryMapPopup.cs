@@ -110,9 +110,12 @@ public partial class StoryMapPopup : PopupBackable
         CurrentUnlockedSeaID = ocean.ReadLatestUnlockedSeaID();
         if (CurrentUnlockedSeaID <= 0)
         {
-            GoToChapterImmediately(chapterIndexBegin ?? PageOf(ocean.CurrentSeaID));
+            int first = Math.Clamp(chapterIndexBegin ?? PageOf(ocean.CurrentSeaID), 0, ChapterCount);
+            GoToChapterImmediately(first);
             if (chapterIndexBegin is not null && chapterIndexEnd is { } end)
                 GoToChapter(end);
+            else
+                pageList[first].PlayStartAnimation();
             return;
         }
         ocean.WriteLatestUnlockedSeaID(0);

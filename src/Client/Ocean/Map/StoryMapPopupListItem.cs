@@ -24,7 +24,9 @@ public class StoryMapPopupListItem : Component
     public Text bonusText, presecuredValueText, unlockLevelText;
     public SceneObject star1, star2, star3;
     public AnimatorParser levelFadeAnimation, presecuredValueAnimation;
-    public SoundPlayer unlockSFX, lockButtonSound, addPointSound;
+    /// <summary>Sound when an animation switches their objects on.</summary>
+    public SoundPlayer chainSFX, shakeSFX, unlockSFX;
+    public SoundPlayer lockButtonSound, addPointSound;
     public string presecuredValuePrefix = "Pre-secured ";
     public float presecuredValueAnimationDelay = 0.5f;
     public float presecuredValueUpdateDuration = 0.6f;
@@ -66,8 +68,6 @@ public class StoryMapPopupListItem : Component
     public void SetState(State state)
     {
         this.state = state;
-        if (state == State.Unlocked)
-            unlockSFX.Play();
         UpdateItem();
     }
 
@@ -98,12 +98,16 @@ public class StoryMapPopupListItem : Component
         int obstacle = state == State.Locked ? MyInfo.Ocean.CanEnterThisSea(ID) : 0;
         if (state == State.Idle)
             animator.SetTrigger(IdleButtonTrigger);
-        else if (obstacle != 0)
-            animator.SetTrigger(obstacle == ProgressLock ? TooltipButtonTrigger : LockButtonTrigger);
+        else if (obstacle == ProgressLock)
+            animator.SetTrigger(TooltipButtonTrigger);
+        else if (obstacle == LevelLock)
+            ShakeLock();
         if (obstacle == LevelLock)
             lockButtonSound.Play();
         onItemClick?.Invoke(ID, state);
     }
+
+    public void ShakeLock() => animator.SetTrigger(LockButtonTrigger);
 
     public void OnUpdateButtonClicked() => GetComponentInParent<StoryMapPopup>()?.OnUpdateButtonClick();
 
@@ -123,11 +127,25 @@ public class StoryMapPopupListItem : Component
 
     protected override void OnEnable()
     {
+        ResetSounds();
         if (ID != 0)
             UpdateItem();
     }
 
-    protected override void OnDisable() => lockTooltip.SetActive(false);
+    protected override void OnDisable()
+    {
+        ResetSounds();
+        lockTooltip.SetActive(false);
+    }
+
+    void ResetSounds()
+    {
+        foreach (SoundPlayer sound in (ReadOnlySpan<SoundPlayer>)[chainSFX, shakeSFX, unlockSFX])
+        {
+            sound.triggerType = AudioTriggerType.OnEnable;
+            sound.SceneObject.SetActive(false);
+        }
+    }
 
     void ShowBonusObject()
     {

@@ -6,7 +6,11 @@ using Pelmora.Engine;
 /// <summary>A page of the map.</summary>
 public class StoryMapPopupListItemGroup : Component
 {
+    const string StartTrigger = "Start";
+
     public Transform decorationRoot;
+    /// <summary>Brings the seas in as the map opens.</summary>
+    [Plays(StartTrigger, Calls = [nameof(ShowItemsLock)])] public Animator startAnimator;
     public StoryMapPopupListItem[] items = [];
 
     public event Action<int, StoryMapPopupListItem.State>? onItemClick;
@@ -23,6 +27,15 @@ public class StoryMapPopupListItemGroup : Component
         decoration.Copy(decorationRoot).SetActive(true);
         foreach ((StoryMapPopupListItem item, (ItemType type, int seaID)) in items.Zip(slots))
             SetupItem(type, item, seaID);
+    }
+
+    public void PlayStartAnimation() => startAnimator.SetTrigger(StartTrigger);
+
+    public void ShowItemsLock()
+    {
+        foreach (StoryMapPopupListItem item in items)
+            if (item.GetState() == StoryMapPopupListItem.State.Locked)
+                item.ShakeLock();
     }
 
     public bool ContainsSea(int seaID) => GetItem(seaID) is not null;

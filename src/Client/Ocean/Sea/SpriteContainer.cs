@@ -22,8 +22,8 @@ public sealed class SpriteContainer : Component
     public float alignVerticalMargin;
     public SpriteContainer? parentContainer;
 
-    Vector2 actualSize, resolution;
-    float distanceLatest;
+    Vector2 actualSize;
+    (Vector2 Resolution, float Aspect, float Distance) fitted;
 
     public static bool IsFixedResolution => fixedResolution is not null;
 
@@ -52,15 +52,17 @@ public sealed class SpriteContainer : Component
         Align((room - actualSize) / 2);
     }
 
-    protected override void OnEnable() => resolution = Vector2.Zero;
+    protected override void OnEnable() => fitted = default;
 
     protected override void Update()
     {
-        Vector2 target = fixedResolution ?? Screen.Size;
-        if (camera.OrNull() is not { Enabled: true } || target == resolution && distanceLatest == Distance)
+        if (camera.OrNull() is not { Enabled: true })
             return;
-        resolution = target;
-        distanceLatest = Distance;
+        // In tall windows the camera gets its part of the screen only after the screen has changed.
+        var target = (fixedResolution ?? Screen.Size, camera!.Aspect, Distance);
+        if (target == fitted)
+            return;
+        fitted = target;
         parentContainer?.Update();
         Reset();
     }

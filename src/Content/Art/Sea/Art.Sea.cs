@@ -24,12 +24,13 @@ public static partial class Art
     public static Sprite Sculpted(Sculpture piece)
     {
         (int width, int height) = (piece.Size.Width / 2, piece.Size.Height / 2);
-        return Recipe(new Picture($"{piece.Growth}-{piece.Foot}-{piece.Tip}-{piece.Moss}", width, height, canvas =>
-        {
-            Clay? clay = null;
-            Paint(canvas, width, height, 2, (u, v) => (clay ??= new Sculptor(piece).Model()).Lit(u, v));
-        })
-        { Density = 1, Mipmaps = true });
+        return Recipe(new Picture($"{piece.Growth}-{piece.Foot}-{piece.Tip}-{piece.Moss}", width, height, canvas => DrawSculpted(canvas, piece, 2)) { Density = 1, Mipmaps = true });
+    }
+
+    internal static void DrawSculpted(SkiaSharp.SKCanvas canvas, Sculpture piece, int density)
+    {
+        Clay? clay = null;
+        Paint(canvas, piece.Size.Width / 2, piece.Size.Height / 2, density, (u, v) => (clay ??= new Sculptor(piece).Model()).Lit(u, v));
     }
 
     /// <summary>Not for the eye: its red is a net of light, its green the ripples of sand.</summary>

@@ -50,7 +50,7 @@ static class CareViews
 
         RectTransform notices = place.Box("notices").At(0, 112);
         RectTransform full = notices.Speech("hungry", 190, 84), time = notices.Speech("fed", 190, 84), fish = notices.Speech("empty", 220, 84);
-        full.Said("We're hungry!", 19).At(0, 19, 160, 28);
+        full.Said("Feeding time!", 19).At(0, 19, 160, 28);
         full.Picture(Art.Coin(), 30, 30).At(-42, -11);
         view.feedValueText = full.Number("", 26).At(18, -11, 90, 32);
         time.Said("Next meal in", 19).At(0, 19, 160, 28);

@@ -23,8 +23,11 @@ public static class Contests
 
     static void DrawSea(SKCanvas canvas, int number)
     {
-        Scenery[] places = [Scenery.Reef, Scenery.Wreck, Scenery.Kelp, Scenery.Palace, Scenery.Trench];
-        Places.Draw(canvas, new Theme($"rival {number}") { Scenery = places[number % places.Length] }, ShotWidth, ShotHeight);
+        SeaPlan plan = Seas.All[number % Seas.All.Count];
+        SeaThumbnails.DrawWater(canvas, plan, ShotWidth, ShotHeight);
+        Stand(plan.Rocks[0], 60, 0.83f, 210);
+        Stand(plan.Rocks[1], ShotWidth - 50, 0.82f, 190);
+        Stand(plan.Landmark, ShotWidth * (0.4f + 0.2f * Shading.Hash(number, 1)), 0.86f, plan == Seas.Reef ? 130 : 300);
         for (int school = 0; school < 4; school++)
         {
             FishKind kind = FishKinds.Get(1 + (number * 7 + school * 11) % 30);
@@ -37,6 +40,18 @@ public static class Contests
                 float x = 90 + (school * 170 + number * 53) % 310 + (Shading.Hash(number + i, school + 9) - 0.5f) * 170, y = 10 + school * 52 + Shading.Hash(i + 20, number + school) * 70;
                 canvas.DrawPicture(fish, SKMatrix.CreateScaleTranslation(size * way, size, x - way * size * 88, y));
             }
+        }
+        foreach ((int i, float x) in ((float[])[35, 130, 350, 450]).Index())
+            Stand(plan.Corals[(number + i * 2) % plan.Corals.Length], x, 1.02f, 95 + 35 * Shading.Hash(number, i));
+
+        void Stand(Sculpture piece, float x, float foot, float width)
+        {
+            float scale = width * 2 / piece.Size.Width;
+            canvas.Save();
+            canvas.Translate(x - width / 2, ShotHeight * foot - piece.Size.Height / 2 * scale);
+            canvas.Scale(scale);
+            Art.DrawSculpted(canvas, piece, 1);
+            canvas.Restore();
         }
     }
 

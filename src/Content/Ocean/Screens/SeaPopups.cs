@@ -60,8 +60,8 @@ public static class SeaPopups
         window.RoundButton("next", Tone.Blue, 56).At(372, 50).Click(popup.GoNext);
         SeaStoryCollectionItem card = popup.refrenceListItem = window.Item<SeaStoryCollectionItem>("card", 160, 170);
         card.thumbnail = card.Box("swim").At(0, 14).Floating(5).Picture(SeaParts.Fish(1));
-        card.countText = card.Label("x888", 30).At(0, -60);
-        card.gradeInfoList = [.. ((float[])[0.8f, 0.95f, 1.1f]).Select(scale => new SeaStoryCollectionItem.GradeInfo { scale = scale, width = 190 * scale, countTextOffsetX = 30 * scale })];
+        card.countText = card.Label("x888", 30).At(0, -68);
+        card.gradeInfoList = [.. ((float[])[1.15f, 1.3f, 1.45f]).Select(scale => new SeaStoryCollectionItem.GradeInfo { scale = scale, width = 165 * scale, countTextOffsetX = 30 * scale })];
         window.Amount(Art.Fish(3, 64), "8,888", out popup.totalCountText).At(-130, -80);
         popup.collectEffectStartPos = window.Amount(SeaParts.Heart, "8,888", out popup.totalPointText).At(130, -80).Transform;
         popup.collectButton = window.Button("LET THEM IN", Tone.Green, 300).At(0, -158).Click(popup.Collect);
