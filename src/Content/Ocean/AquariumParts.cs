@@ -38,6 +38,9 @@ public static class AquariumParts
         main.Rays(Seas.Reef.Light.WithAlpha(0.4f), 1100).At(0, 60);
         view.thumbnailRoot = main.Box("thumbnail").At(0, 60).SceneObject;
         view.gauge = main.Gauge(620, Tone.Gold, 38).At(0, -270);
+        view.gaugeBar = view.gauge.fill!;
+        view.gaugeBar.Pivot = new Vector2(0, 0.5f);
+        view.gaugeParticle = view.gauge.Sparkles(12, 26, 10).With(sparks => sparks.startSize = new FloatRange(10, 28)).RectTransform;
         view.loadingText = view.gauge.Label("99%", 24);
         view.effects = [view.Bubbles(1200, 900, 60).Pinned(Side.Bottom).Hidden().SceneObject];
         view.changeSound = view.Sound(Sounds.Whoosh);

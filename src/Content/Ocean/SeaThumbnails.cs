@@ -61,9 +61,9 @@ public static class SeaThumbnails
         canvas.Box(SKRect.Create(width, height), 0, Ink.Down(0, sand, Paint(Color.Lerp(plan.Water, plan.Light, 0.45f)), Paint(plan.Water), Paint(plan.Shadow)));
         canvas.Oval(width * 0.4f, 0, width * 0.275f, height * 0.25f, Ink.Fill(Paint(plan.Light).Fade(0.5f)).Soft(30));
         canvas.Oval(width / 2, height, width, height - sand, Ink.Fill(Paint(plan.Sand)).Soft(12));
-
-        static SKColor Paint(Color color) => (SKColor)new SKColorF(color.R, color.G, color.B);
     }
+
+    internal static SKColor Paint(Color color) => (SKColor)new SKColorF(color.R, color.G, color.B);
 
     static Sprite Window(string name, Action<SKCanvas> draw) => Art.Draw(new Picture(name, Width, Height, canvas =>
     {

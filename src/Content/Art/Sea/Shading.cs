@@ -65,7 +65,7 @@ static class Shading
                 pixels[i * 4 + channel] = (byte)color[channel];
         }
         using SKImage image = SKImage.FromPixelCopy(info, pixels);
-        canvas.DrawImage(image, SKRect.Create(width, height), new SKSamplingOptions(SKFilterMode.Linear));
+        canvas.DrawImage(image, SKRect.Create(width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
     static int Wrap(int value, int period) => (value % period + period) % period;

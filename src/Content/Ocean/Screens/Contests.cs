@@ -28,6 +28,14 @@ public static class Contests
         Stand(plan.Rocks[0], 60, 0.83f, 210);
         Stand(plan.Rocks[1], ShotWidth - 50, 0.82f, 190);
         Stand(plan.Landmark, ShotWidth * (0.4f + 0.2f * Shading.Hash(number, 1)), 0.86f, plan == Seas.Reef ? 130 : 300);
+        // What stands far off is seen through water.
+        canvas.Box(SKRect.Create(ShotWidth, ShotHeight), 0, Ink.Down(0, ShotHeight, SeaThumbnails.Paint(plan.Water).Fade(0.45f), SeaThumbnails.Paint(plan.Water).Fade(0.1f)));
+        for (int beam = 0; beam < 4; beam++)
+        {
+            float x = 40 + beam * 115 + 60 * Shading.Hash(number, beam + 5);
+            using SKPath light = Shapes.Svg(FormattableString.Invariant($"M{x} -20 L{x + 26} -20 L{x + 10} 300 L{x - 70} 300Z"));
+            canvas.Draw(light, Ink.Down(0, 260, SKColors.White.Fade(0.3f), SKColors.White.Fade(0)).Soft(7));
+        }
         for (int school = 0; school < 4; school++)
         {
             FishKind kind = FishKinds.Get(1 + (number * 7 + school * 11) % 30);

@@ -33,6 +33,7 @@ public static class OceanScenes
         manager.commonUiRoot = LobbyScenes.SafeArea(front, "top bar");
         made.Lobby.seaStoryBonusEffect = StoryBars.BonusEffect(front);
         manager.raycastBlock = front.Child<TouchCatcher>("blocker").Filling().Hidden().SceneObject;
+        front.SeaLoading();
         screen.OnLayer(DrawingLayers.UI);
         return scene;
     }

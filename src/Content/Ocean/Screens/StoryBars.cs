@@ -74,7 +74,7 @@ public static class StoryBars
         Slider preview = page.guideSlider = page.Gauge(GaugeWidth, Tone.White, 26).At(-16, GaugeY);
         page.mainSlider = page.Gauge(GaugeWidth, Tone.Pink, 26).At(-16, GaugeY);
         page.mainSlider.GetComponent<Image>()!.Enabled = false;
-        page.mainSliderEffect = page.mainSlider.fill!.Sparkles(30, 34, 22).Pinned(Side.Right).Hidden();
+        page.mainSliderEffect = page.mainSlider.fill!.Sparkles(20, 24, 9).With(sparks => sparks.startSize = new FloatRange(8, 24)).Pinned(Side.Right).Hidden();
         page.Picture(SeaParts.Heart, 24, 24).At(178, 28);
         page.progressText = page.Label("8,888 / 8,888", 19).Right().At(162, 28);
         RectTransform room = page.Box("markers", GaugeWidth - 8, 0).At(preview.RectTransform.AnchoredPosition.X, GaugeY);
@@ -106,21 +106,23 @@ public static class StoryBars
         SeaStoryDetailView detail = hud.detail = hud.Box("detail").Hidden().Add<SeaStoryDetailView>();
         detail.progressBar = hud.progressBar;
         detail.TouchArea("beside").Sized(3000, 3000).Click(hud.HideDetailView).Picture(Art.White()).Filling().Tinted(Color.Hex("04143c").WithAlpha(0.5f));
-        Image window = detail.Picture(Art.Popup(), 1060, 400).At(0, 50);
+        Image window = detail.Picture(Art.Popup(), 1060, 440).At(0, 30);
         window.HitTarget = true;
         window.Ribbon("SEA STORY", 480);
-        SeaNameDisplay number = window.Picture(Art.Star(Tone.Gold, 84)).At(215, 208).Add<SeaNameDisplay>();
+        SeaNameDisplay number = window.Picture(Art.Star(Tone.Gold, 84)).At(215, 228).Add<SeaNameDisplay>();
         number.nativeText = number.Label("1", 34).At(0, -3, 44, 44);
-        hud.detailMissionText = window.Words("", 860, 70, 27).At(0, 100);
+        hud.detailMissionText = window.Words("", 860, 70, 27).At(0, 120);
         window.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, 14, 12).Click(hud.HideDetailView);
         window.RoundButton("info", Tone.Blue, 56).Pinned(Side.TopLeft, -8, 8).Click(detail.OpenInfo);
         hud.hudDetailRoot = detail.Box("lifted").At(0, -25).Scaled(Closer);
         detail.RoundButton("back", Tone.Blue, 64).At(-458, -25).Click(detail.Prev);
         detail.RoundButton("next", Tone.Blue, 64).At(458, -25).Click(detail.Next);
         detail.nextTooltip = Tooltip(detail, 160, 56, 0);
+        // From below, where it hides no numbers.
+        detail.nextTooltip.msgText.Turned(180).Transform.Parent!.Turned(180);
         detail.bonusTooltip = Tooltip(detail, 280, 84, 90);
         detail.goalTooltip = Tooltip(detail, 300, 84, -100);
-        detail.nextToolTipGoalOffsetY = detail.nextToolTipBonusOffsetY = 0.72f;
+        detail.nextToolTipGoalOffsetY = detail.nextToolTipBonusOffsetY = -0.78f;
         detail.goalToolTipLimitMin = -2;
         detail.bonusToolTipLimitMax = 2;
         detail.msgCollected = "Collected!";

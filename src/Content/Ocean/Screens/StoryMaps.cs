@@ -76,7 +76,7 @@ public static class StoryMaps
         RectTransform way = spare.Box("way");
         for (float x = -630; x < 640; x += 30)
             way.Picture(HudParts.Disc(13)).Tinted(SeaParts.Sunlight).At(x, (places[0].Y + places[1].Y) / 2 - (places[0].Y - places[1].Y) / 2 * MathF.Cos(x / places[2].X * MathF.PI));
-        way.Picture(Art.Icon(icon, 110)).At(0, 185).Swaying(7);
+        way.Picture(Art.Icon(icon, 120)).At(203, -190).Swaying(7);
         return new()
         {
             title = Art.Logo(new Theme(title) { Accent = Color.Hex("ffe052"), Main = Color.Hex("1156c2") }, 640, 110),

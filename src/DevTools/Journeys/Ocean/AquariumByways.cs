@@ -149,8 +149,7 @@ sealed class AquariumByways(Traveller player) : SeaKeeper(player)
 
     void CoverSea()
     {
-        SeaLoadingView cover = Template.Ui<Canvas>().SeaLoading().CopyObject(Manager.commonUiRoot);
-        cover.OnLayer(Keltro.DrawingLayers.UI);
+        SeaLoadingView cover = SceneObject.FindFirst<SeaLoadingView>()!;
         Sea2D? loaded = null;
         cover.Load(1, sea => loaded = sea);
         Player.Look("cover", 0.4);
