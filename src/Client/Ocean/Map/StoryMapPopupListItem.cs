@@ -24,7 +24,7 @@ public class StoryMapPopupListItem : Component
     public Text bonusText, presecuredValueText, unlockLevelText;
     public SceneObject star1, star2, star3;
     public AnimatorParser levelFadeAnimation, presecuredValueAnimation;
-    /// <summary>Sound when an animation switches their objects on.</summary>
+    /// <summary>They play when an animation switches them on.</summary>
     public SoundPlayer chainSFX, shakeSFX, unlockSFX;
     public SoundPlayer lockButtonSound, addPointSound;
     public string presecuredValuePrefix = "Pre-secured ";
@@ -98,12 +98,13 @@ public class StoryMapPopupListItem : Component
         int obstacle = state == State.Locked ? MyInfo.Ocean.CanEnterThisSea(ID) : 0;
         if (state == State.Idle)
             animator.SetTrigger(IdleButtonTrigger);
-        else if (obstacle == ProgressLock)
+        if (obstacle == ProgressLock)
             animator.SetTrigger(TooltipButtonTrigger);
-        else if (obstacle == LevelLock)
-            ShakeLock();
         if (obstacle == LevelLock)
+        {
+            ShakeLock();
             lockButtonSound.Play();
+        }
         onItemClick?.Invoke(ID, state);
     }
 
@@ -141,10 +142,7 @@ public class StoryMapPopupListItem : Component
     void ResetSounds()
     {
         foreach (SoundPlayer sound in (ReadOnlySpan<SoundPlayer>)[chainSFX, shakeSFX, unlockSFX])
-        {
-            sound.triggerType = AudioTriggerType.OnEnable;
             sound.SceneObject.SetActive(false);
-        }
     }
 
     void ShowBonusObject()

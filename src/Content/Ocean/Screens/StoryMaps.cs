@@ -119,9 +119,9 @@ public static class StoryMaps
         why.Said("Finish the story of the previous sea first.");
         Transform tooltip = why.Parent!.At(0, 120).Hidden();
         item.lockTooltip = tooltip.SceneObject;
-        item.chainSFX = item.Sound(Sounds.Chain);
-        item.shakeSFX = item.Sound(Sounds.Flip);
-        item.unlockSFX = item.Sound(Sounds.Unlock);
+        item.chainSFX = OnCue(Sounds.Chain);
+        item.shakeSFX = OnCue(Sounds.Flip);
+        item.unlockSFX = OnCue(Sounds.Unlock);
         item.lockButtonSound = item.Sound(Sounds.Error);
         item.addPointSound = item.Sound(Sounds.CountEnd);
 
@@ -136,6 +136,8 @@ public static class StoryMaps
             Rattle(StoryMapPopupListItem.LockButtonTrigger, 0.5f, item.chainSFX),
             Rattle(StoryMapPopupListItem.TooltipButtonTrigger, 2.6f, item.chainSFX).Along(tooltip, AnimatedProperty.Active, (0, 1), (2.5f, 1), (2.51f, 0)));
         return item;
+
+        SoundPlayer OnCue(SoundClip clip) => item.Sound(clip).Hidden().With(sound => sound.triggerType = AudioTriggerType.OnEnable);
 
         Clip Rattle(string name, float seconds, SoundPlayer sound) => new Clip(name, seconds).Show(sound, 0.02f)
             .Along(padlock, AnimatedProperty.RotationZ, (0, 0), (0.1f, 14), (0.2f, -14), (0.3f, 10), (0.4f, -6), (0.5f, 0))

@@ -238,8 +238,10 @@ sealed class AquariumJourney(Traveller player) : SeaKeeper(player)
 
     void TellStory()
     {
-        Open<StoryMapPopup>("MAP");
-        Player.Look("map", 0.5);
+        Press("MAP");
+        Player.Await("the map", AwaitPopup<StoryMapPopup>().CanBack, Patience);
+        Player.Look("map-opens", 0.4);
+        Player.Look("map", 1.2);
         PressCross<StoryMapPopup>();
         Open<FishStorePopup>("STORE");
         Press("FISH");
