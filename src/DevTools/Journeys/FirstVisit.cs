@@ -3,6 +3,7 @@ namespace Pelmora.DevTools;
 using Keltro.Popup;
 using Keltro.UI;
 using Pelmora.Engine;
+using Pelmora.Server;
 using SlotGame.Machine;
 
 /// <summary>A short walk past what everybody sees: lobby, machine with a win to remember, shop and sea.</summary>
@@ -10,9 +11,15 @@ sealed class FirstVisit(Traveller player) : SeaKeeper(player)
 {
     const int Machine1012 = 1012, MegaWin = 4, Kinds = 6, FishOfAKind = 2;
 
+    protected override bool MeetsMissions => true;
+
+    public override ServerOptions Arrange(ServerOptions usual) => usual;
+
     public override void Prepare(Pelmora.Server.Players.Player newcomer)
     {
         base.Prepare(newcomer);
+        newcomer.Missions.CountedLevel = newcomer.Level;
+        newcomer.Missions.KnowsOpening = true;
         newcomer.Seas.CleanedAt = newcomer.Seas.FedAt = Now.ToUnixTimeSeconds();
         for (int kind = Small; kind < Small + Kinds; kind++)
             newcomer.Seas.At(1).Life.Change(kind, FishOfAKind);
@@ -20,6 +27,7 @@ sealed class FirstVisit(Traveller player) : SeaKeeper(player)
 
     public override void Run()
     {
+        Hand.ClosesOffers = true;
         Player.Await("the title", () => Player.CanPress("PLAY AS GUEST"), LoadingTime);
         Player.Look("title", 1);
         LogInAsGuest();

@@ -1,5 +1,6 @@
 namespace Pelmora.DevTools;
 
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Numerics;
 using Keltro.LoadingScreen;
@@ -34,6 +35,10 @@ class RandomTouches(Traveller player) : Journey(player)
     readonly Random random = new(Chance.Range(0, int.MaxValue));
     readonly Dictionary<string, int> presses = [];
     readonly Queue<string> lastDeeds = [];
+
+    /// <summary>Some come from the server's threads.</summary>
+    readonly ConcurrentQueue<string> errors = new();
+
     readonly HashSet<string> places = [], machines = [];
     (string Place, long Spins) situation;
     (string? State, long Spins) play;
@@ -63,7 +68,7 @@ class RandomTouches(Traveller player) : Journey(player)
 
     public override void Run()
     {
-        Player.TakesErrors = error => Report($"{error.Text.Split('\n')[0]} ({Traveller.Place}; last: {LastDeeds})");
+        Player.TakesErrors = error => errors.Enqueue(error.Text.Split('\n')[0]);
         Player.Stepped += Disturb;
         for (int round = 0; round < Rounds; round++)
         {
@@ -156,12 +161,16 @@ class RandomTouches(Traveller player) : Journey(player)
     /// <summary>Features would hardly ever come in the few spins of a visit.</summary>
     void PressSpin(SlotMachine machine, Button spin)
     {
-        MachineSheet? sheet = MachineSheets.Find(int.Parse(machine.Info.ID!));
-        CheatInfo.cheatkey = sheet is not null && random.Next(4) == 0 ? sheet.Scenarios.ElementAt(random.Next(sheet.Scenarios.Count())).Id : -1;
+        ScenarioSheet[] scenarios = [.. MachineSheets.Find(int.Parse(machine.Info.ID!))!.Scenarios.Where(scenario => scenario.LowestBet <= machine.Info.TotalBetIndex)];
+        if (scenarios.Length > 0 && random.Next(4) == 0)
+            CheatInfo.cheatkey = scenarios[random.Next(scenarios.Length)].Id;
         if (machine.CurrentState == SlotMachineState.IDLE)
             spins++;
         Press(spin);
     }
+
+    /// <summary>What the machine remembers, such as wilds that stay, may rule out the scenario that is forced upon it.</summary>
+    static bool IsAboutScenario(string error) => error.StartsWith("Machine ", StringComparison.Ordinal);
 
     void Press(Component thing)
     {
@@ -236,6 +245,9 @@ class RandomTouches(Traveller player) : Journey(player)
 
     void Disturb()
     {
+        while (errors.TryDequeue(out string? error))
+            if (!IsAboutScenario(error))
+                Report($"{error} ({Traveller.Place}; last: {LastDeeds})");
         if (Server.Faults.Happened > mishaps)
         {
             mishaps = Server.Faults.Happened;
