@@ -29,6 +29,9 @@ class RandomTouches(Traveller player) : Journey(player)
     /// <summary>After so many seconds in which presses have changed nothing, it may be something to wipe or drag.</summary>
     const double Puzzled = 20;
 
+    /// <summary>So often the books are compared in the midst of play; on its way to the lobby the game would read them anew.</summary>
+    const double TimeBetweenAudits = 60;
+
     /// <summary>After so many seconds in popups it is time for something else.</summary>
     const double Bored = 20;
 
@@ -42,9 +45,9 @@ class RandomTouches(Traveller player) : Journey(player)
     readonly HashSet<string> places = [], machines = [];
     (string Place, long Spins) situation;
     (string? State, long Spins) play;
-    double since, lastFree, lastCheck, halt;
+    double since, lastFree, lastCheck, lastAudit, halt;
     bool isLineBad;
-    int spins, mishaps;
+    int spins, audits, mishaps;
 
     /// <summary>Each is ten minutes of touches, the way back to the lobby, and a look at the books.</summary>
     protected virtual int Rounds => 6;
@@ -84,7 +87,7 @@ class RandomTouches(Traveller player) : Journey(player)
             CheckWallet();
             Player.Check("the player's level", ReadOnServer(books => books.Level), MyInfo.Level);
             Console.WriteLine($"{Clock.RealNow / 60:0} min: {presses.Values.Sum()} presses on {presses.Count} things in {places.Count} places, "
-                + $"{spins} spins on {machines.Count} machines, {mishaps} mishaps");
+                + $"{spins} spins on {machines.Count} machines, {mishaps} mishaps, {audits} audits");
         }
     }
 
@@ -106,6 +109,8 @@ class RandomTouches(Traveller player) : Journey(player)
         if (World.Current!.Services.IsQuitRequested)
             Reopen();
         CheckProgress();
+        if (Clock.RealNow - lastAudit > TimeBetweenAudits && (IsAtHome || CanSpin))
+            Audit();
         SlotMachine? machine = SceneObject.FindFirst<SlotMachine>() is { Info: not null } found ? found : null;
         Component[] things = [.. Touchables.Everywhere().Where(Traveller.CanTouch)];
         if (PopupSystem.Instance.Count == 0)
@@ -127,6 +132,17 @@ class RandomTouches(Traveller player) : Journey(player)
 
         // Mostly at a player's pace, and now and then far quicker than anything can open or close.
         Player.Pass(random.Next(4) == 0 ? 0.02 : 0.2 + random.NextDouble());
+    }
+
+    void Audit()
+    {
+        bool wasBad = isLineBad;
+        isLineBad = false;
+        Server.Faults.Clear();
+        CheckWallet();
+        isLineBad = wasBad;
+        lastAudit = Clock.RealNow;
+        audits++;
     }
 
     /// <summary>Some buttons end the game, and the next thing a player does is to start it.</summary>
