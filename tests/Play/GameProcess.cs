@@ -3,11 +3,12 @@ namespace Pelmora.Play.Tests;
 using System.Diagnostics;
 using System.Text;
 using Pelmora.Content;
+using Pelmora.DevTools;
 
 /// <summary>The program as players start it, in a process and with a data folder of its own.</summary>
 static class GameProcess
 {
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(8);
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(8), longPatience = TimeSpan.FromMinutes(75);
 
     /// <summary>Content is built once for all; a few journeys alone build just what they ask for.</summary>
     static readonly Lazy<string> content = new(() =>
@@ -44,12 +45,13 @@ static class GameProcess
         process.Start();
         process.BeginOutputReadLine();
         process.BeginErrorReadLine();
-        using CancellationTokenSource limit = new(patience);
+        TimeSpan allowed = Journeys.IsLong(journey) ? longPatience : patience;
+        using CancellationTokenSource limit = new(allowed);
         try { await process.WaitForExitAsync(limit.Token); }
         catch (OperationCanceledException)
         {
             process.Kill(true);
-            Assert.Fail($"{journey} takes more than {patience.TotalMinutes} minutes\n{told}");
+            Assert.Fail($"{journey} takes more than {allowed.TotalMinutes} minutes\n{told}");
         }
         Assert.True(process.ExitCode == 0, $"{journey} ended with {process.ExitCode}\n{told}");
         return told.ToString();

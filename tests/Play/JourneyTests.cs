@@ -9,9 +9,10 @@ public sealed class JourneyTests
 
     public static TheoryData<string> Names => [.. Chosen];
 
-    static IEnumerable<string> Chosen =>
-        Environment.GetEnvironmentVariable("PELMORA_JOURNEYS")?.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-        ?? Journeys.Names.Where(name => !Journeys.IsLong(name) || Environment.GetEnvironmentVariable("PELMORA_LONG_TESTS") == "1");
+    /// <summary>The longest go first, so that nobody waits for them alone.</summary>
+    static IEnumerable<string> Chosen => Environment.GetEnvironmentVariable("PELMORA_JOURNEYS") is { } names
+        ? names.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+        : Journeys.Names.Where(name => !Journeys.IsLong(name) || Environment.GetEnvironmentVariable("PELMORA_LONG_JOURNEYS") == "1").OrderByDescending(Journeys.IsLong);
 
     [Theory, MemberData(nameof(Names))]
     public Task Arrives(string name) => journeys.Value[name];

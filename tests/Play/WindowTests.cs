@@ -14,7 +14,7 @@ public sealed class WindowTests
     {
         await GameProcess.Travel("first-visit", "--size", "960x540");
         string[] pictures = [.. Directory.GetFiles(Path.Combine(Checkout.Root, "out", "tour", "first-visit")).Order(StringComparer.Ordinal)];
-        Assert.Equal(["01-title", "02-lobby", "03-machine", "04-win", "05-lobby-again"], pictures.Select(Path.GetFileNameWithoutExtension));
+        Assert.Equal(["01-title", "02-lobby", "03-machine", "04-win", "05-shop", "06-sea", "07-lobby-again"], pictures.Select(Path.GetFileNameWithoutExtension));
         foreach (string picture in pictures)
             Assert.True(CountColours(picture) >= FewestColours, $"{picture} shows only {CountColours(picture)} colours");
     }

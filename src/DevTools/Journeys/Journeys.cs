@@ -17,7 +17,7 @@ public static class Journeys
     /// <summary>Beside those of the machines.</summary>
     public static IEnumerable<string> Names => classes.Keys.Order(StringComparer.Ordinal);
 
-    public static bool IsLong(string name) => classes[name].IsDefined(typeof(LongJourneyAttribute), false);
+    public static bool IsLong(string name) => classes.TryGetValue(name, out Type? type) && type.IsDefined(typeof(LongJourneyAttribute), false);
 
     public static Journey? Find(string name, Traveller player) =>
         classes.TryGetValue(name, out Type? type) ? (Journey)Activator.CreateInstance(type, player)!

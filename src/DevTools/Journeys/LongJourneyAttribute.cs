@@ -1,5 +1,5 @@
 namespace Pelmora.DevTools;
 
-/// <summary>The tests take this journey only when it is asked for by name, or with <c>--long</c>.</summary>
+/// <summary>CI takes this journey, other test runs only when it is asked for by name or with <c>--journeys</c>.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class LongJourneyAttribute : Attribute;

@@ -1,10 +1,12 @@
 namespace Pelmora.DevTools;
 
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Numerics;
 using Keltro.LoadingScreen;
 using Keltro.Lobby;
 using Keltro.Scene;
+using Keltro.User;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using Pelmora.Server;
@@ -18,30 +20,43 @@ using SlotGame.Popup;
 /// go wrong but what was provoked, every screen has a way out, and the books are right. <c>--seed</c> gives another hour.
 /// </summary>
 [LongJourney]
-sealed class RandomTouches(Traveller player) : Journey(player)
+class RandomTouches(Traveller player) : Journey(player)
 {
     const string BackKey = "the back key";
-    const int Finger = 1, Rounds = 6, AnswersPerMishap = 50, EverythingOpen = 80;
-    const double RoundTime = 600, LongestStandstill = 240, LongestWayHome = 1500;
+    const int Finger = 1, AnswersPerMishap = 50, EverythingOpen = 80;
+    const double RoundTime = 600, LongestStandstill = 240, LongestHalt = 90, LongestWayHome = 1500;
 
     /// <summary>After so many seconds in which presses have changed nothing, it may be something to wipe or drag.</summary>
     const double Puzzled = 20;
 
-    /// <summary>For so many seconds after a mishap the log may complain about the line.</summary>
-    const double Aftermath = 30;
+    /// <summary>So often the books are compared in the midst of play; on its way to the lobby the game would read them anew.</summary>
+    const double TimeBetweenAudits = 60;
+
+    /// <summary>After so many seconds in popups it is time for something else.</summary>
+    const double Bored = 20;
 
     readonly Random random = new(Chance.Range(0, int.MaxValue));
     readonly Dictionary<string, int> presses = [];
     readonly Queue<string> lastDeeds = [];
-    readonly HashSet<string> places = [];
+
+    /// <summary>Some come from the server's threads.</summary>
+    readonly ConcurrentQueue<string> errors = new();
+
+    readonly HashSet<string> places = [], machines = [];
     (string Place, long Spins) situation;
-    double since, lastMishap = double.MinValue;
+    (string? State, long Spins) play;
+    double since, lastFree, lastCheck, lastAudit, halt;
     bool isLineBad;
-    int mishaps;
+    int spins, audits, mishaps;
+
+    /// <summary>Each is ten minutes of touches, the way back to the lobby, and a look at the books.</summary>
+    protected virtual int Rounds => 6;
 
     protected override bool MeetsOffers => true;
 
     protected override bool MeetsMissions => true;
+
+    string LastDeeds => string.Join(", ", lastDeeds);
 
     static bool IsAtHome =>
         Scenes.Active == SceneSystem.LobbyScene && !LoadingScreenSystem.Instance.IsLoading && PopupSystem.Instance.Count == 0
@@ -51,14 +66,18 @@ sealed class RandomTouches(Traveller player) : Journey(player)
     {
         Progress.Raise(newcomer, EverythingOpen);
         (newcomer.Coins, newcomer.Pearls, newcomer.Tickets) = (500_000_000, 20_000, 30);
+        newcomer.Bonuses.DailyBonusDay = 0;
     }
 
     public override void Run()
     {
-        Player.TakesErrors = Judge;
+        Player.TakesErrors = error => errors.Enqueue(error.Text.Split('\n')[0]);
         Player.Stepped += Disturb;
         for (int round = 0; round < Rounds; round++)
         {
+            // A new day brings its bonus, news and missions.
+            if (round > 0)
+                Now = Now.AddDays(1);
             isLineBad = true;
             for (double end = Clock.RealNow + RoundTime; Clock.RealNow < end;)
                 Act(homeward: false);
@@ -66,8 +85,10 @@ sealed class RandomTouches(Traveller player) : Journey(player)
             Server.Faults.Clear();
             FindWayHome();
             CheckWallet();
+            Player.Check("the player's level", ReadOnServer(books => books.Level), MyInfo.Level);
+            Console.WriteLine($"{Clock.RealNow / 60:0} min: {presses.Values.Sum()} presses on {presses.Count} things in {places.Count} places, "
+                + $"{spins} spins on {machines.Count} machines, {mishaps} mishaps, {audits} audits");
         }
-        Console.WriteLine($"{presses.Values.Sum()} presses on {presses.Count} things in {places.Count} places, {mishaps} mishaps");
     }
 
     void FindWayHome()
@@ -84,18 +105,28 @@ sealed class RandomTouches(Traveller player) : Journey(player)
 
     void Act(bool homeward)
     {
+        CheatInfo.cheatkey = -1;
+        if (World.Current!.Services.IsQuitRequested)
+            Reopen();
         CheckProgress();
+        if (Clock.RealNow - lastAudit > TimeBetweenAudits && (IsAtHome || CanSpin))
+            Audit();
         SlotMachine? machine = SceneObject.FindFirst<SlotMachine>() is { Info: not null } found ? found : null;
         Component[] things = [.. Touchables.Everywhere().Where(Traveller.CanTouch)];
+        if (PopupSystem.Instance.Count == 0)
+            lastFree = Clock.RealNow;
+        bool wantsOut = homeward || Clock.RealNow - lastFree > Bored;
         int luck = random.Next(100);
-        if (luck < (homeward ? 40 : 5))
+        if (luck < (wantsOut ? 40 : 5))
             PressBackKey();
         else if (luck < 70 && Clock.RealNow - since > Puzzled)
             Stroke(AnyPixel(), AnyPixel());
         else if (luck < 12 && !homeward)
             Stroke(AnyPixel(), luck < 9 ? AnyPixel() : null);
-        else if (!homeward && luck < 55 && machine?.MachineUI?.GetSpinButton() is { } spin && things.Contains(spin))
-            PressSpin(spin);
+        else if (IsAtHome && !homeward && luck < 50)
+            ChooseMachine();
+        else if (machine is not null && !homeward && luck < 80 && PopupSystem.Instance.Count == 0)
+            Play(machine);
         else if (things.Length > 0)
             Press(things.MinBy(thing => (presses.GetValueOrDefault(NameOf(thing)) + 1) * (0.2 + random.NextDouble()))!);
 
@@ -103,14 +134,59 @@ sealed class RandomTouches(Traveller player) : Journey(player)
         Player.Pass(random.Next(4) == 0 ? 0.02 : 0.2 + random.NextDouble());
     }
 
-    /// <summary>Features would hardly ever come in the few spins of a visit.</summary>
-    void PressSpin(Button spin)
+    void Audit()
     {
-        MachineSheet? sheet = MachineSheets.Find(int.Parse(Machine.Info.ID!));
-        CheatInfo.cheatkey = sheet is not null && random.Next(4) == 0 ? sheet.Scenarios.ElementAt(random.Next(sheet.Scenarios.Count())).Id : -1;
-        Press(spin);
-        CheatInfo.cheatkey = -1;
+        bool wasBad = isLineBad;
+        isLineBad = false;
+        Server.Faults.Clear();
+        CheckWallet();
+        isLineBad = wasBad;
+        lastAudit = Clock.RealNow;
+        audits++;
     }
+
+    /// <summary>Some buttons end the game, and the next thing a player does is to start it.</summary>
+    void Reopen()
+    {
+        World.Current!.Services.IsQuitRequested = false;
+        Note("a new start");
+        StartAgain();
+    }
+
+    /// <summary>Any of them, while other things are pressed in turn.</summary>
+    void ChooseMachine()
+    {
+        SlotListView cards = SceneObject.FindFirst<SlotListView>()!;
+        string[] slots = [.. Slots];
+        string slot = slots[random.Next(slots.Length)];
+        cards.GoTo(slot, 0.2f);
+        Player.Pass(0.5);
+        if (cards.GetSlotCard(slot)?.CurrentSkin is { } card && Traveller.CanTouch(card))
+            Press(card);
+    }
+
+    /// <summary>Spins, stops the reels, and touches what a feature offers.</summary>
+    void Play(SlotMachine machine)
+    {
+        if (machine.MachineUI?.GetSpinButton() is { IsInteractable: true } spin && Traveller.CanTouch(spin))
+            PressSpin(machine, spin);
+        else if (Touchables.Of(machine).Where(Traveller.CanTouch).ToArray() is { Length: > 0 } parts)
+            Press(parts[random.Next(parts.Length)]);
+    }
+
+    /// <summary>Features would hardly ever come in the few spins of a visit.</summary>
+    void PressSpin(SlotMachine machine, Button spin)
+    {
+        ScenarioSheet[] scenarios = [.. MachineSheets.Find(int.Parse(machine.Info.ID!))!.Scenarios.Where(scenario => scenario.LowestBet <= machine.Info.TotalBetIndex)];
+        if (scenarios.Length > 0 && random.Next(4) == 0)
+            CheatInfo.cheatkey = scenarios[random.Next(scenarios.Length)].Id;
+        if (machine.CurrentState == SlotMachineState.IDLE)
+            spins++;
+        Press(spin);
+    }
+
+    /// <summary>What the machine remembers, such as wilds that stay, may rule out the scenario that is forced upon it.</summary>
+    static bool IsAboutScenario(string error) => error.StartsWith("Machine ", StringComparison.Ordinal);
 
     void Press(Component thing)
     {
@@ -155,20 +231,42 @@ sealed class RandomTouches(Traveller player) : Journey(player)
 
     void CheckProgress()
     {
-        (string Place, long) now = (Traveller.Place, SceneObject.FindFirst<SlotMachine>()?.Info?.SpinResult.UpdatedCount ?? 0);
+        SlotMachine? machine = SceneObject.FindFirst<SlotMachine>() is { Info: not null } found ? found : null;
+        if (machine?.Info.ID is { } id)
+            machines.Add(id);
+        long spins = machine?.Info.SpinResult.UpdatedCount ?? 0;
+        (string Place, long) now = (Traveller.Place, spins);
         if (now != situation)
             (situation, since) = (now, Clock.RealNow);
-        if (places.Add($"{Scenes.Active} {SceneObject.FindFirst<SlotMachine>()?.Name} {SceneObject.FindAll<PopupBehaviour>().LastOrDefault()?.Name}"))
+        if (places.Add($"{Scenes.Active} {SceneObject.FindAll<PopupBehaviour>().LastOrDefault()?.Name}"))
             Player.Look(now.Place);
         if (Clock.RealNow - since > LongestStandstill)
-            throw new JourneyException($"There is no way out of {now.Place}; last: {string.Join(", ", lastDeeds)}");
+            throw new JourneyException($"There is no way out of {now.Place}; last: {LastDeeds}");
+        CheckPlay(machine, spins);
+    }
+
+    /// <summary>The bars around a machine always lead somewhere, even when the machine itself has stopped for good.</summary>
+    void CheckPlay(SlotMachine? machine, long spins)
+    {
+        (string?, long) now = (machine?.CurrentState, spins);
+        bool canSpin = machine?.CurrentState == SlotMachineState.IDLE && machine.MachineUI?.GetSpinButtonInteractable() == true;
+        if (machine is null || canSpin || now != play)
+            (play, halt) = (now, 0);
+        else if (PopupSystem.Instance.Count == 0)
+            halt += Clock.RealNow - lastCheck;
+        lastCheck = Clock.RealNow;
+        if (halt > LongestHalt)
+            throw new JourneyException($"The machine doesn't go on: {Traveller.Place}; last: {LastDeeds}");
     }
 
     void Disturb()
     {
+        while (errors.TryDequeue(out string? error))
+            if (!IsAboutScenario(error))
+                Report($"{error} ({Traveller.Place}; last: {LastDeeds})");
         if (Server.Faults.Happened > mishaps)
         {
-            (lastMishap, mishaps) = (Clock.RealNow, Server.Faults.Happened);
+            mishaps = Server.Faults.Happened;
             Note("a mishap");
         }
         if (!isLineBad || !Server.Faults.IsEmpty)
@@ -178,13 +276,5 @@ sealed class RandomTouches(Traveller player) : Journey(player)
         if (kind == FaultKind.Delay)
             MainThread.DelayNext(1 + 7 * random.NextDouble());
         Server.Faults.Add(new Fault(kind) { After = random.Next(2 * AnswersPerMishap), Delay = TimeSpan.Zero });
-    }
-
-    /// <summary>An exception is never the line's fault.</summary>
-    void Judge(LogEntry error)
-    {
-        bool isProvoked = Server.Faults.Happened > mishaps || Clock.RealNow - lastMishap < Aftermath;
-        if (!isProvoked || error.Text.Contains("   at ", StringComparison.Ordinal))
-            Report($"{error.Text.Split('\n')[0]} ({Traveller.Place}; last: {string.Join(", ", lastDeeds)})");
     }
 }

@@ -4,6 +4,7 @@ using Pelmora.Content;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using Pelmora.Server.Data;
+using Pelmora.Server.Data.Missions;
 using Pelmora.Server.Players;
 using SlotGame.Machine;
 using SlotGame.Popup;
@@ -24,9 +25,13 @@ sealed partial class MachineVisit(Traveller player, MachineSheet sheet) : Journe
     /// <summary>The index of a bet at which everything is open.</summary>
     int HighestBet => sheet.Scenarios.Select(scenario => scenario.LowestBet).Concat(sheet.Buys.Select(buy => buy.LowestBet)).Concat(sheet.BenefitRanges).Append(0).Max();
 
+    protected override bool MeetsMissions => true;
+
     public override void Prepare(Player newcomer)
     {
-        Progress.Raise(newcomer, Math.Max(sheet.UnlockLevel, BetTable.Levels[HighestBet]));
+        Progress.Raise(newcomer, Enumerable.Max([sheet.UnlockLevel, BetTable.Levels[HighestBet], DailyMissionTable.UnlockLevel]));
+        newcomer.Missions.CountedLevel = newcomer.Level;
+        newcomer.Missions.KnowsOpening = true;
         newcomer.Coins = Math.Max(newcomer.Coins, Purse * BetTable.Amounts[HighestBet]);
     }
 

@@ -6,7 +6,8 @@ public readonly record struct GraphicsDevice(string Name, string Vendor, int Meg
 /// <summary>What the device around the game can do. A host with more than memory replaces it.</summary>
 public class HostServices
 {
-    public bool IsQuitRequested { get; private set; }
+    /// <summary>A host that starts the game again instead takes it back.</summary>
+    public bool IsQuitRequested { get; set; }
 
     public virtual string Clipboard { get; set; } = "";
 
