@@ -64,10 +64,22 @@ static class OwnVectors
             + Fill("M54 38H74L64 60Z", Gold, Brown) + Fill("M44 102H84V116H44Z", "#fff", "#b01c28") + Line("M54 103v12M64 103v12M74 103v12", "#b01c28", 2),
         ["spyglass"] = "<g transform='rotate(-38 64 64)'>" + Fill("M0 55H34V73H0Z", Gold, Brown) + Fill("M30 51H66V77H30Z", Gold, Brown) + Fill("M62 46H116V82H62Z", Leather, Brown)
             + Fill("M60 44H70V84H60ZM108 41H124V87H108Z", Gold, Brown) + Line("M126 47V81", "#9ce4ff", 5) + "</g>",
+        ["thunder-ram"] = $"<g transform='matrix(-1 0 0 1 128 0)'>{RamHorn}</g>{RamHorn}"
+            + Fill("M64 36Q88 36 86 58L79 84Q86 100 80 112Q74 123 64 123Q54 123 48 112Q42 100 49 84L42 58Q40 36 64 36Z", "#f4f6ff", Black)
+            + Fill("M64 58L72 68L73 88Q80 102 74 112Q64 104 54 112Q48 102 55 88L56 68Z", "#c8d2f0")
+            + Fill("M38 44Q34 30 48 28Q52 16 64 20Q76 16 80 28Q94 30 90 44Q86 54 76 50Q70 60 64 54Q58 60 52 50Q42 54 38 44Z", "#fff", Black)
+            + Fill("M68 22L56 40H64L58 56L74 36H66Z", "#38d8ff", "#0a4c8c") + Fill("M45 62L60 70Q54 78 47 72ZM83 62L68 70Q74 78 81 72Z", "#48e8ff", Black)
+            + Line("M42 58L60 67M86 58L68 67", Black, 4) + Fill("M52 96Q64 90 76 96Q74 106 64 108Q54 106 52 96Z", "#5a4a88", Black)
+            + Line("M64 108V114M55 116Q64 112 73 116", Black, 3) + Line("M59 98v1M69 98v1", Black, 4),
     };
 
     /// <summary>The picture's text, if it is one of these.</summary>
     public static string? Find(string name) => all.TryGetValue(name, out string? body) ? $"<defs>{gradients}</defs>{body}" : null;
+
+    /// <summary>The right horn of the ram, with the ear behind it.</summary>
+    static string RamHorn => Fill("M82 52Q104 50 108 62Q96 74 80 66Z", "#8c9cc8", Black)
+        + Fill("M66 34C70 6 106 0 120 28C132 54 124 94 98 98C80 100 72 84 80 73C87 64 98 70 95 78C108 72 108 46 94 42C84 40 80 48 80 56Z", Gold, Brown)
+        + Line("M80 14L84 38M97 10L93 38M113 20L99 42M122 38L104 50M124 56L106 60M120 74L105 69M111 88L100 77M96 96L93 82", "#a85400", 3);
 
     static string Gradient(string id, string top, string middle, string bottom) => $"<linearGradient id='{id}' x1='0' y1='0' x2='.3' y2='1'>"
         + $"<stop offset='0' stop-color='#{top}'/><stop offset='.5' stop-color='#{middle}'/><stop offset='1' stop-color='#{bottom}'/></linearGradient>";

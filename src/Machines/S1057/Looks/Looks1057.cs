@@ -1,5 +1,6 @@
 namespace Pelmora.Content.S1057;
 
+using System.Numerics;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine;
@@ -7,10 +8,10 @@ using SlotGame.Machine.S1057;
 using SlotGame.Popup;
 using SlotGame.UI;
 
-/// <summary>Thunder Ram: a night on the mountain of the gods, with orbs full of lightning.</summary>
+/// <summary>Thunder Ram: a storm over the mountain of the gods, with orbs full of lightning.</summary>
 public static class Looks1057
 {
-    const string Ram = "ram:bust:gold + high-voltage@right";
+    const string Ram = "thunder-ram";
 
     static readonly float[] countingTimes = [5, 4, 3, 2];
 
@@ -18,19 +19,21 @@ public static class Looks1057
     {
         Scenery = Scenery.Olympus,
         Time = TimeOfDay.Night,
-        Shape = CabinetShape.Arch,
-        Frame = FrameStyle.Marble,
+        OwnScenery = Art1057.StormSky,
+        Shape = CabinetShape.Plain,
+        Frame = FrameStyle.Gold,
         Mood = Mood.Heroic,
-        Main = Color.Hex("2c2c9a"),
+        Main = Color.Hex("0c7ca4"),
         Accent = Color.Hex("7de8ff"),
         Hero = Ram,
-        Ground = ReelGround.Stars,
+        Ground = ReelGround.Velvet,
         Wipe = WipeStyle.Iris,
         Without = Unasked.Signal | Unasked.SecondLook | Unasked.FreeSpinSign,
-        Icons = new() { ["Ram"] = "ram:bust:gold", ["Trident"] = "trident-emblem", ["Temple"] = "classical-building:gold" },
+        Icons = new() { ["Ram"] = Ram, ["Trident"] = "trident-emblem", ["Temple"] = "classical-building:gold" },
     }, cabinet =>
     {
         SlotMachine1057 machine = cabinet.Machine;
+        AddCloud(cabinet);
         AddSymbols(cabinet);
         AddLink(cabinet);
         AddDisplay(cabinet);
@@ -44,6 +47,20 @@ public static class Looks1057
         machine.jackpotCoinDurations = countingTimes;
         machine.AddFreeJingles(4 / 3f);
     });
+
+    /// <summary>The reels ride on a thundercloud, between the horns of the ram.</summary>
+    static void AddCloud(Cabinet<SlotMachine1057> cabinet)
+    {
+        const float CrestHeight = 126;
+        Vector2 half = cabinet.Layout.SizeOf(cabinet.Sheet.MainSet) / 2;
+        cabinet.Body.Sprite(Art1057.Crest(half.X * 2 + 176, CrestHeight), SortingOrders.Frame - 1).At(0, half.Y + 6 + CrestHeight / 2);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            cabinet.Body.Sprite(Art1057.Horn(), SortingOrders.Frame + 1).At(side * (half.X + 56), half.Y - 76).FlipX = side < 0;
+            cabinet.Body.Sprite(Art1057.Foot(), SortingOrders.Frame + 1).At(side < 0 ? -half.X - 154 : half.X + 100, 8 - half.Y).FlipX = side < 0;
+        }
+        cabinet.AddMascot(Ram, isRight: false, 176);
+    }
 
     static void AddSymbols(Cabinet<SlotMachine1057> cabinet)
     {

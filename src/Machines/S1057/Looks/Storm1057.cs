@@ -48,22 +48,32 @@ static class Storm1057
         Clip Pass(string state) => wipe.Pass(state, Hold).Call(Wipe.Shut, transition.ExecuteTransition).Then("");
     }
 
-    /// <summary>Free spins are played at dusk, the link in a thunderstorm.</summary>
+    /// <summary>Free spins are played in golden light, the link in the thick of the storm.</summary>
     static void AddSkies(Cabinet<SlotMachine1057> cabinet)
     {
         SlotMachine1057 machine = cabinet.Machine;
         Vector2 screen = cabinet.Layout.Screen, window = cabinet.Layout.SizeOf(cabinet.Sheet.MainSet);
-        SpriteRenderer dusk = machine.Sprite(Art.Background(cabinet.Theme with { Time = TimeOfDay.Dusk }, screen.X, screen.Y), SortingOrders.Background, "dusk").Hidden();
-        dusk.Add<Backdrop>();
+        SpriteRenderer golden = machine.Sprite(Art.Background(cabinet.Theme with { Time = TimeOfDay.Dusk, OwnScenery = Art1057.GoldenSky }, screen.X, screen.Y), SortingOrders.Background, "golden").Hidden();
+        golden.Add<Backdrop>();
+        foreach ((float x, float y, float start) in (ReadOnlySpan<(float, float, float)>)[(-470, 230, 1.2f), (510, 190, 4.1f)])
+            AddSheetLightning(cabinet.Background, x, y, start);
         SpriteRenderer halo = cabinet.Item.Halo(SortingOrders.Frame + 1).Sized(window.X + 84, window.Y + 84).Tinted(cabinet.Theme.Accent).Twinkling(0.45f, 1.4f).Hidden();
         halo.Transform.SetParent(machine.Transform, true);
         Transform storm = AddStrikes(cabinet, SortingOrders.Background + 5, -520, 480, -450, 560).Transform;
         storm.GetComponent<Animator>()!.Controller!.states[0].clip!.loop = true;
-        Component[] all = [cabinet.Background, dusk, halo, storm, cabinet.Logo];
+        Component[] all = [cabinet.Background, golden, halo, storm, cabinet.Logo];
         machine.machineAnimator = machine.Animate(
             new Clip("Regular").ShowOnly(all, cabinet.Background, cabinet.Logo).When("SlotState", 0),
-            new Clip("Free").ShowOnly(all, dusk, halo, cabinet.Logo).When("SlotState", 1),
+            new Clip("Free").ShowOnly(all, golden, halo, cabinet.Logo).When("SlotState", 1),
             new Clip("Link").ShowOnly(all, cabinet.Background, storm, halo).When("SlotState", 2));
+    }
+
+    /// <summary>A far light behind the clouds, twice in a short while and then not for some time.</summary>
+    static void AddSheetLightning(Component sky, float x, float y, float start)
+    {
+        SpriteRenderer light = sky.Light(Art.Glow(), Color.Hex("c8f4ff"), 460, SortingOrders.Background + 1).At(x, y);
+        light.Animate(new Clip("Flash", 6.5f).Along(light, AnimatedProperty.Alpha,
+            (0, 0), (start, 0), (start + 0.05f, 0.9f), (start + 0.18f, 0.2f), (start + 0.24f, 0.8f), (start + 0.7f, 0), (6.5f, 0)).Loops());
     }
 
     /// <summary>Hidden bolts from the top of the sky, one after the other.</summary>
