@@ -45,7 +45,8 @@ public static partial class Looks1056
         machine.jackpotHitDelayTime = 1.5f;
         machine.jackpotDelayTime = 0.5f;
         machine.reelGroup.reelInfoList[0].stopIntervalExtra1 = 1;
-        cabinet.Title.At(RightX - 16, 170, 280, 130).Sprite = Art.Logo(cabinet.Theme, 280, 130);
+        // Between the cabinet and the banners.
+        cabinet.Title.At(350, 180, 218, 110).Sprite = Art.Logo(cabinet.Theme, 218, 110);
         AddSymbolLooks(cabinet);
         AddSounds(machine, cabinet.Theme);
         AddAnticipation(cabinet);
