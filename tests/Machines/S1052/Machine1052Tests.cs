@@ -40,6 +40,20 @@ public sealed class Machine1052Tests
         Assert.Equal(badges, Sheet1052.Badges.AllIn(machine.Offer(state).extras));
     }
 
+    [Fact]
+    public void Free_spins_that_start_with_a_link_wait_for_its_end()
+    {
+        MachineState state = machine.NewState(1_000);
+        Round round = Play(state, Sheet1052.LinkAndFree);
+        Assert.True(round.Record.free_start && round.Record.link_respin > 0);
+        long free = round.Record.free_total;
+
+        while (state.LinkLeft > 0)
+            round = Play(state);
+        Assert.Equal((RoundKind.Link, true, free, free), (round.Kind, round.Record.free_start, round.Record.free_total, round.Record.free_remained));
+        Assert.Equal(RoundKind.Free, Play(state).Kind);
+    }
+
     Round Play(MachineState state, string wanted = "")
     {
         Round round = new(state, dice) { Wanted = wanted };

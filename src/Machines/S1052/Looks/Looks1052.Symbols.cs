@@ -18,7 +18,6 @@ partial class Looks1052
 
     static void AddSymbols(Cabinet<SlotMachine1052> cabinet)
     {
-        SymbolSheet[] medals = Array.FindAll(cabinet.Sheet.Symbols, symbol => symbol.Is(SymbolKinds.Link));
         cabinet.Machine.linkSymbolManager.linkSymbolInfoList = [.. medals.Select(medal => new LinkSymbolManager1052.LinkSymbolInfo
         {
             id = medal.Key,
@@ -57,8 +56,7 @@ partial class Looks1052
 
     static void AddMedal(Symbol symbol, SymbolSheet sheet, SymbolPool prizes)
     {
-        bool isWheel = sheet is { Worth: 0, Jackpot: < 0 };
-        Tone tone = isWheel ? Tone.Pink : sheet.Jackpot >= 0 ? gradeTones[sheet.Jackpot] : Tone.Coral;
+        bool isWheel = IsWheel(sheet);
         foreach (SymbolVisualGroup group in symbol.visualGroups)
             symbol.WithoutLook(group.visualType);
         LinkSymbol1052 link = isWheel ? symbol.Add<LinkReelSymbol1052>() : symbol.Add<LinkSymbol1052>();
@@ -74,7 +72,7 @@ partial class Looks1052
         link.scaleUpSound = link.Sound(Sounds.Coin);
         link.scaleDownSound = link.Sound(Sounds.Toggle);
         link.scaleDownSound.volume = 0.15f;
-        SkeletonAnimation figure = link.skeletonAnimation = (SkeletonAnimation)MakeMedal(tone).PutInto(body, 1);
+        SkeletonAnimation figure = link.skeletonAnimation = (SkeletonAnimation)MakeMedal(ToneOf(sheet)).PutInto(body, 1);
         figure.initialSkin = LinkSymbolManager1052.SKIN_NORMAL;
         Look(SymbolVisualType.Idle, true, "Idle");
         Look(SymbolVisualType.Spin, true, "Idle");
@@ -168,15 +166,42 @@ partial class Looks1052
         c.Box(box.Grown(-3), 8, Ink.Line(gold.Main, 3));
     }));
 
+    static bool IsWheel(SymbolSheet medal) => medal is { Worth: 0, Jackpot: < 0 };
+
+    static Tone ToneOf(SymbolSheet medal) => IsWheel(medal) ? Tone.Pink : medal.Jackpot >= 0 ? gradeTones[medal.Jackpot] : Tone.Coral;
+
+    /// <summary>On the pay table's square, as the reels show it.</summary>
+    static void DrawMedal(SKCanvas c, SymbolSheet medal)
+    {
+        const float Side = 100;
+        DrawDisc(c, ToneOf(medal), Side);
+        Things.Picture(c, "laurel", new SKRect(-4, -1, Side + 4, Side + 7));
+        Write(medal.Text, new SKRect(6, 34, Side - 6, Side - 34));
+        if (!Sheet1052.HasBadge(medal.Id))
+            return;
+        c.Translate(Side - 32, -6);
+        DrawDisc(c, Tone.Green, 40);
+        Write($"{Sheet1052.BadgeCount}", new SKRect(8, 9, 32, 31));
+
+        void Write(string text, SKRect room)
+        {
+            using SKPath words = Lettering.Fit(text, room);
+            c.Draw(words, Ink.Around(Ink.Night, 6));
+            c.Draw(words, Ink.Fill(SKColors.White));
+        }
+    }
+
+    static Sprite Disc(Tone tone, float size) => Art.Draw(new Picture($"summit-disc-{tone}-{size}", size, size, c => DrawDisc(c, tone, size)));
+
     /// <summary>Enamel in a ring of gold.</summary>
-    static Sprite Disc(Tone tone, float size) => Art.Draw(new Picture($"summit-disc-{tone}-{size}", size, size, c =>
+    static void DrawDisc(SKCanvas c, Tone tone, float size)
     {
         Shades enamel = Shades.Of(tone), gold = Shades.Of(Tone.Gold);
         float middle = size / 2;
         c.Disc(middle, middle, middle - 1, Ink.Fill(gold.Edge));
         c.Disc(middle, middle, middle - 2.5f, Ink.Down(0, size, gold.Shine, gold.Main, gold.Dark));
         c.Disc(middle, middle, middle * 0.8f, Ink.Round(middle, middle * 0.7f, middle, enamel.Main, enamel.Dark, enamel.Edge));
-    }));
+    }
 
     static Sprite WildRibbon() => Art.Draw(new Picture("summit-wild-ribbon", 104, 34, c =>
     {

@@ -25,6 +25,7 @@ public static partial class Looks1052
     const float FourRows = 0.75f;
 
     static readonly Vector2 cell = new(140, 114), window = cell * new Vector2(Sheet1052.Columns, Sheet1052.Rows);
+    static readonly SymbolSheet[] medals = Array.FindAll(Sheet1052.Sheet.Symbols, symbol => symbol.Is(SymbolKinds.Link));
     static readonly Color sunlight = Color.Hex("ffe07a"), violet = Color.Hex("c070ff");
 
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1052>(Sheet1052.Sheet, new Theme("Eagle Summit")
@@ -39,28 +40,25 @@ public static partial class Looks1052
         Accent = sunlight,
         Seed = 52,
         Hero = "eagle + sports-medal@right",
-        Without = Unasked.Music,
-        Icons = ListIcons(),
+        Without = Unasked.Music | Unasked.SecondLook,
+        Icons = new()
+        {
+            ["Summit"] = "snow-capped-mountain",
+            ["Ram"] = "ram:bust",
+            ["Wolf"] = "wolf",
+            ["Trophy"] = "trophy",
+            ["Feather"] = "feather",
+            ["Wild"] = Eagle,
+            ["Scatter"] = "classical-building",
+            ["Extra Spin"] = "high-voltage",
+        },
+        Drawings = medals.ToDictionary(medal => medal.Name, medal => (Action<SKCanvas>)(c => DrawMedal(c, medal))),
         Banners = new() { ["Extra Spin"] = "+1 SPIN" },
     }, Build, layout => layout.WithCell(Sheet1052.Sheet.Sets[1], cell.X, cell.Y * FourRows).WithCell(Sheet1052.Sheet.Sets[3], cell.X, cell.Y * FourRows) with
     {
         Cell = cell,
         Center = new(0, -58),
     });
-
-    static Dictionary<string, string> ListIcons()
-    {
-        Dictionary<string, string> icons = Sheet1052.Sheet.Symbols.Where(symbol => symbol.Is(SymbolKinds.Link)).ToDictionary(symbol => symbol.Name, _ => "red-circle + laurel@50,50,100,0");
-        icons["Summit"] = "snow-capped-mountain";
-        icons["Ram"] = "ram:bust";
-        icons["Wolf"] = "wolf";
-        icons["Trophy"] = "trophy";
-        icons["Feather"] = "feather";
-        icons["Wild"] = Eagle;
-        icons["Scatter"] = "classical-building";
-        icons["Extra Spin"] = "high-voltage";
-        return icons;
-    }
 
     static void Build(Cabinet<SlotMachine1052> cabinet)
     {
@@ -229,20 +227,41 @@ public static partial class Looks1052
         return holder;
     }
 
-    /// <summary>The super features have a violet sky, and each feature a light of its own around the reels.</summary>
+    /// <summary>Every feature has an hour of its own, and colours the reels.</summary>
     static void AddLights(Cabinet<SlotMachine1052> cabinet)
     {
-        Transform sky = cabinet.Machine.Child<Transform>("sky"), rim = cabinet.Item.Child<Transform>("rim light");
-        SpriteRenderer dusk = sky.Light(Art.Glow(), violet.WithAlpha(0), 2200, SortingOrders.Background + 2);
-        SpriteRenderer halo = rim.Halo(SortingOrders.Frame + 1).Sized(window.X + 84, window.Y + 84).Tinted(violet.WithAlpha(0));
-        cabinet.Machine.bgAnim = Follow(sky, dusk, 0.7f);
-        cabinet.Machine.machineBGAnim = Follow(rim, halo, 1);
-
-        static Animator Follow(Component root, Component light, float strength) => root.Animate([.. Enum.GetValues<FeatureKind>().Select(kind =>
+        SlotMachine1052 machine = cabinet.Machine;
+        Transform skies = machine.Child<Transform>("skies"), lights = cabinet.Item.Child<Transform>("lights");
+        cabinet.Background.Transform.SetParent(skies, false);
+        Component day = cabinet.Background, dusk = Sky(TimeOfDay.Dusk), night = Sky(TimeOfDay.Night), summit = Sky(TimeOfDay.Night, violet);
+        Component free = Light(Color.Hex("ff5ab0")), link = Light(Color.Hex("3ad0ff")), super = Light(violet);
+        FeatureKind[] kinds = Enum.GetValues<FeatureKind>();
+        machine.bgAnim = skies.Animate([.. kinds.Select(kind => new Clip($"{kind}").ShowOnly([day, dusk, night, summit], kind switch
         {
-            float alpha = kind is FeatureKind.SuperFree or FeatureKind.SuperLink or FeatureKind.Wheel ? strength : 0;
-            return new Clip($"{kind}", 2).Along(light, AnimatedProperty.Alpha, (0, alpha), (1, alpha * 0.5f), (2, alpha)).Loops();
-        })]);
+            FeatureKind.Free => dusk,
+            FeatureKind.Link => night,
+            FeatureKind.SuperFree or FeatureKind.SuperLink => summit,
+            _ => day,
+        }))]);
+        machine.machineBGAnim = lights.Animate([.. kinds.Select(kind => new Clip($"{kind}").ShowOnly([free, link, super], kind switch
+        {
+            FeatureKind.Free => [free],
+            FeatureKind.Link => [link],
+            FeatureKind.SuperFree or FeatureKind.SuperLink => [super],
+            _ => [],
+        }))]);
+
+        SpriteRenderer Sky(TimeOfDay time, Color? light = null) =>
+            skies.Sprite(Art.Background(cabinet.Theme with { Time = time, Light = light }), SortingOrders.Background, $"{time}").Hidden().With(sky => sky.Add<Backdrop>());
+
+        Transform Light(Color color)
+        {
+            Transform light = lights.Child<Transform>("light").Hidden();
+            light.Halo(SortingOrders.Frame + 1).Sized(window.X + 84, window.Y + 84).Tinted(color).Twinkling(0.45f, 1.4f);
+            light.Sprite(Art.White(), SortingOrders.ReelGround + 1, "ground").Sized(window.X, window.Y).Tinted(Color.Lerp(color, Color.Hex("10063c"), 0.45f).WithAlpha(0.6f));
+            light.Sparkles(window.X + 160, window.Y + 120, 12).SortingOrder = SortingOrders.ReelGround + 3;
+            return light;
+        }
     }
 
     static void AddTransitions(Cabinet<SlotMachine1052> cabinet)

@@ -41,6 +41,7 @@ public sealed partial class Outcomes1052(MachineSheet sheet) : SheetMachine<Stat
         MachineState state = round.State;
         bool isGift = round is { Kind: RoundKind.Paid, Wanted: "", Forced: null } && IsLocked(state) && round.Dice.Hits(LockedFreeChance);
         int[] cells = round.Wants(FullGrid) ? [.. Enumerable.Range(0, round.Reels.CellCount).Select(_ => CoinMedal + round.Dice.Below(Worths.Length))]
+            : round.Wants(LinkAndFree) ? DrawLinkAndFree(round)
             : isGift ? DrawUntil(round, drawn => FreeSpinsFor(state, Shown(state, drawn)) > 0 && Suits(round, drawn))
             : Deal(round, base.Draw(round));
         Dictionary<int, Medal> medals = MedalsOf(state);
@@ -65,7 +66,9 @@ public sealed partial class Outcomes1052(MachineSheet sheet) : SheetMachine<Stat
 
     protected override int[] PaidGrid(Round round, int[] cells) => Grid.With(Shown(round.State, cells), PatternMask(round.State), Wild);
 
-    protected override bool Suits(Round round, int[] cells) => Shown(round.State, cells) is var shown && !(StartsLink(shown) && FreeSpinsFor(round.State, shown) > 0);
+    /// <summary>One spin can start the link and free spins, which then wait for its end. Further free spins would get lost in a link.</summary>
+    protected override bool Suits(Round round, int[] cells) =>
+        !round.State.IsInFreeSpins || Shown(round.State, cells) is var shown && !(StartsLink(shown) && FreeSpinsFor(round.State, shown) > 0);
 
     protected override Func<int[], bool>? FitFor(Round round)
     {
@@ -127,6 +130,16 @@ public sealed partial class Outcomes1052(MachineSheet sheet) : SheetMachine<Stat
 
         static IEnumerable<long> Run(Dictionary<int, Medal> medals, int cells, Func<Medal, long> value) =>
             Enumerable.Range(0, cells).Select(cell => medals.TryGetValue(cell, out Medal? medal) ? value(medal) : 0);
+    }
+
+    /// <summary>Free spins, with medals in whatever cells the scatters leave.</summary>
+    int[] DrawLinkAndFree(Round round)
+    {
+        int[] cells = DrawUntil(round, drawn => FreeSpinsFor(round.State, Shown(round.State, drawn)) > 0);
+        for (int cell = 0; !StartsLink(Shown(round.State, cells)); cell++)
+            if (cells[cell] != Scatter)
+                cells[cell] = CoinMedal;
+        return cells;
     }
 
     static bool IsSuper(MachineState state) => Own(state).Pattern >= 0;

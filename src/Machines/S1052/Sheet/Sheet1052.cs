@@ -14,7 +14,7 @@ public static class Sheet1052
     /// <summary>A medal's pay when it carries a wheel. Jackpots are -1 for the grand to -5 for the mini.</summary>
     public const int WheelPay = -6;
 
-    public const string Sticky = "badged medals", Super = "super free spins", WheelMedal = "wheel medal", WheelJackpot = "wheel jackpot", FullGrid = "full grid";
+    public const string Sticky = "badged medals", Super = "super free spins", WheelMedal = "wheel medal", WheelJackpot = "wheel jackpot", FullGrid = "full grid", LinkAndFree = "link with free spins";
 
     public static readonly ExtraSlot Badges = new(0, Cells), BasePays = new(15, Cells), Points = new(30), PointGoal = new(31);
     public static readonly ExtraSlot InnerWheel = new(33), OuterWheel = new(34), BetSum = new(35), BetCount = new(36);
@@ -124,7 +124,7 @@ public static class Sheet1052
             {
                 Steps = [("6", "MEDALS START IT"), ("3", "SPINS"), ("+1", "ADDS A SPIN")],
             },
-            new("FREE SPINS", "3 or more temples win 8 free spins, and add 5 during them. Every medal stays and grows until 6 of them start the link.", Scatter),
+            new("FREE SPINS", "3 or more temples win 8 free spins, and add 5 during them. Every medal stays and grows until 6 of them start the link. A link won by the same spin comes first.", Scatter),
             new("SUPER FREE SPINS", "At bets of 6,000 or more, wilds fill the gauge. When it is full, the wheel picks fixed wilds and 5 to 12 spins on four rows, played at the average bet of those wilds.", Wild),
             new("JACKPOTS", "A medal or its wheel can carry any jackpot. It is paid at the end of the link.", JackpotMedal)
             {
@@ -159,6 +159,7 @@ public static class Sheet1052
             .. jackpots.Select((jackpot, grade) => InLink(11 + grade, Scenario.JackpotNamed(jackpot.Name))),
             new(16, "big win"),
             new(17, Scenario.NoWin),
+            new(18, LinkAndFree) { Passes = [.. linkStates, .. freeStates], Lasts = true },
         ],
     };
 
