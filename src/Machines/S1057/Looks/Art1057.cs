@@ -7,7 +7,9 @@ using SkiaSharp;
 /// <summary>Draws the thundercloud that the machine rides on, the ram's horns at its sides, and the sky over the temples.</summary>
 static class Art1057
 {
-    const float HornWidth = 112, HornHeight = 196;
+    public const float FootHeight = 100;
+
+    const float HornWidth = 112, HornHeight = 172;
 
     static readonly SKColor cloudLight = Ink.Rgb("d8c0ff"), cloud = Ink.Rgb("8a52e0"), cloudDark = Ink.Rgb("3c1690"), cloudEdge = Ink.Rgb("1c0650");
 
@@ -36,8 +38,8 @@ static class Art1057
         Cloud(c, puffs);
     }));
 
-    /// <summary>A heap of cloud at the cabinet's foot.</summary>
-    public static Sprite Foot() => Art.Draw(new Picture("thunder-foot", 190, 110, c =>
+    /// <summary>A heap of cloud at the cabinet's foot. The bar hides what lies below.</summary>
+    public static Sprite Foot() => Art.Draw(new Picture("thunder-foot", 190, FootHeight, c =>
         Cloud(c, [(96, 44, 34), (54, 60, 32), (136, 60, 32), (30, 82, 22), (78, 80, 26), (116, 82, 25), (160, 82, 22)])));
 
     /// <summary>The right one: rings that grow from the tip to the brow.</summary>

@@ -56,8 +56,8 @@ public static class Looks1057
         cabinet.Body.Sprite(Art1057.Crest(half.X * 2 + 176, CrestHeight), SortingOrders.Frame - 1).At(0, half.Y + 6 + CrestHeight / 2);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            cabinet.Body.Sprite(Art1057.Horn(), SortingOrders.Frame + 1).At(side * (half.X + 56), half.Y - 76).FlipX = side < 0;
-            cabinet.Body.Sprite(Art1057.Foot(), SortingOrders.Frame + 1).At(side < 0 ? -half.X - 154 : half.X + 100, 8 - half.Y).FlipX = side < 0;
+            cabinet.Body.Sprite(Art1057.Horn(), SortingOrders.Frame + 1).At(side * (half.X + 56), half.Y - 64).FlipX = side < 0;
+            cabinet.Body.Sprite(Art1057.Foot(), SortingOrders.Frame + 1).At(side < 0 ? -half.X - 154 : half.X + 100, 63 - half.Y - Art1057.FootHeight / 2).FlipX = side < 0;
         }
         cabinet.AddMascot(Ram, isRight: false, 176);
     }

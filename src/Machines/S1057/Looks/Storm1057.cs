@@ -55,25 +55,26 @@ static class Storm1057
         Vector2 screen = cabinet.Layout.Screen, window = cabinet.Layout.SizeOf(cabinet.Sheet.MainSet);
         SpriteRenderer golden = machine.Sprite(Art.Background(cabinet.Theme with { Time = TimeOfDay.Dusk, OwnScenery = Art1057.GoldenSky }, screen.X, screen.Y), SortingOrders.Background, "golden").Hidden();
         golden.Add<Backdrop>();
-        foreach ((float x, float y, float start) in (ReadOnlySpan<(float, float, float)>)[(-470, 230, 1.2f), (510, 190, 4.1f)])
-            AddSheetLightning(cabinet.Background, x, y, start);
+        SpriteRenderer far = AddSheetLightning(machine);
         SpriteRenderer halo = cabinet.Item.Halo(SortingOrders.Frame + 1).Sized(window.X + 84, window.Y + 84).Tinted(cabinet.Theme.Accent).Twinkling(0.45f, 1.4f).Hidden();
         halo.Transform.SetParent(machine.Transform, true);
-        Transform storm = AddStrikes(cabinet, SortingOrders.Background + 5, -520, 480, -450, 560).Transform;
+        Transform storm = AddStrikes(cabinet, SortingOrders.Background + 5, -530, 540).Transform;
         storm.GetComponent<Animator>()!.Controller!.states[0].clip!.loop = true;
-        Component[] all = [cabinet.Background, golden, halo, storm, cabinet.Logo];
+        Component[] all = [cabinet.Background, golden, far, halo, storm, cabinet.Logo];
         machine.machineAnimator = machine.Animate(
-            new Clip("Regular").ShowOnly(all, cabinet.Background, cabinet.Logo).When("SlotState", 0),
+            new Clip("Regular").ShowOnly(all, cabinet.Background, far, cabinet.Logo).When("SlotState", 0),
             new Clip("Free").ShowOnly(all, golden, halo, cabinet.Logo).When("SlotState", 1),
             new Clip("Link").ShowOnly(all, cabinet.Background, storm, halo).When("SlotState", 2));
     }
 
-    /// <summary>A far light behind the clouds, twice in a short while and then not for some time.</summary>
-    static void AddSheetLightning(Component sky, float x, float y, float start)
+    /// <summary>A far light over the temple, twice in a short while and then not for some time.</summary>
+    static SpriteRenderer AddSheetLightning(Component sky)
     {
-        SpriteRenderer light = sky.Light(Art.Glow(), Color.Hex("c8f4ff"), 460, SortingOrders.Background + 1).At(x, y);
-        light.Animate(new Clip("Flash", 6.5f).Along(light, AnimatedProperty.Alpha,
-            (0, 0), (start, 0), (start + 0.05f, 0.9f), (start + 0.18f, 0.2f), (start + 0.24f, 0.8f), (start + 0.7f, 0), (6.5f, 0)).Loops());
+        const float Start = 2, Pause = 6.5f;
+        SpriteRenderer light = sky.Light(Art.Glow(), Color.Hex("c8f4ff"), 300, SortingOrders.Background + 1).At(530, 200);
+        light.Animate(new Clip("Flash", Pause).Along(light, AnimatedProperty.Alpha,
+            (0, 0), (Start, 0), (Start + 0.05f, 0.9f), (Start + 0.18f, 0.2f), (Start + 0.24f, 0.8f), (Start + 0.7f, 0), (Pause, 0)).Loops());
+        return light;
     }
 
     /// <summary>Hidden bolts from the top of the sky, one after the other.</summary>
