@@ -23,7 +23,7 @@ static class Art1057
         l.Beams(9, Ink.Rgb("fff2b0"), 0.5f);
     }
 
-    /// <summary>The cloud behind title and jackpots.</summary>
+    /// <summary>The cloud behind title and jackpots, down to where the frame covers it.</summary>
     public static Sprite Crest(float width, float height) => Art.Draw(new Picture("thunder-crest", width, height, c =>
     {
         Random chance = new(4);
@@ -31,10 +31,10 @@ static class Art1057
         for (float x = 46; x < width - 40; x += 52)
         {
             float rise = 1 - MathF.Abs(x / width - 0.5f) * 2;
-            puffs.Add((x, height - 62 - 18 * rise + chance.Next(-6, 7), 38 + 4 * rise));
+            puffs.Add((x, height - 44 - 18 * rise + chance.Next(-6, 7), 38 + 4 * rise));
         }
         for (float x = 40; x < width - 30; x += 58)
-            puffs.Add((x, height - 30, 30));
+            puffs.Add((x, height - 12, 30));
         Cloud(c, puffs);
     }));
 

@@ -51,9 +51,9 @@ public static class Looks1057
     /// <summary>The reels ride on a thundercloud, between the horns of the ram.</summary>
     static void AddCloud(Cabinet<SlotMachine1057> cabinet)
     {
-        const float CrestHeight = 126;
+        const float CrestHeight = 108, FrameTop = 24;
         Vector2 half = cabinet.Layout.SizeOf(cabinet.Sheet.MainSet) / 2;
-        cabinet.Body.Sprite(Art1057.Crest(half.X * 2 + 176, CrestHeight), SortingOrders.Frame - 1).At(0, half.Y + 6 + CrestHeight / 2);
+        cabinet.Body.Sprite(Art1057.Crest(half.X * 2 + 176, CrestHeight), SortingOrders.Frame - 1).At(0, half.Y + FrameTop + CrestHeight / 2);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             cabinet.Body.Sprite(Art1057.Horn(), SortingOrders.Frame + 1).At(side * (half.X + 56), half.Y - 64).FlipX = side < 0;
