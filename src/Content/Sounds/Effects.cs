@@ -97,11 +97,6 @@ static class Effects
             Room.Around(t, 0.4f, 0.2f);
         }),
         ["anticipation"] = name => Make(name, 3.6f, Plain, Rise, stereo: true),
-        ["symbol-land"] = name => Make(name, 0.5f, Plain, t =>
-        {
-            t.Mix(Drums.Kick(0.7f), 0, 0.6f);
-            t.Mix(Voice.Bell.Play(79, 0.2f), 0, 0.5f);
-        }),
         ["wild-land"] = name => Make(name, 1.3f, Loud, t =>
         {
             t.Mix(Drums.Kick(), 0, 0.9f);

@@ -45,7 +45,6 @@ public static partial class Sounds
 
     /// <summary>Rises for three and a half seconds while a last reel may bring something.</summary>
     public static SoundClip Anticipation => Get("anticipation");
-    public static SoundClip SymbolLand => Get("symbol-land");
     public static SoundClip WildLand => Get("wild-land");
     public static SoundClip FreeSpinsStart => Get("free-spins-start");
     public static SoundClip FreeSpinsEnd => Get("free-spins-end");

@@ -23,9 +23,6 @@ public static class TransformTweens
     public static Tween TweenMoveY(this Transform target, float end, float duration) =>
         New(target, static t => t.Position.Y, static (t, value) => t.Position = t.Position with { Y = value }, Mix.Float, end, duration);
 
-    public static Tween TweenMoveZ(this Transform target, float end, float duration) =>
-        New(target, static t => t.Position.Z, static (t, value) => t.Position = t.Position with { Z = value }, Mix.Float, end, duration);
-
     public static Tween TweenLocalMove(this Transform target, Vector3 end, float duration) =>
         New(target, static t => t.LocalPosition, static (t, value) => t.LocalPosition = value, Mix.Vector3, end, duration);
 
@@ -46,9 +43,6 @@ public static class TransformTweens
     public static Tween TweenScaleX(this Transform target, float end, float duration) =>
         New(target, static t => t.LocalScale.X, static (t, value) => t.LocalScale = t.LocalScale with { X = value }, Mix.Float, end, duration);
 
-    public static Tween TweenScaleY(this Transform target, float end, float duration) =>
-        New(target, static t => t.LocalScale.Y, static (t, value) => t.LocalScale = t.LocalScale with { Y = value }, Mix.Float, end, duration);
-
     /// <summary>To a rotation in the world, in degrees.</summary>
     public static Tween TweenRotate(this Transform target, Vector3 end, float duration, RotationWay way = RotationWay.Shortest) => way == RotationWay.Shortest
         ? New(target, static t => t.Rotation, static (t, value) => t.Rotation = value, Mix.Rotation, Angles.FromEuler(end), duration)
@@ -62,10 +56,7 @@ public static class TransformTweens
     /// <summary>From where the object is through these places in the world.</summary>
     /// <param name="resolution">Into how many pieces the way between two points is cut for measuring.</param>
     public static Tween TweenPath(this Transform target, IReadOnlyList<Vector3> points, float duration, PathKind kind = PathKind.CatmullRom, int resolution = 10) =>
-        new PathTween(target, points, duration, kind, resolution, false);
-
-    public static Tween TweenLocalPath(this Transform target, IReadOnlyList<Vector3> points, float duration, PathKind kind = PathKind.CatmullRom, int resolution = 10) =>
-        new PathTween(target, points, duration, kind, resolution, true);
+        new PathTween(target, points, duration, kind, resolution);
 
     /// <param name="strength">How far it swings at most along each axis of the parent.</param>
     /// <param name="vibrato">Swings a second.</param>
@@ -97,9 +88,6 @@ public static class TransformTweens
     /// <param name="elasticity">How far it springs back over its place, as a share of the way out.</param>
     public static Tween TweenPunchPosition(this Transform target, Vector3 punch, float duration, int vibrato = 10, float elasticity = 1) =>
         new PunchTween(target, SwingKind.Position, duration, punch, vibrato, elasticity);
-
-    public static Tween TweenPunchRotation(this Transform target, Vector3 punch, float duration, int vibrato = 10, float elasticity = 1) =>
-        new PunchTween(target, SwingKind.Rotation, duration, punch, vibrato, elasticity);
 
     public static Tween TweenPunchScale(this Transform target, Vector3 punch, float duration, int vibrato = 10, float elasticity = 1) =>
         new PunchTween(target, SwingKind.Scale, duration, punch, vibrato, elasticity);

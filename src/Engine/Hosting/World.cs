@@ -80,9 +80,6 @@ public sealed class World
     /// <summary>The objects without a parent: those that outlive scenes, then the others.</summary>
     internal List<Transform>[] TopLevels => topLevels ??= [keptRoots, roots];
 
-    /// <summary>Objects at the top, those that outlive scenes first.</summary>
-    public IEnumerable<SceneObject> Roots => keptRoots.Concat(roots).Select(t => t.SceneObject).ToArray();
-
     /// <summary>The enabled components of a kind marked with <see cref="TrackedAttribute"/>.</summary>
     internal TrackedList Tracked(Type kind)
     {

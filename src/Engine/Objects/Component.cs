@@ -118,8 +118,6 @@ public abstract class Component : EngineObject
 
     public void CancelCalls(string? method = null) => SceneObject.World?.Delayed.Cancel(this, method);
 
-    public bool HasCallWaiting(string method) => SceneObject.World?.Delayed.Contains(this, method) ?? false;
-
     /// <summary>Removes this component at the end of the frame; its object stays.</summary>
     public void DestroyComponent()
     {

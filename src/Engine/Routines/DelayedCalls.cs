@@ -15,8 +15,6 @@ sealed class DelayedCalls(World world)
             calls.RemoveAll(c => c.Target == target && (method is null || c.Method == method));
     }
 
-    public bool Contains(Component target, string method) => calls.Exists(c => c.Target == target && c.Method == method);
-
     public void Run()
     {
         for (int i = 0; i < calls.Count; i++)

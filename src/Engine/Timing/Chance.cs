@@ -25,8 +25,6 @@ public static class Chance
         }
     }
 
-    public static Vector3 InsideUnitSphere => OnUnitSphere * MathF.Cbrt(Value);
-
     public static Vector3 OnUnitSphere
     {
         get

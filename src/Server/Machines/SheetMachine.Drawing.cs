@@ -7,13 +7,6 @@ public partial class SheetMachine
 {
     const int MaxTries = 100_000;
 
-    /// <summary>How often the reels show a scenario's grid by chance; null when it isn't the grid that decides.</summary>
-    public double? ChanceOf(ScenarioSheet scenario, long bet, int draws)
-    {
-        Round round = new(NewState(bet), new Dice(1)) { Wanted = scenario.First, Reels = Main };
-        return FitFor(round) is { } fits ? Enumerable.Range(0, draws).Count(_ => fits(Main.Draw(round.Dice))) / (double)draws : null;
-    }
-
     /// <summary>The grid of a spin: forced, wanted, or by chance.</summary>
     protected virtual int[] Draw(Round round)
     {

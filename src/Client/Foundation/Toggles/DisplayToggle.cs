@@ -26,8 +26,6 @@ public sealed class DisplayToggle : Component
 
     public SpriteColorToggleItem SpriteColorToggleItem => spriteColorToggleItem;
 
-    public UIColorToggleItem UiColorToggleItem => uiColorToggleItem;
-
     public AnimatorToggleItem AnimatorToggleItem => animatorToggleItem;
 
     public AnimatorBoolItem AnimatorBoolItem => animatorBoolItem;

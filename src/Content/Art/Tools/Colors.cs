@@ -57,20 +57,4 @@ static class Colors
         byte[] red = [.. scale.Select(c => c.Red)], green = [.. scale.Select(c => c.Green)], blue = [.. scale.Select(c => c.Blue)];
         return SKColorFilter.CreateCompose(SKColorFilter.CreateTable(alpha, red, green, blue), Adjust(0, 1.25f, -0.12f));
     }
-
-    /// <summary>The shades of a picture in the colours of a scale from dark to light.</summary>
-    public static SKColorFilter Duotone(SKColor dark, SKColor light)
-    {
-        float[] luma = [0.35f, 0.55f, 0.1f];
-        float[] matrix = new float[20];
-        (byte From, byte To)[] ends = [(dark.Red, light.Red), (dark.Green, light.Green), (dark.Blue, light.Blue)];
-        for (int row = 0; row < 3; row++)
-        {
-            for (int i = 0; i < 3; i++)
-                matrix[row * 5 + i] = luma[i] * (ends[row].To - ends[row].From) / 255f;
-            matrix[row * 5 + 4] = ends[row].From / 255f;
-        }
-        matrix[18] = 1;
-        return SKColorFilter.CreateColorMatrix(matrix);
-    }
 }

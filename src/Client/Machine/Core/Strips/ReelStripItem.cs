@@ -11,7 +11,5 @@ public sealed class ReelStripItem
     /// <summary>Finds the entry again after its id has changed.</summary>
     public string? tag;
 
-    public string ToDetailString() => $"ID : {id} , Value : {value} , Tag : {tag}";
-
     public override string ToString() => id;
 }
