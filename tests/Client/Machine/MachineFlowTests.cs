@@ -1,5 +1,6 @@
 namespace Pelmora.Tests;
 
+using Pelmora.Engine;
 using SlotGame.Machine;
 
 /// <summary>What a spin does, state by state and event by event.</summary>
@@ -50,6 +51,29 @@ public class MachineFlowTests : MachineTest
         spin.progs = [1001, 2001, 3000];
         Assert.Equal($"{Start} Hit {shown} ResultEnd earn:4000 Idle", Spin(spin));
         Assert.Equal("1001 2001 4000 1001! 2001! 3000!", string.Join(' ', jackpots));
+    }
+
+    [Theory]
+    [InlineData(300, true)]
+    [InlineData(0, false)]
+    public void AMachineAtRestIsOnlyDarkBehindItsWins(long coins, bool staysDark)
+    {
+        Open<SlotMachine>(author: m =>
+        {
+            DimPanel panel = m.SceneObject.AddComponent<DimPanel>();
+            panel.targetList = [new SceneObject("dim", m.Transform).AddComponent<SpriteRenderer>()];
+        });
+        PlayOn();
+        SpriteRenderer dim = Machine.GetComponentInChildren<DimPanel>(true)!.targetList[0];
+        Machine.OnStateChange.Add(state =>
+        {
+            // As a feature does for its sum.
+            if (state == SlotMachineState.RESULT_END)
+                Machine.ShowDimPanel();
+        });
+        Spin(Win(coins));
+        Host.Run(1);
+        Assert.Equal(staysDark, dim.Color.A > 0);
     }
 
     [Fact]

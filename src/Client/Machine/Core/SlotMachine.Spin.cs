@@ -73,6 +73,8 @@ partial class SlotMachine
     protected virtual IEnumerator IdleState()
     {
         UpdateJackpotCoins();
+        if (!IsShowingWins)
+            HideDimPanel();
         SetReelMode(CalculateReelMode(Info.IsFreespin, Info.IsLinkRespin, Info.IsRespin));
         if (Info.IsFreespin && !Info.IsRespin && !Info.IsLinkRespin)
             DispatchChangeFreespins(Info.FreespinCurrentCount + 1, Info.FreespinTotalCount);

@@ -14,6 +14,9 @@ partial class SlotMachine
 
     Routine? hitSymbolsRoutine;
 
+    /// <summary>Reels are darkened to set off what has won. The win of a feature has nothing on them.</summary>
+    bool IsShowingWins => IsRepeatWinningLinesOn() || hitSymbolsRoutine is { IsDone: false };
+
     /// <summary>Whether any win is left to show without those of the given kinds.</summary>
     public bool IsValidPaylineExceptIgnoreType(PaylineIgnoreType paylineIgnoreType)
     {
