@@ -78,7 +78,7 @@ partial class Looks1049
         scroll.listView = map.listView;
         scroll.accRate = 0.1f;
         scroll.speed = 0.05f;
-        board.Word("THE HEIST", cabinet.Theme.Bright, 60, 460).At(0, StreetHeight / 2 + 12);
+        board.Board(cabinet.Theme, 440, 84).At(0, StreetHeight / 2 + 12).Word("THE HEIST", cabinet.Theme.Bright, 50, 380).At(0, 0);
         map.closeButtonList = [board.RoundButton("close", Tone.Red, 64).At(StreetWidth / 2 - 6, StreetHeight / 2 - 2)];
 
         map.megaItemIndexList = [.. Enumerable.Range(0, Sheet1049.Steps).Where(Sheet1049.IsTower)];

@@ -108,7 +108,7 @@ partial class Looks1049
         MegaBonusGameItem1049.BonusInfo Find(MegaBonusType type, string icon, string words)
         {
             Image picture = finds.Picture(Art.Icon(icon, 58)).At(2, 14);
-            return new() { megaBonusType = type, target = picture.SceneObject, text = picture.Label(words, 38).At(0, -38, SafeSize + 4, 42) };
+            return new() { megaBonusType = type, target = picture.SceneObject, text = picture.Label(words, 38).At(0, -36, SafeSize - 18, 42) };
         }
     }
 }

@@ -108,6 +108,10 @@ public static partial class Looks1049
             machine.jackpotHUD.jackpotItemList[grade].text.Sized(PlateWidth - 30, 29);
         }
         machine.jackpotHUD.AddLocks();
+        Image rule = machine.jackpotHUD.Board(cabinet.Theme, PlateWidth, 62).At(0, -181);
+        rule.Picture(Art1049.Shut(Tone.Red, 38)).At(-50, 0);
+        rule.Label("WON IN THE", 17).At(20, 10, 92, 20);
+        rule.Label("RED VAULT", 17).At(20, -10, 92, 20);
         cabinet.Title.Hidden();
         RectTransform side = cabinet.Canvas.Box("signs").At(SideX, 0);
         side.Picture(Art.Logo(cabinet.Theme, 176, 110)).At(0, 62).Floating(3);

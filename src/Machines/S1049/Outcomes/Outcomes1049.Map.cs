@@ -49,7 +49,7 @@ partial class Outcomes1049
         if (BenefitGrade(state) < MapGrade)
             return;
         if (round.Wanted is NearStep or NearTower or NearEnd)
-            state.Map.Approach(state, Goal, Steps, step => round.Wanted == NearEnd ? step == Steps - 1 : IsTower(step) == (round.Wanted == NearTower));
+            Approach(round);
         if (state.Map.Collect(round, CountOf(round.Cells, High), Goal, Steps) is not { } arrival)
             return;
         round.Mark(IsTower(arrival.Step) ? "mega bonus" : Step);
@@ -58,6 +58,15 @@ partial class Outcomes1049
         state.StepPrizes[arrival.Step] = win;
         if (state.Map.Next == 0)
             Array.Clear(state.StepPrizes);
+    }
+
+    /// <summary>The steps that a scenario jumps over have been won as well.</summary>
+    static void Approach(Round round)
+    {
+        State1049 state = Own(round);
+        state.Map.Approach(state, Goal, Steps, step => round.Wanted == NearEnd ? step == Steps - 1 : IsTower(step) == (round.Wanted == NearTower));
+        foreach (int step in Enumerable.Range(0, state.Map.Next).Where(step => state.StepPrizes[step] == 0))
+            state.StepPrizes[step] = round.Dice.Pick(stepPrizes) * state.Map.Gauge.AverageBet(state);
     }
 
     long PlayTower(Round round, long bet)
