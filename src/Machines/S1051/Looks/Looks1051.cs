@@ -117,27 +117,28 @@ public static class Looks1051
     /// <summary>The ladder of jackpots. Free spins are counted above it; during the mini slots the buck takes its place.</summary>
     static void AddSide(Cabinet<SlotMachine1051> cabinet)
     {
-        const float Pitch = 64;
+        const float Pitch = 62, Beside = 20;
         SlotMachine1051 machine = cabinet.Machine;
         RectTransform side = cabinet.Canvas.Box("side"), ladder = side.Box("ladder");
         JackpotHUD plates = machine.GetComponentInChildren<JackpotHUD>(true)!;
         plates.Transform.SetParent(ladder, false);
-        plates.At(LadderX, -50);
+        plates.At(LadderX, -58);
         List<Clip> clips = [new Clip("Idle"), new Clip("Hit", 0.01f)];
         foreach ((int grade, Image plate) in cabinet.JackpotPlates.Index())
         {
-            plate.At(0, (2 - grade) * Pitch, 204, 62).GetComponentInChildren<Text>()!.At(-22, 13);
-            plate.Label($"{cabinet.Sheet.Jackpots[grade].Symbols}", 22).At(32, 14);
-            plate.Picture(Art.Icon(Buck, 34)).At(60, 20);
+            plate.At(0, (2 - grade) * Pitch, 204, 60).GetComponentInChildren<Text>()!.At(Beside, 13);
+            plates.jackpotItemList[grade].text.At(Beside, -7, 130, 29);
+            plate.Picture(ThemeArt.Medal(cabinet.Theme), 58, 58).At(-78, 0).Number($"{cabinet.Sheet.Jackpots[grade].Symbols}", 36).At(0, 1);
             clips.Add(new Clip($"grade {grade}", 0.5f).Pulse(plate, 1.14f).Loops());
         }
         machine.rapidJackpotAnimator = plates.AnimateFromRest([.. clips]);
         for (int grade = 0; grade < cabinet.JackpotPlates.Length; grade++)
             machine.rapidJackpotAnimator.Leads("Hit", $"grade {grade}", "Grade", grade);
-        ladder.Board(cabinet.Theme, 204, 40).At(LadderX, -228).Label("3 OR 4 BUCKS PAY", 19).At(0, 1, 170, 24);
+        ladder.Board(cabinet.Theme, 204, 40).At(LadderX, 116).Label("BUCKS WIN", 25).At(0, 1, 170, 30);
+        ladder.Board(cabinet.Theme, 204, 38).At(LadderX, -231).Label("3 OR 4 PAY TOO", 19).At(0, 1, 170, 24);
 
-        Image crest = side.Picture(Art.Icon(GoldenBuck, 130)).At(LadderX, 178).Breathing();
-        Image counter = side.Picture(ThemeArt.Plaque(cabinet.Theme), 204, 112).At(LadderX, 172).Hidden();
+        Image crest = side.Picture(Art.Icon(GoldenBuck, 120)).At(LadderX, 196).Breathing();
+        Image counter = side.Picture(ThemeArt.Plaque(cabinet.Theme), 204, 112).At(LadderX, 196).Hidden();
         counter.Label("FREE SPINS", 22).At(0, 26);
         counter.Label("OF", 20).At(0, -14);
         machine.countValue = counter.Number("88", 44).At(-46, -12, 60, 50);
