@@ -41,7 +41,7 @@ partial class Looks1047
         AddCart(map);
         AddReset(map);
 
-        root.Word("THE DIAMOND TRAIL", cabinet.Theme.Bright, 46, 520).At(0, WindowHeight / 2 + 8);
+        root.Board(cabinet.Theme, 560, 70).At(0, WindowHeight / 2 + 8).Word("THE DIAMOND TRAIL", cabinet.Theme.Bright, 40, 480).At(0, 0);
         Image average = root.Picture(Art.Pill(), 290, 42).At(0, -WindowHeight / 2 - 6);
         average.Label("AVERAGE BET", 21).At(-48, 0);
         map.txtAverageBet = average.Number("100K", 27).At(78, 0, 100, 32);

@@ -19,7 +19,7 @@ public static partial class Looks1047
         Shape = CabinetShape.Boulders,
         Frame = FrameStyle.Ice,
         Ground = ReelGround.Dark,
-        Letters = LetterSet.Carved,
+        Letters = LetterSet.Jewels,
         Typeface = Typeface.Regal,
         Mood = Mood.Mysterious,
         Main = Color.Hex("2848b8"),
