@@ -97,7 +97,7 @@ sealed partial class Grotto1048(Cabinet<SlotMachine1048> cabinet)
     void AddJackpots()
     {
         cabinet.AddJackpotCounts("glowing-star");
-        cabinet.JackpotPlates[0].Picture(Art.Icon("magic-wand", 42)).At(-52, 22);
+        cabinet.JackpotPlates[0].Picture(Art.Icon("magic-wand", 54)).At(-50, 26).Label($"{Sheet1048.WandsForMagic}", 27).At(-12, -4);
         cabinet.Title.Hidden();
         cabinet.Canvas.Picture(Art.Logo(Theme, 168, 84)).At(-378, PotRow).Floating(3);
         Transform plates = cabinet.JackpotPlates[0].Transform.Parent!;

@@ -6,7 +6,7 @@ using static Pelmora.Contract.Sheet1048;
 /// <summary>Stars and wands that pay anywhere, and the pot with its pick.</summary>
 public sealed partial class Outcomes1048(MachineSheet sheet) : SheetMachine<Outcomes1048.Memory>(sheet)
 {
-    const int LeastPaying = 3, MagicGrade = 0, WandsForMagic = 5;
+    const int LeastPaying = 3, MagicGrade = 0;
 
     /// <summary>In total bets. The richer the bubbles in the pot are, the more seldom it boils over, so no pot is worth waiting for.</summary>
     const double PickWorthOfAWild = 0.19;

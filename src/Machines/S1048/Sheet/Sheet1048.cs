@@ -20,6 +20,9 @@ public static class Sheet1048
     /// <summary>The level of a pot that boils over for a pick.</summary>
     public const int FullPot = 5;
 
+    /// <summary>So many win the magic jackpot.</summary>
+    public const int WandsForMagic = 5;
+
     public const string Pick = "bubble pick", LastBubble = "last bubble", TwoRows = "two rows", LinkJackpots = "link jackpots";
     public const string Stars = "stars", Wands = "wands", StarsAndMagic = "stars and magic", WandsAndJackpot = "wands and jackpot", TallWilds = "tall wilds";
 
@@ -117,7 +120,7 @@ public static class Sheet1048
             {
                 Steps = [.. jackpots.Skip(1).Reverse().Select(jackpot => ($"{jackpot.Symbols}", jackpot.Name.ToUpperInvariant()))],
             },
-            new("MAGIC WANDS", "They pay anywhere, in total bets.", Magic) { Steps = [($"X{WandPays[0]}", "3 WANDS"), ($"X{WandPays[1]}", "4 WANDS"), ("MAGIC", "5 WANDS")] },
+            new("MAGIC WANDS", "They pay anywhere, in total bets.", Magic) { Steps = [($"X{WandPays[0]}", "3 WANDS"), ($"X{WandPays[1]}", "4 WANDS"), ("MAGIC", $"{WandsForMagic} WANDS")] },
         ],
         Scenarios =
         [
