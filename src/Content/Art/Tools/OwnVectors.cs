@@ -6,7 +6,8 @@ static class OwnVectors
     const string Gold = "url(#gold)", Steel = "url(#steel)", Red = "url(#red)", Leather = "url(#leather)", Brown = "#6a2a00", Black = "#241a30";
 
     static readonly string gradients = Gradient("gold", "fff2a0", "ffc020", "d97800") + Gradient("steel", "ffffff", "b4c4dc", "5c7090")
-        + Gradient("red", "ff8a70", "ee2434", "9a0c28") + Gradient("leather", "d89450", "a05c28", "6a3414");
+        + Gradient("red", "ff8a70", "ee2434", "9a0c28") + Gradient("leather", "d89450", "a05c28", "6a3414")
+        + Gradient("green", "dcff9a", "6ad83a", "1f8a2c");
 
     static readonly Dictionary<string, string> all = new()
     {
@@ -27,6 +28,14 @@ static class OwnVectors
             + Line("M40 41v1", "#fff", 15) + Line("M38 41v1", Black, 8) + Line("M12 47v1M16 55q10 2 14-3", Black, 3),
         ["glass-bubble"] = Fill("M6 64a58 58 0 1 0 116 0a58 58 0 1 0-116 0Z", "#58b8ff", "#d8f6ff") + Fill("M14 60a50 48 0 1 0 100 0a50 48 0 1 0-100 0Z", "#1c74e0")
             + Line("M24 54Q30 28 56 22", "#fff", 9) + Line("M92 30v1", "#fff", 8) + Line("M46 104Q70 112 92 96", "#a8e8ff", 5),
+        ["green-alien"] = Line("M40 24L30 6M88 24L98 6", "#1c5a1a", 7) + Line("M29 6v1M99 6v1", "#ffd23a", 13)
+            + Fill("M64 124Q20 98 10 58Q6 14 64 13Q122 14 118 58Q108 98 64 124Z", "url(#green)", "#14501c") + Line("M24 44Q30 26 50 22", "#f4ffd8", 7)
+            + Fill("M19 56Q38 50 56 76Q55 92 42 88Q20 80 19 56Z", Black) + Fill("M109 56Q90 50 72 76Q73 92 86 88Q108 80 109 56Z", Black) + Line("M31 64l5 5M87 68l5 -4", "#fff", 8)
+            + Line("M52 103Q64 112 76 103", "#14501c", 5),
+        ["lucky-ball"] = Fill("M4 66a60 59 0 1 0 120 0a60 59 0 1 0-120 0Z", Gold, Brown) + Fill("M22 26Q64 8 106 26Q86 36 64 36Q42 36 22 26Z", "#fff") + Fill("M27 113Q64 98 101 113Q64 136 27 113Z", "#fff")
+            + Fill("M26 72a38 37 0 1 0 76 0a38 37 0 1 0-76 0Z", "#fff", Brown) + Line("M50 62v9M78 62v9", Black, 11) + Line("M48 62v1M76 62v1", "#fff", 4)
+            + Fill("M45 80Q64 86 83 80Q82 102 64 102Q46 102 45 80Z", "#8a1030", Black) + Fill("M52 94Q64 88 76 94Q71 101 64 101Q57 101 52 94Z", "#ff6a80")
+            + Line("M37 78h1M90 78h1", "#ffa0b4", 9) + Line("M14 54Q18 42 26 34", "#fff8d0", 6),
         ["chef-hat"] = Fill("M36 104V72Q10 66 14 44Q20 24 42 30Q50 10 68 12Q84 14 88 30Q110 26 114 46Q116 68 92 72V104Z", "#fff", "#8ca0bc")
             + Line("M37 86H91M52 72V56M76 72V56", "#b8c8dc", 4),
         ["wizard-hat"] = Fill("M32 92Q50 50 56 14Q76 2 98 22Q80 20 78 34L96 92Z", "#6a3cd0", Black) + Fill("M4 98Q64 72 124 98Q64 120 4 98Z", "#5428b0", Black)

@@ -12,9 +12,8 @@ partial class KenoCabinet
     public void AddPanels<TPanels, TPayTable, THotCold>() where TPanels : KenoPanels, new() where TPayTable : KenoPayTable, new() where THotCold : HotCold, new()
     {
         TPanels panels = Window.Child<TPanels>("panels").At((PanelWidth - Width) / 2 + 5, 0);
-        panels.markCountText = AddCounter(panels, "MARKED", Tone.Green, -1);
+        panels.markCountText = AddCounter(panels, "MARKED", style.Marked, -1);
         panels.hitCountText = AddCounter(panels, "HITS", Tone.Gold, 1);
-        panels.Picture(Art.Well(), PanelWidth, 298).At(0, -6);
         panels.payTableUI = FillPayTable(AddPanel<TPayTable>(panels, "HOT & COLD"));
         panels.hotColdUI = FillHotCold(AddPanel<THotCold>(panels, "PAY TABLE")).Hidden();
         machine.kenoUI = panels;
@@ -37,19 +36,19 @@ partial class KenoCabinet
     static KenoPayTable FillPayTable(KenoPayTable table)
     {
         table.jackpotTitle.jackpotKind = table.JackpotNames(96, 26, 0, 124);
-        table.jackpotTitle.jackpotValue = table.Number("100,000,000", 23).At(0, 99, PanelWidth - 20, 27);
-        table.Words("HITS", 50, 18, 13).At(-62, 75);
-        table.Words("WIN", 50, 18, 13).At(64, 75);
+        table.jackpotTitle.jackpotValue = table.Number("100,000,000", 26).At(0, 99, PanelWidth - 16, 30);
+        table.Label("HITS", 16).At(-62, 75);
+        table.Label("WIN", 16).At(58, 75);
         table.payTables = [.. Enumerable.Range(0, KenoSheet.Pays.Values.Max(pays => pays.Length)).Select(i =>
         {
             RectTransform row = table.Box($"row {i}").At(0, 50 - i * RowHeight).Hidden();
-            row.Picture(Art.White(), PanelWidth - 16, RowHeight - 3).Tinted(Color.White.WithAlpha(i % 2 == 0 ? 0.1f : 0.04f));
+            row.Picture(Art.White(), PanelWidth - 16, RowHeight - 3).Tinted(Color.White.WithAlpha(i % 2 == 0 ? 0.2f : 0.08f));
             return new KenoPayTable.PayTable
             {
                 jackpotObj = row.SceneObject,
                 hitBar = row.Picture(Art.Plate(Tone.Coral), PanelWidth - 6, RowHeight + 6).Twinkling(0.6f, 0.6f).Hidden().SceneObject,
-                jackpotNumber = row.Label("10", 21).At(-62, 0),
-                jackpotValue = row.Number("", 21).Right().At(80, 0, 120, 26),
+                jackpotNumber = row.Label("10", 24).At(-64, 0),
+                jackpotValue = row.Number("", 24).Right().At(82, 0, 130, 29),
                 jackpotKind = i == 0 ? row.JackpotNames(84, 24, 40) : [],
             };
         })];
@@ -72,7 +71,7 @@ partial class KenoCabinet
             return [.. Enumerable.Range(0, KenoSheet.Hot.Length).Select(i =>
             {
                 Image ball = half.Picture(KenoArt.Ball(tone, BallSize)).At(i % 2 * 42 - 21, 80 - i / 2 * 45);
-                return new HotCold.NumberSet { number = ball.Label("80", 20), mark = ball.Picture(Art.Star(), 20, 20).At(13, 14).SceneObject };
+                return new HotCold.NumberSet { number = ball.BallNumber(BallSize), mark = ball.Picture(Art.Star(), 22, 22).At(14, 14).SceneObject };
             })];
         }
     }

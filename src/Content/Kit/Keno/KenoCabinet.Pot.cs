@@ -9,6 +9,8 @@ partial class KenoCabinet
 {
     const float BallSize = 40;
 
+    const int MostSpecialBalls = 2;
+
     /// <summary>From the middle of the pot: a tube's two walls.</summary>
     const float InnerWall = 2, OuterWall = 68;
 
@@ -31,8 +33,7 @@ partial class KenoCabinet
         pot.potCollider = pot.Add<PolygonCollider2D>();
         Vector2[] tube = [new(InnerWall, Height), new(InnerWall, InnerFloor), new(OuterWall, OuterFloor), new(OuterWall, Height)];
         pot.potCollider.points = [.. Enumerable.Reverse(tube).Select(point => point with { X = -point.X }), .. tube];
-        pot.Glow(theme.Accent.WithAlpha(0.35f)).At(0, -40, 220, 520).Twinkling(0.5f, 2.4f);
-        pot.Picture(Art.Icon(theme.HeroIcon, 120)).At(0, -10).Tinted(Color.White.WithAlpha(0.3f)).Floating();
+        pot.Glow(theme.Accent.WithAlpha(0.3f)).At(0, -40, 220, 520).Twinkling(0.5f, 2.4f);
         pot.pool = pot.Box("pool").SceneObject;
         pot.targetPos_Left = pot.Box("left").At(-TubeX, DropY);
         pot.targetPos_Right = pot.Box("right").At(TubeX, DropY);
@@ -53,6 +54,8 @@ partial class KenoCabinet
         }
         pot.animator = pot.Animate(shut, open);
         pot.Picture(Art.Plate(Tone.Red), SideWidth - 2, 46).At(0, DropY).Label(name, 22).At(0, 1, SideWidth - 24, 30);
+        AddGlobe(icon);
+        game.lastBallRings = [.. Enumerable.Range(0, MostSpecialBalls).Select(_ => AddRing(icon))];
         game.kenoBallPot = pot;
         game.targetBallPos = Window.Box("ball start").At(0, Height / 2 + BallSize);
         game.serverPickSound = game.Sound(Sounds.Pop).With(sound => sound.volume = 0.5f);
@@ -61,15 +64,25 @@ partial class KenoCabinet
         return pot;
     }
 
-    static TBall AddBall<TBall>(Component pot, string icon) where TBall : KenoBall, new()
+    LastBallRing AddRing(string icon)
+    {
+        LastBallRing ring = Window.Child<LastBallRing>("last ball").Hidden();
+        // Right above the board, so that nothing else is covered.
+        ring.Transform.SiblingIndex = machine.kenoManager.Transform.SiblingIndex + 1;
+        Image line = ring.Picture(KenoArt.Ring(style)).Breathing(0.08f, 0.7f);
+        line.Picture(Art.Icon(icon, 28)).At(-23, 21);
+        return ring;
+    }
+
+    TBall AddBall<TBall>(Component pot, string icon) where TBall : KenoBall, new()
     {
         TBall ball = pot.Item<TBall>("ball", BallSize, BallSize);
         ball.rigidBody = ball.Add<Body2D>();
         ball.rigidBody.radius = BallSize / 2 * Placing.Unit;
         RectTransform rolling = ball.Box("rolling");
         ball.rigidBody.rolling = rolling;
-        ball.balls = [rolling.Picture(KenoArt.Ball(Tone.Blue, BallSize)).SceneObject, rolling.Picture(KenoArt.Ball(Tone.Gold, BallSize)).SceneObject, AddSpecial(false), AddSpecial(true)];
-        ball.ballNumbers = [ball.Label("80", 21)];
+        ball.balls = [rolling.Picture(KenoArt.Ball(style.Drawn, BallSize)).SceneObject, rolling.Picture(KenoArt.Ball(Tone.Gold, BallSize)).SceneObject, AddSpecial(false), AddSpecial(true)];
+        ball.ballNumbers = [ball.BallNumber(BallSize)];
         ball.curve = Curves.Ease(Ease.InOutSine);
         ball.ballBoundSound = ball.Sound(Sounds.WheelTick).With(sound => sound.volume = 0.35f);
         return ball;
@@ -79,7 +92,7 @@ partial class KenoCabinet
             RectTransform look = ball.Box("special").Hidden();
             look.Glow(Color.Hex(hasHit ? "ffd24a" : "ff5a4a"), hasHit ? 150 : 110).Twinkling(0.5f, 0.5f);
             look.Picture(KenoArt.Ball(Tone.Red, BallSize + 8)).Turning(1.5f);
-            look.Picture(Art.Icon(icon, 30)).At(0, 25).Swaying(10, 0.8f);
+            look.Picture(Art.Icon(icon, 34)).At(0, 27).Swaying(10, 0.8f);
             if (hasHit)
                 look.Burst(14, 420, Art.Star());
             return look.SceneObject;

@@ -4,6 +4,7 @@ using System.Numerics;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine;
+using SlotGame.UI;
 using Look = SlotGame.Machine.KenoBlockVisualType;
 
 /// <summary>A keno machine's window: panels on the left, the board around its message line, and a column on the right for the machine's own.</summary>
@@ -18,13 +19,16 @@ public sealed partial class KenoCabinet
 
     readonly KenoGame machine;
     readonly Theme theme;
+    readonly KenoStyle style;
 
-    KenoCabinet(KenoGame machine, Theme theme, Canvas canvas)
+    KenoCabinet(KenoGame machine, Theme theme, KenoStyle style, Canvas canvas)
     {
+        const float BoardLeft = (Width - BoardWidth) / 2 + BoardX - 2;
         this.machine = machine;
         this.theme = theme;
+        this.style = style;
         Window = canvas.Box("keno", Width, Height).At(0, WindowY).Aside();
-        Window.Picture(Art.White(), Width, Height).Tinted(Color.Lerp(theme.Dark, Color.Hex("02061a"), 0.55f).WithAlpha(0.92f));
+        Window.Picture(KenoArt.Window(style, Width, Height, BoardLeft, BoardLeft + BoardWidth + 4));
         machine.userInputStartIndex = KenoSheet.Marks.Index;
         machine.userInputCount = KenoSheet.Marks.Length;
         machine.hitAnimationTime = 1.4f;
@@ -36,7 +40,7 @@ public sealed partial class KenoCabinet
     public RectTransform Window { get; }
 
     /// <summary>The bundle of a keno machine.</summary>
-    public static ContentBundle Bundle<T>(MachineSheet sheet, Theme theme, Action<Cabinet<T>, KenoCabinet> more) where T : KenoGame, new()
+    internal static ContentBundle Bundle<T>(MachineSheet sheet, Theme theme, KenoStyle style, Action<Cabinet<T>, KenoCabinet> more) where T : KenoGame, new()
     {
         const float OutOfSight = -3000;
         const Unasked OfReels = Unasked.ReelSounds | Unasked.ScatterSounds | Unasked.Anticipation | Unasked.Signal | Unasked.LineAmounts;
@@ -48,7 +52,8 @@ public sealed partial class KenoCabinet
             cabinet.AddPopup(new Cards(cabinet.Theme, false, sheet).KenoWin().CameUnasked());
             if (sheet.FreeSpins is not null)
                 AddFreeJingles(cabinet.Machine.GetComponentInChildren<WinSoundPlayer>(true)!);
-            more(cabinet, new KenoCabinet(cabinet.Machine, cabinet.Theme, cabinet.Canvas));
+            cabinet.AddMascot(cabinet.Theme.HeroIcon, true, 168, Width / 2 + 26);
+            more(cabinet, new KenoCabinet(cabinet.Machine, cabinet.Theme, style, cabinet.Canvas));
         },
         // The title and the jackpots stand above the one unseen cell, so its top is put at the window's.
         layout => layout with { Center = new Vector2(0, WindowY + (Height - layout.Cell.Y) / 2) });
@@ -64,17 +69,17 @@ public sealed partial class KenoCabinet
     }
 
     /// <summary>A look of the board's numbers that pops up when it comes.</summary>
-    /// <param name="icon">Lies behind the digits.</param>
+    /// <param name="icon">Sits in a corner, clear of the digits.</param>
     /// <param name="throbs">It goes on moving, as a part of a win.</param>
     public void AddLook(Look look, Tone tone, string? icon = null, bool throbs = false)
     {
         KenoBlock block = machine.kenoManager.kenoBlock;
-        Image tile = block.Picture(KenoArt.Tile(tone), $"{look}").Hidden();
+        Image tile = block.Picture(KenoArt.Tile(style, tone), $"{look}").Hidden();
         tile.Transform.SetAsFirstSibling();
         if (icon is not null)
-            tile.Picture(Art.Icon(icon, 44));
-        Image flash = tile.Glow(Color.Hex("fff2c0"), 96);
-        Clip pop = new Clip("Pop", 0.3f).Along(tile, AnimatedProperty.Scale, (0, 1), (0.08f, 1.25f), (0.3f, 1)).Fade(flash, 0.9f, 0);
+            tile.Picture(Art.Icon(icon, 24)).At(19, 14);
+        Image flash = tile.Glow(Color.Hex("fff2c0"), 104);
+        Clip pop = new Clip("Pop", 0.35f).Along(tile, AnimatedProperty.Scale, (0, 1), (0.08f, 1.35f), (0.2f, 0.95f), (0.35f, 1)).Fade(flash, 0.9f, 0);
         Clip throb = new Clip("Pop", 0.6f).Pulse(tile, 1.16f).Along(flash, AnimatedProperty.Alpha, (0, 0.1f), (0.2f, 0.7f), (0.6f, 0.1f)).Loops();
         AddLook(look, new() { currentType = KenoBlockVisualElementType.Animator, animator = tile.Animate(throbs ? throb : pop), animatorTrigger = "Pop" });
     }
@@ -85,11 +90,10 @@ public sealed partial class KenoCabinet
     public T AddMessage<T>(string alarm, out Component row) where T : RollingMessage, new()
     {
         T message = Window.Child<T>("message").At(BoardX, 0, BoardWidth, MessageHeight);
-        // Light, since the best news is written in red.
-        message.Picture(Art.Plate(Tone.White), BoardWidth - 4, MessageHeight - 4);
+        message.Picture(KenoArt.Banner(style), BoardWidth - 2, MessageHeight - 2);
         Image light = message.Glow(theme.Accent.WithAlpha(0)).Sized(BoardWidth, 90);
         row = message.Row(8);
-        message.commonMsg = row.Label("MARK 4-10 SPOTS AND PRESS PLAY!", 24);
+        message.commonMsg = row.Label("MARK 4-10 SPOTS AND PRESS PLAY!", 25);
         ContentFitter fitter = message.commonMsg.Add<ContentFitter>();
         fitter.horizontal = fitter.vertical = FitMode.Preferred;
         message.jackpotObj = row.JackpotNames(120, 34);
@@ -128,20 +132,27 @@ public sealed partial class KenoCabinet
     public static Animator AddParadeLook(ParadeBall ball, Tone tone, out Text number)
     {
         Image look = ball.Picture(KenoArt.Ball(tone, ParadeSize));
-        number = look.Label("80", 42).At(0, 1, 70, 50);
+        number = look.BallNumber(ParadeSize);
         return look.Animate(
             new Clip("Rest", 0.1f).Scale(look, 1, 1),
             new Clip(ParadeBall.TRIGGER_PLAY, 0.5f).Move(look, new Vector2(0, 120), Vector2.Zero, Ease.OutBounce).Turn(look, 200, 0).Scale(look, 0.3f, 1, Ease.OutBack));
     }
 
-    /// <summary>The board is higher than reels are, and leaves room for only one row below the top bar.</summary>
+    /// <summary>The board is higher than reels are, and leaves room for only one row below the top bar. Its right end belongs to the globe.</summary>
     static void PutLogoBesideJackpots<T>(Cabinet<T> cabinet) where T : KenoGame, new()
     {
-        const float LogoWidth = 236, LogoHeight = 94;
+        const float LogoWidth = 236, LogoHeight = 94, PlateWidth = 170;
         cabinet.Logo.Sprite = Art.Logo(cabinet.Theme, LogoWidth, LogoHeight);
         // It floats around the height that it was given, so a holder moves it.
         cabinet.Logo.Sized(LogoWidth, LogoHeight).Transform.SetParent(cabinet.Canvas.Box("logo").At((LogoWidth - Width) / 2 - 8, -28), false);
-        cabinet.JackpotPlates[0].Transform.Parent!.At(LogoWidth / 2, cabinet.Top - 26);
+        JackpotHUD jackpots = cabinet.JackpotPlates[0].Transform.Parent!.GetComponent<JackpotHUD>()!;
+        jackpots.At(LogoWidth + (3 * PlateWidth - Width) / 2 - 6, cabinet.Top - 26);
+        for (int grade = 0; grade < cabinet.JackpotPlates.Length; grade++)
+        {
+            Image plate = cabinet.JackpotPlates[grade];
+            plate.At((grade - 1) * PlateWidth, 0, PlateWidth, plate.RectTransform.Size.Y);
+            jackpots.jackpotItemList[grade].text.Sized(PlateWidth - 30, 29);
+        }
     }
 
     /// <summary>The same jingles, a third higher.</summary>
@@ -172,16 +183,16 @@ public sealed partial class KenoCabinet
             board.Grid(KenoArt.TileWidth, KenoArt.TileHeight, 10, 0).At(0, side * (HalfHeight + MessageHeight) / 2).RectTransform)];
         KenoBlock block = board.kenoBlock = board.Item<KenoBlock>("block", KenoArt.TileWidth, KenoArt.TileHeight);
         block.Add<TouchCatcher>();
-        AddLook(Look.Idle, new KenoBlockVisualElement { sceneObject = block.Picture(KenoArt.Tile(theme), "Idle").SceneObject });
-        AddLook(Look.UserPick, new KenoBlockVisualElement { sceneObject = block.Picture(KenoArt.Tile(Tone.Green), "UserPick").Hidden().SceneObject });
-        AddLook(Look.KenoPick, Tone.Blue);
+        AddLook(Look.Idle, new KenoBlockVisualElement { sceneObject = block.Picture(KenoArt.Tile(style), "Idle").SceneObject });
+        AddLook(Look.UserPick, new KenoBlockVisualElement { sceneObject = block.Picture(KenoArt.Tile(style, style.Marked), "UserPick").Hidden().SceneObject });
+        AddLook(Look.KenoPick, style.Drawn);
         AddLook(Look.Match, Tone.Gold, "star");
-        AddLook(Look.Hit, Tone.Gold, "glowing-star", true);
+        AddLook(Look.Hit, Tone.Gold, "star", true);
         KenoBlockNumber digits = block.Child<KenoBlockNumber>("number");
-        digits.space = -3.5f;
+        digits.space = -4.5f;
         for (int digit = 0; digit < 10; digit++)
-            typeof(KenoBlockNumber).GetField($"spriteNum{digit}")!.SetValue(digits, KenoArt.Digit(digit));
-        block.dimdObject = block.Picture(KenoArt.Tile(theme), "dim").Tinted(Color.Hex("000000").WithAlpha(0.5f)).Hidden().SceneObject;
+            typeof(KenoBlockNumber).GetField($"spriteNum{digit}")!.SetValue(digits, KenoArt.Digit(style, digit));
+        block.dimdObject = block.Picture(KenoArt.Tile(style), "dim").Tinted(style.Shade).Hidden().SceneObject;
         machine.OnErase.Bind(board, nameof(board.OnErase));
         machine.OnQuickPick.Bind(board, nameof(board.OnQuickPick));
     }

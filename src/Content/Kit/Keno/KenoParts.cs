@@ -11,6 +11,14 @@ public static class KenoParts
         public SceneObject[] JackpotNames(float width, float height, float x = 0, float y = 0) =>
             [.. KenoArt.Jackpots.Select(jackpot => parent.Picture(KenoArt.Sign(jackpot.Name, jackpot.Tone, width, height), jackpot.Name).At(x, y).Hidden().SceneObject)];
 
+        /// <summary>The number in the white field of a ball.</summary>
+        public Text BallNumber(float size)
+        {
+            Text number = parent.Label("80", size * 0.47f).Sized(size * 0.58f, size * 0.6f).Tinted(Color.Hex("0a1c4e"));
+            number.Style = Fonts.Plain;
+            return number;
+        }
+
         /// <summary>A multiplier in a burst of light.</summary>
         public RectTransform Multiplier(string words, float size, out Text text)
         {

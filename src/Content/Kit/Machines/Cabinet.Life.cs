@@ -9,11 +9,12 @@ partial class Cabinet<T>
 {
     /// <summary>Somebody who stands beside the reels, and jumps for joy when something is won.</summary>
     /// <param name="icon">Looks to the left, as most do.</param>
-    public void AddMascot(string icon, bool isRight, float size = 215)
+    /// <param name="edge">How far the cabinet reaches from the middle, where that isn't told by its reels.</param>
+    public void AddMascot(string icon, bool isRight, float size = 215, float? edge = null)
     {
         // On the right, the spin button rises above the bar.
         float ground = isRight ? -196 : -244;
-        float edge = Layout.SizeOf(Sheet.MainSet).X / 2 + 50, middle = (edge + Layout.Screen.X / 2) / 2;
+        float middle = ((edge ?? Layout.SizeOf(Sheet.MainSet).X / 2 + 50) + Layout.Screen.X / 2) / 2;
         Transform place = Machine.Child<Transform>("mascot").At(isRight ? middle : -middle, ground + size / 2);
         SpriteRenderer body = place.Sprite(Art.Icon(icon, size), SortingOrders.Frame + 2, "body");
         body.FlipX = !isRight;

@@ -8,19 +8,20 @@ using SlotGame.Machine.S1058;
 /// <summary>Mega Ball Keno: a draw on a show's stage, with a crowned last ball.</summary>
 public static class Looks1058
 {
-    const string Hero = "pool-8-ball:gold + crown@hat";
+    const string Hero = "lucky-ball + crown@hat";
 
     public static readonly ContentBundle Bundle = KenoCabinet.Bundle<SlotMachine1058>(Sheet1058.Sheet, new Theme("Mega Ball Keno")
     {
         Scenery = Scenery.Stage,
         Time = TimeOfDay.Dusk,
         Frame = FrameStyle.Neon,
+        Typeface = Typeface.Brush,
         Mood = Mood.Funky,
         Main = Color.Hex("1c34a8"),
         Accent = Color.Hex("ffb82a"),
         Hero = "Mega Ball",
         Icons = new() { ["Mega Ball"] = Hero, ["Spots"] = "bullseye" },
-    }, (cabinet, keno) =>
+    }, Board1058.Style, (cabinet, keno) =>
     {
         SlotMachine1058 machine = cabinet.Machine;
         machine.bgmBase = keno.AddMusic(false).regular;

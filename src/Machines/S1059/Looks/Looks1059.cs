@@ -13,15 +13,16 @@ public static class Looks1059
 
     public static readonly ContentBundle Bundle = KenoCabinet.Bundle<SlotMachine1059>(Sheet1059.Sheet, new Theme("Puffer Keno")
     {
-        Scenery = Scenery.Lagoon,
+        Scenery = Scenery.Reef,
         Time = TimeOfDay.Dusk,
         Frame = FrameStyle.Coral,
         Mood = Mood.Calm,
         Main = Color.Hex("0c8aa8"),
         Accent = Color.Hex("ff8ab8"),
+        Light = Color.Hex("ff5ac8"),
         Hero = "Super Ball",
         Icons = new() { ["Super Ball"] = Puffer, ["Spots"] = "bullseye", ["Shell"] = Shell },
-    }, (cabinet, keno) =>
+    }, Board1059.Style, (cabinet, keno) =>
     {
         cabinet.Machine.bgmBase = keno.AddMusic(true).regular;
         keno.AddLook(KenoBlockVisualType.Free, Tone.Purple, Shell);

@@ -17,7 +17,7 @@ public static partial class Looks1060
     public static readonly ContentBundle Bundle = KenoCabinet.Bundle<SlotMachine1060>(Sheet1060.Sheet, new Theme("Sun of Ra Keno")
     {
         Scenery = Scenery.Desert,
-        Time = TimeOfDay.Dusk,
+        Time = TimeOfDay.Day,
         Frame = FrameStyle.Gold,
         Mood = Mood.Desert,
         Main = Color.Hex("a85a14"),
@@ -25,7 +25,7 @@ public static partial class Looks1060
         Hero = Pharaoh,
         Icons = new() { ["Ra Ball"] = Sun, ["Spots"] = "bullseye" },
         Without = Unasked.Wipe,
-    }, (cabinet, keno) =>
+    }, Board1060.Style, (cabinet, keno) =>
     {
         SlotMachine1060 machine = cabinet.Machine;
         machine.freeBGM = keno.AddMusic(true).free!;
@@ -75,23 +75,23 @@ public static partial class Looks1060
 
     static void AddLadder(SlotMachine1060 machine, Component window)
     {
-        const float RungHeight = 52, LowestRung = -118;
+        const float RungHeight = 60, LowestRung = -120, SunSize = 132;
+        Tone[] tones = [Tone.Teal, Tone.Blue, Tone.Purple, Tone.Pink, Tone.Red];
         RaLadder1060 ladder = window.Child<RaLadder1060>("ladder").At(KenoCabinet.SideX, 0);
-        ladder.Picture(Art.Well(), KenoCabinet.SideWidth - 8, KenoCabinet.Height - 8);
-        Image rays = ladder.Rays(sunlight.WithAlpha(0.5f), 170).At(0, 164);
-        Image sun = ladder.Picture(Art.Icon(Sun, 76)).At(0, 164);
-        ladder.Label("RA BONUS", 22).At(0, 132);
+        Image rays = ladder.Rays(sunlight.WithAlpha(0.7f), 260).At(0, KenoCabinet.GlobeY);
+        Image sun = ladder.Picture(Art.Icon(Sun, SunSize)).At(0, KenoCabinet.GlobeY).Turning(40);
+        ladder.Picture(Art.Plate(Tone.Red), KenoCabinet.SideWidth - 2, 46).At(0, 182).Label("RA BONUS", 22).At(0, 1, KenoCabinet.SideWidth - 24, 30);
         RectTransform rungs = ladder.Box("rungs");
-        Image[] plates = [.. Sheet1060.Multipliers.Select((_, i) => rungs.Picture(Art.Plate(Tone.Blue), 134 - i * 9, RungHeight).At(0, LowestRung + i * RungHeight))];
+        Image[] plates = [.. Sheet1060.Multipliers.Select((_, i) => rungs.Picture(Art.Plate(tones[i]), 140 - i * 6, RungHeight).At(0, LowestRung + i * RungHeight))];
         ladder.lights = [.. plates.Select((plate, i) =>
         {
             RectTransform light = plate.Box("light").Hidden();
             light.Glow(sunlight).Sized(230, 120).Twinkling(0.5f, 0.8f);
             light.Picture(Art.Plate(Tone.Gold), plate.RectTransform.Size.X + 8, RungHeight + 4);
-            plate.Label($"{Sheet1060.Multipliers[i]}X", 30).At(0, 2);
+            plate.Label($"{Sheet1060.Multipliers[i]}X", 34).At(0, 2);
             return light.SceneObject;
         })];
-        RectTransform hint = ladder.Box("hint").At(0, -172), counter = ladder.Box("counter").At(0, -172).Hidden();
+        RectTransform hint = ladder.Box("hint").At(0, -178), counter = ladder.Box("counter").At(0, -178).Hidden();
         hint.Words("Win with the sun on your spot", 130, 44, 15);
         counter.Picture(Art.Plate(Tone.Purple), 136, 54).Label("OF", 15).At(0, 1);
         machine.freeCountText = counter.Label("12", 28).At(-35, 1, 42, 34);
@@ -107,7 +107,7 @@ public static partial class Looks1060
         machine.raMultiStartTarget = [.. plates.Select(plate => plate.Transform)];
 
         Clip State(string name, bool isOpen) =>
-            new Clip(name, 0.7f).Fade(rungs, isOpen ? 1 : 0.7f, isOpen ? 1 : 0.7f).Show(isOpen ? counter : hint).Hide(isOpen ? hint : counter);
+            new Clip(name, 0.7f).Fade(rungs, isOpen ? 1 : 0.85f, isOpen ? 1 : 0.85f).Show(isOpen ? counter : hint).Hide(isOpen ? hint : counter);
     }
 
     static void AddTrail(SlotMachine1060 machine, Component window)

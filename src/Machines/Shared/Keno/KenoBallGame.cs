@@ -13,6 +13,9 @@ public abstract class KenoBallGame : KenoGame
     /// <summary>Its height is where special balls start.</summary>
     public RectTransform targetBallPos;
 
+    /// <summary>They stay on the numbers of the special balls.</summary>
+    public LastBallRing[] lastBallRings = [];
+
     /// <summary>Seconds after the draw, without and with a multiplier.</summary>
     public float spinEndWaitTime = 0.25f, spinEndHitWaitTime = 0.7f;
 
@@ -80,11 +83,17 @@ public abstract class KenoBallGame : KenoGame
         foreach ((int i, int number) in numbers.Index())
         {
             BeforeBall();
-            Vector3 block = kenoManager.GetBlock(number)!.Transform.Position;
+            KenoBlock block = kenoManager.GetBlock(number)!;
+            Vector3 place = block.Transform.Position;
             if (i < firstSpecial)
+            {
                 kenoBallPot.ShowBall($"{number}", kenoManager.GetResultBlock(number));
+            }
             else
-                yield return kenoBallPot.ShowLastBall($"{number}", new Vector2(block.X, targetBallPos.Position.Y), new Vector2(block.X, block.Y), i == firstSpecial);
+            {
+                yield return kenoBallPot.ShowLastBall($"{number}", new Vector2(place.X, targetBallPos.Position.Y), new Vector2(place.X, place.Y), i == firstSpecial);
+                lastBallRings[i - firstSpecial].PutOn(block);
+            }
             yield return WaitForSeconds(resultOpenTime);
         }
         yield return WaitForSeconds(Multiplier >= 1 ? spinEndHitWaitTime : spinEndWaitTime);
