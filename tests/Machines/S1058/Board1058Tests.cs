@@ -64,6 +64,11 @@ public sealed class Board1058Tests : GamePlayTest
         Assert.Equal(KenoSheet.Draw.AllIn(Machine.Info.extras).Order(), balls.Select(ball => (long)ball.Number).Order());
         foreach (KenoBall ball in balls)
             Assert.InRange(balls.Where(other => other != ball).Min(other => Vector3.Distance(other.Transform.Position, ball.Transform.Position)) / ball.rigidBody.radius, 1.6, 2.5);
+        LastBallRing ring = Keno.lastBallRings[0];
+        Assert.Equal(Board.GetBlock((int)KenoSheet.Draw.AllIn(Machine.Info.extras).Last())!.Transform.Position, ring.Transform.Position);
+        Assert.True(ring.SceneObject.ActiveSelf);
+        Keno.KenoUI.OnEraseButtonClick();
+        Assert.False(ring.SceneObject.ActiveSelf);
     }
 
     [Theory, InlineData(FaultKind.Refuse), InlineData(FaultKind.LoseAnswer)]

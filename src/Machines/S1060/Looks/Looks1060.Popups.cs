@@ -11,7 +11,7 @@ partial class Looks1060
         cabinet.AddStartPopup<FreeSpin1060>(SlotMachine1060.POPUP_FREE_START, "FREE GAMES",
             card => card.Caption.Content = $"ALL WINS X{Sheet1060.Multipliers[0]}", KenoSheet.SpecialBall);
         cabinet.AddStartPopup<Retrigger1060>(SlotMachine1060.POPUP_RETRIGGER, "EXTRA GAMES", WireRetrigger, KenoSheet.SpecialBall);
-        cabinet.AddResultPopup<ResultWin1060>(SlotMachine1060.POPUP_FREE_RESULT, "RA BONUS WIN", WireResult);
+        cabinet.AddResultPopup<ResultWin1060>(SlotMachine1060.POPUP_FREE_RESULT, "RA BONUS", WireResult);
         cabinet.AddPopup(MakeMultiplePopup(cabinet.Machine.multipleEffectDelay));
     }
 
