@@ -62,7 +62,7 @@ public static class Looks1071
         float height = cabinet.Top + 44;
         cabinet.Title.Sprite = Art.Logo(cabinet.Theme, NameWidth, NameHeight);
         // It floats around the height that it was given, so a holder moves it.
-        cabinet.Title.Sized(NameWidth, NameHeight).Transform.SetParent(cabinet.Canvas.Box("name").At(86, height - cabinet.Top), false);
+        cabinet.Title.Sized(NameWidth, NameHeight).Transform.SetParent(cabinet.Canvas.Box("name").At(80, height - cabinet.Top), false);
         Transform pad = cabinet.Machine.Child<Transform>("pad").At(-148, height), ship = pad.Child<Transform>("ship");
         SpriteRenderer fire = ship.Light(Art.Glow(), Color.Hex("ff8a1e"), 150, Order).At(-66, -66).Twinkling(0.55f, 0.18f);
         ship.Sprite(Art.Icon(Rocket, Size), Order + 1, "body");
