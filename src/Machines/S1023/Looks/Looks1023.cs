@@ -22,9 +22,12 @@ public static class Looks1023
         Time = TimeOfDay.Day,
         Shape = CabinetShape.Boulders,
         Frame = FrameStyle.Jade,
+        Ground = ReelGround.Planks,
+        Letters = LetterSet.Jewels,
         Mood = Mood.Heroic,
         Main = Color.Hex("1f7a2c"),
         Accent = Color.Hex("ffd23a"),
+        Light = Color.Hex("58a018"),
         Hero = Gorilla,
         Icons = new() { ["Gorilla"] = Gorilla, ["Tiger"] = "tiger-face", ["Jungle Coin"] = "coin", ["Idol"] = "moai:gold" },
     }, cabinet =>
@@ -37,6 +40,7 @@ public static class Looks1023
         AddClaws(cabinet);
         AddFrames(cabinet);
         Link1023.Add(cabinet);
+        cabinet.AddMascot(Gorilla, isRight: true, 200);
     });
 
     static void AddBigReel(Cabinet<SlotMachine1023> cabinet)

@@ -16,13 +16,15 @@ public static class Looks1024
         Time = TimeOfDay.Day,
         Shape = CabinetShape.Scroll,
         Frame = FrameStyle.Wood,
+        Letters = LetterSet.Jewels,
         Mood = Mood.Sweet,
         Main = Color.Hex("2c7a4c"),
         Accent = Color.Hex("ffc85a"),
         Hero = "mouse-face + flute:gold@right",
         Without = Unasked.Anticipation | Unasked.ScatterSounds,
         Stones = new() { ["Coin"] = Tone.Green },
-        Icons = new() { ["Mayor"] = "prince-medium-light-skin-tone", ["Cat"] = "cat-face", ["Drum"] = "drum", ["Pretzel"] = "pretzel", ["Fountain"] = Fountain, ["Piper"] = "man-elf-light-skin-tone + flute:gold@right" },
+        Icons = new() { ["Mayor"] = "prince-medium-light-skin-tone", ["Cat"] = "cat-face", ["Drum"] = "drum", ["Pretzel"] = "pretzel", ["Fountain"] = Fountain },
+        Drawings = new() { ["Piper"] = Piper1024.DrawOnSquare },
     }, cabinet =>
     {
         SlotMachine1024 machine = cabinet.Machine;

@@ -90,6 +90,16 @@ static class Piper1024
         }
     }
 
+    /// <summary>Over and under a square of 100, for the pay table.</summary>
+    public static void DrawOnSquare(SKCanvas c)
+    {
+        c.Translate(50, 50);
+        c.Scale(SymbolPainter.Side * Sheet1024.Rows / Height);
+        c.Translate(-Width / 2, -Height / 2);
+        DrawBanner(c);
+        DrawPiper(c);
+    }
+
     static void DrawBanner(SKCanvas c)
     {
         SKRect box = new(3, 3, Width - 3, Height - 3);

@@ -12,8 +12,20 @@ static class Dragon1028
 
     public static Sprite Draw(Vector2 size) => Art.Draw(new Picture($"long-dragon-{size.X}x{size.Y}", size.X, size.Y, c =>
     {
-        Shades gold = Shades.Of(Tone.Gold), jade = Shades.Of(Ink.Rgb("0e8a62"));
         c.Scale(size.X / Width, size.Y / Height);
+        Paint(c);
+    }));
+
+    /// <summary>Over and under a square of 100, for the pay table.</summary>
+    public static void DrawOnSquare(SKCanvas c)
+    {
+        c.Translate(50 - Width / 2, 50 - Height / 2);
+        Paint(c);
+    }
+
+    static void Paint(SKCanvas c)
+    {
+        Shades gold = Shades.Of(Tone.Gold), jade = Shades.Of(Ink.Rgb("0e8a62"));
         using SKPath banner = Shapes.Rounded(new SKRect(6, 6, Width - 6, Height - 6), 14);
         c.Draw(banner, Ink.Down(0, Height, jade.Main, jade.Dark, jade.Edge));
         c.Within(banner, () =>
@@ -31,7 +43,7 @@ static class Dragon1028
         c.Draw(word, Ink.Around(SKColors.White, 12));
         c.Draw(word, Ink.Around(Shades.Of(Tone.Red).Dark, 9));
         c.Draw(word, Ink.Down(word.Bounds.Top, word.Bounds.Bottom, SKColors.White, gold.Light, gold.Main));
-    }));
+    }
 
     /// <summary>From the tail up, so that each scale overlaps the one behind it.</summary>
     static void DrawBody(SKCanvas c, Shades gold)

@@ -37,8 +37,8 @@ public static class Looks1028
             ["Gold Lantern"] = GoldLantern,
             ["Jade Lantern"] = JadeLantern,
             ["Ingot"] = Ingot,
-            ["Long Dragon"] = "dragon:ruby",
         },
+        Drawings = new() { ["Long Dragon"] = Dragon1028.DrawOnSquare },
     }, cabinet =>
     {
         AddWilds(cabinet);

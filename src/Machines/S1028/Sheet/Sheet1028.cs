@@ -82,8 +82,8 @@ public static class Sheet1028
         Features =
         [
             new("HOLD AND SPIN", "6 or more coins start the Lantern Link with 3 respins. Every new coin or lantern stays and brings all 3 back. Then all of them pay.", Coin),
-            new("GOLD LANTERN", "When it lands in the link, it adds up the values of all coins for itself. The coins still pay as well.", GoldLantern),
-            new("JADE LANTERN", "When it lands in the link, it adds up the values of all coins and all other lanterns for itself.", JadeLantern),
+            new("GOLD LANTERN", "When it lands in the link, it is worth as much as all coins together. The coins still pay as well.", GoldLantern),
+            new("JADE LANTERN", "When it lands in the link, it is worth as much as all coins and all other lanterns together.", JadeLantern),
             new("JACKPOTS", "Every wild flies into the pot and may open it. Then pick coins until 3 match to win their jackpot.", Wild),
             new("LONG WILD", "When part of it lands, it slides until it fills its reel.", LongWild),
             new("FREE SPINS", "Temples on the first 3 reels win 6 free spins with more wilds. During free spins they add 3. The firecracker temple turns its whole reel wild.", Expander),

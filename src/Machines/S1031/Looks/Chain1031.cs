@@ -11,6 +11,8 @@ using SlotGame.Machine.S1031;
 /// <summary>The link's cells, the chain around them, and the lightning that counts them.</summary>
 static class Chain1031
 {
+    public static Sprite Links => Art.Draw(new Picture("skull-chain", 144, 32, DrawChain) { Repeats = true });
+
     public static void Add(Cabinet<SlotMachine1031> cabinet)
     {
         SlotMachine1031 machine = cabinet.Machine;
@@ -58,7 +60,7 @@ static class Chain1031
         chain.height = cell.Y * Placing.Unit;
         chain.lineRendererPool = link.Child<Transform>("spare chains").SceneObject;
         chain.lineRendererTarget = link.Child<Transform>("chains").At(-window.X / 2, -window.Y / 2);
-        chain.lineRendererReference = Line(link, "chain", Art.Draw(new Picture("skull-chain", 144, 32, DrawChain) { Repeats = true }), 30, SortingOrders.Frame + 2).Hidden();
+        chain.lineRendererReference = Line(link, "chain", Links, 30, SortingOrders.Frame + 2).Hidden();
         chain.lineRendererReference.loop = true;
     }
 

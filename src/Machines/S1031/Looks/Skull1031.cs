@@ -10,7 +10,7 @@ using static SlotGame.Machine.S1031.LinkFeature1031;
 static class Skull1031
 {
     const int Order = SortingOrders.Display + 2;
-    const float Aside = 56;
+    const float Aside = 56, LampX = 402, LampDrop = -284;
 
     static readonly Tone[] tones = [Tone.Red, Tone.Purple, Tone.Blue, Tone.Green];
 
@@ -20,8 +20,17 @@ static class Skull1031
         LinkFeature1031 link = machine.linkFeature;
         cabinet.SplitTitle(200);
         Transform place = link.jackpotMoveTarget = machine.frameRoots[0].Child<Transform>("skull").At(0, cabinet.Top - 10);
-        SpriteRenderer[] auras = [.. Storm1031.Weathers.Select(weather => place.Light(Art.Glow(), weather.Light, 280, Order - 4).Named(weather.Trigger))];
-        machine.skull = place.Animate([.. auras.Select(aura => new Clip(aura.Name, 1.6f).ShowOnly(auras, aura).Pulse(aura, 1.15f).Loops())]);
+        AddLamps(place);
+        Transform[] auras = [.. Storm1031.Weathers.Select(weather =>
+        {
+            Transform aura = place.Child<Transform>(weather.Trigger);
+            aura.Light(Art.Glow(), weather.Light, 280, Order - 4);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                aura.Light(Art.Glow(), weather.Light, 210, SortingOrders.Frame + 6).At(side * LampX, LampDrop);
+            return aura;
+        })];
+        machine.skull = place.Animate([.. auras.Select(aura =>
+            aura.Children.Aggregate(new Clip(aura.Name, 1.6f).ShowOnly(auras, aura), (clip, light) => clip.Pulse(light, 1.15f)).Loops())]);
         link.skull = machine.skullSkeleton = (SkeletonAnimation)MakeSkull(link).PutInto(place, Order);
         link.skullSkeleton = (SkeletonAnimation)MakeFlashes().PutInto(place, Order + 3);
 
@@ -29,6 +38,18 @@ static class Skull1031
         link.skullRespinAnimator = counter.CountingDown(DEFAULT_RESPIN_COUNT, "down", SKULL_RESPIN_TRIGGER_RESET);
         link.skullNumberObject = counter.Root.Hidden().SceneObject;
         AddJackpots(cabinet, link);
+    }
+
+    /// <summary>Small skulls, which hang from the beam by chains and glow in the colour of the weather.</summary>
+    static void AddLamps(Transform place)
+    {
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Transform lamp = place.Child<Transform>("lamp").At(side * LampX, 0).Swaying(1.5f, 2.6f + side * 0.3f);
+            for (int link = 0; link < 2; link++)
+                lamp.Sprite(Chain1031.Links, SortingOrders.Frame + 5, "chain").Sized(130, 24).Turned(90).At(0, -88 - link * 130);
+            lamp.Sprite(Art.Icon(Looks1031.Skull, 76), SortingOrders.Frame + 7, "skull").At(0, LampDrop);
+        }
     }
 
     static Figure MakeSkull(LinkFeature1031 link)
