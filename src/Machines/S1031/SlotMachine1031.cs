@@ -11,7 +11,6 @@ public sealed partial class SlotMachine1031 : SlotMachine
     const float ScatterSoundDelay = 1;
 
     public string scatterSymbolID = "11", coinSymbolID = "12";
-    public float dimdOffDelayTime = 0.03f;
     public SoundPlayer scatterHitSound;
 
     readonly List<long> cachedJackpotCoins = [];
@@ -69,8 +68,8 @@ public sealed partial class SlotMachine1031 : SlotMachine
         isAppearTrigger = false;
         reelGroupHelper.SetVisualAllSymbols(SymbolVisualType.Idle, 0, true);
         ClearWinDims();
-        yield return Wait.Seconds(dimdOffDelayTime);
         coinManager.SetReelStripStartCoinValue();
+        // Without a frame between: the reply to a last free spin would clear the total in the bar.
         yield return base.SpinStartState();
         if (CurrentState == SlotMachineState.SPIN_UPDATE && CurrentReelMode == ReelMode.Free && IsAppearFeatureAccInFreeSpin() && randomValues.GetRandom())
             yield return ShowSignal();

@@ -69,10 +69,11 @@ static class PotLooks1028
         AddOrnaments(stage, opening);
         stage.Picture(ThemeArt.Plaque(cabinet.Theme), 1010, 376).At(0, -26);
         stage.Word("MATCH 3 TO WIN A JACKPOT", cabinet.Theme.Main, 56, 860).At(0, 304);
-        Image[] plates = [.. tones.Select((_, grade) => stage.Picture(Art.JackpotPlate(cabinet.Theme, grade), 250, 88).Named(NameOf(grade)).At((grade - 1.5f) * 252, 212))];
+        // Clear of the news that slide in at the side.
+        Image[] plates = [.. tones.Select((_, grade) => stage.Picture(Art.JackpotPlate(cabinet.Theme, grade), 228, 86).Named(NameOf(grade)).At((grade - 1.5f) * 230, 212))];
         foreach ((int grade, Image plate) in plates.Index())
             plate.Label(NameOf(grade), 22).At(0, 18);
-        bonus.jackpotTexts = [.. plates.Select(plate => plate.Number("100,000,000", 32).At(0, -10, 204, 38))];
+        bonus.jackpotTexts = [.. plates.Select(plate => plate.Number("100,000,000", 30).At(0, -10, 186, 36))];
         bonus.coins = [.. stage.Box("coins").At(0, -26).PickBoard(12, 6, 158, 162, Art.Coin(150)).Select((button, i) =>
         {
             button.Transform.FindChild("cover")!.Hidden();
