@@ -52,7 +52,6 @@ partial class SlotMachine1028
         ControlTopAndBottomUI(true);
         yield return Wait.Seconds(potEndDelay);
         yield return this.HitFeatureWin();
-        HideDimPanel();
         NextState(FindStateBeforeEnd());
         PlayBGM(ReelBgm);
     }
@@ -100,7 +99,6 @@ partial class SlotMachine1028
         yield return this.HitFeatureWin();
         DispatchUseSpinUI(false);
         yield return linkFeature.ExitState();
-        HideDimPanel();
         SetLook(ANIM_LINK_HASH, false);
         Array.ForEach(bgLinkPtcs, swarm => swarm.Stop());
         TurnOffLanterns();
