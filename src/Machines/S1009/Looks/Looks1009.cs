@@ -24,6 +24,7 @@ public static class Looks1009
         Mood = Mood.Calm,
         Main = Color.Hex("0c8ce0"),
         Accent = Color.Hex("ffe27a"),
+        FeatureTint = Color.Hex("8a1ae070"),
         Hero = "dolphin",
         Icons = new()
         {

@@ -29,6 +29,7 @@ public static partial class Looks1015
         Mood = Mood.Eastern,
         Main = Color.Hex("7a1cb8"),
         Accent = Color.Hex("ff4a6a"),
+        FeatureTint = Color.Clear,
         Hero = $"{Ninja} + crescent-moon:gold@behind",
         Without = Unasked.ReelSounds | Unasked.Wipe,
         Icons = new()
@@ -55,6 +56,7 @@ public static partial class Looks1015
         AddFrames(cabinet);
         AddDots(cabinet);
         AddBigWinFrame(cabinet);
+        AddNinjas(cabinet);
         cabinet.AddStartPopup<SlotGame.Popup.FreeSpinPopup>(SlotMachine1015.FreeSpinPopupName, "FREE SPINS", card => card.Caption.Content = "TWIN REELS ON EVERY SPIN");
     });
 
@@ -122,6 +124,17 @@ public static partial class Looks1015
         machine.bgList = [.. Enumerable.Range(0, 3).Select(_ => machine.Sprite(stalk, SortingOrders.Background + 2, "grove"))];
         foreach (SpriteRenderer layer in machine.bgList)
             layer.Sprite(stalk, layer.SortingOrder).FlipX = true;
+    }
+
+    /// <summary>One on the left, and his shadow on the right. Both lie in wait behind blossoms.</summary>
+    static void AddNinjas(Cabinet<SlotMachine1015> cabinet)
+    {
+        const float Beside = 532, Step = 44;
+        cabinet.AddMascot(Ninja, isRight: false, 165);
+        cabinet.AddMascot($"{Ninja}:amethyst", isRight: true, 140);
+        foreach ((float x, float y) in (ReadOnlySpan<(float, float)>)[(-Beside, -234), (Beside, -182)])
+            for (int i = -1; i <= 1; i++)
+                cabinet.Machine.Sprite(Art.Icon("cherry-blossom", 64), SortingOrders.Frame + 3, "blossom").At(x + i * Step, y - i * i * 6).Swaying(5, 3 + i * 0.4f);
     }
 
     static void AddBigWinFrame(Cabinet<SlotMachine1015> cabinet)

@@ -28,6 +28,7 @@ public static partial class Looks1037
         Mood = Mood.Funky,
         Main = Color.Hex("127a44"),
         Accent = Color.Hex("a4f4ff"),
+        FeatureTint = Color.Hex("ffc02a30"),
         Seed = 37,
         Hero = "dollar-banknote + gem-stone@right",
         Without = Unasked.ReelSounds | Unasked.ScatterSounds | Unasked.Anticipation | Unasked.LineAmounts,
