@@ -61,16 +61,13 @@ public static partial class Looks1037
                 idle.elements = idle.elements[..1];
                 cabinet.AddLook(sheet.Id, SymbolVisualType.Etc1, Pose.Still);
                 cabinet.AddLook(sheet.Id, SymbolVisualType.Etc2, Pose.Still);
-                LooksOf(symbol).ForEach(look => look.LocalScale *= Notes1037.Growth);
                 continue;
             }
             symbol.visualGroups = [];
-            LooksOf(symbol).ForEach(look => look.SceneObject.DestroyNow());
+            symbol.GetComponentsInChildren<Transform>(true).FindAll(part => part.Parent == symbol.Transform).ForEach(part => part.SceneObject.DestroyNow());
             Sprite[] notes = sheet.Id == Sheet1037.Diamond ? [Notes1037.Diamond()] : [Notes1037.Digits(Tone.Green, sheet.Name), Notes1037.Digits(Tone.Red, sheet.Name)];
             Array.ForEach(notes, note => AddNote(symbol, note));
         }
-
-        static List<Transform> LooksOf(Symbol symbol) => symbol.GetComponentsInChildren<Transform>(true).FindAll(part => part.Parent == symbol.Transform);
     }
 
     static void AddNote(Symbol symbol, Sprite note)

@@ -6,9 +6,6 @@ using SkiaSharp;
 /// <summary>What the reels carry. Every second place is a gap, so all of it may be higher than its cell.</summary>
 static class Notes1037
 {
-    /// <summary>Over what fits a cell.</summary>
-    public const float Growth = 1.25f;
-
     const float Wide = 190, High = 146;
 
     public static Sprite Digits(Tone tone, string digits) => Art.Draw(new Picture($"digitnote-{tone}-{digits}", Wide, High, c => DrawDigits(c, tone, digits)));

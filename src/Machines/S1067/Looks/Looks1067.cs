@@ -16,12 +16,12 @@ public static class Looks1067
         HasLargeSymbols = true,
         Plate = PlateShape.Tile,
         Wild = Badge.Panel,
-        Stones = new() { ["Guitar"] = Tone.Blue, ["Drum"] = Tone.Green, ["Saxophone"] = Tone.Red, ["Microphone"] = Tone.Teal, ["Headphone"] = Tone.Purple, ["Maracas"] = Tone.Blue, ["Ticket"] = Tone.Gold },
+        Stones = new() { ["Guitar"] = Tone.Blue, ["Drum"] = Tone.Green, ["Saxophone"] = Tone.Red, ["Microphone"] = Tone.Teal, ["Headphone"] = Tone.Purple, ["Maracas"] = Tone.Pink, ["Ticket"] = Tone.Coral },
         Mood = Mood.Funky,
         Main = Color.Hex("5a1a9e"),
         Accent = Color.Hex("ff4fc8"),
         Hero = "Guitar",
-        Icons = new() { ["Guitar"] = "guitar + wing:gold@wings", ["Microphone"] = "studio-microphone:gold", ["Headphone"] = "headphone:gold", ["Ticket"] = "admission-tickets:rose", ["Star"] = "mirror-ball" },
+        Icons = new() { ["Guitar"] = "guitar + wing:gold@wings", ["Microphone"] = "studio-microphone:gold", ["Headphone"] = "headphone:gold", ["Ticket"] = "admission-tickets:gold", ["Star"] = "mirror-ball" },
     }, cabinet =>
     {
         cabinet.AddHeldReels("ENCORE!");
