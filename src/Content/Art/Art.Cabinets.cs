@@ -31,7 +31,7 @@ public static partial class Art
 
     /// <summary>What one reel of that size runs on, with the theme's pattern and half of the bars beside it.</summary>
     public static Sprite ReelGround(Theme theme, Vector2 reel) =>
-        Recipe(new Picture($"reelground-{theme.Key}-{reel.X}x{reel.Y}", reel.X, reel.Y, c => ReelGrounds.Draw(c, theme, SKRect.Create(reel.X, reel.Y))) { Density = 1 });
+        Painted(theme.OwnGround, new Picture($"reelground-{theme.Key}-{reel.X}x{reel.Y}", reel.X, reel.Y, c => ReelGrounds.Draw(c, theme, SKRect.Create(reel.X, reel.Y))) { Density = 1 });
 
     /// <summary>A narrow rim in the theme's metal, to be sliced: for small windows and single reels. It is 10 larger than what it holds, on each side.</summary>
     public static Sprite ReelRim(Theme theme) => Draw($"reelrim-{theme.Key}", 64, 64, c =>

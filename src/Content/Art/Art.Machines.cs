@@ -43,10 +43,10 @@ public static partial class Art
 
     /// <summary>The scene behind a machine or screen: one opaque picture.</summary>
     public static Sprite Background(Theme theme, float width = 1280, float height = 720) =>
-        WithScenery(theme, new Picture($"background-{theme.Key}-{width}x{height}", width, height, c => Places.Draw(c, theme, width, height)) { IsOpaque = true });
+        Painted(theme.OwnScenery, new Picture($"background-{theme.Key}-{width}x{height}", width, height, c => Places.Draw(c, theme, width, height)) { IsOpaque = true });
 
     /// <summary>The same out of focus, for a fraction of the memory.</summary>
-    public static Sprite SoftBackground(Theme theme, float width, float height) => WithScenery(theme, new Picture($"haze-{theme.Key}-{width}x{height}", width, height, c =>
+    public static Sprite SoftBackground(Theme theme, float width, float height) => Painted(theme.OwnScenery, new Picture($"haze-{theme.Key}-{width}x{height}", width, height, c =>
     {
         using SKPaint soft = new() { ImageFilter = SKImageFilter.CreateBlur(2.5f, 2.5f, SKShaderTileMode.Clamp) };
         c.Clear(Ink.Rgb(theme.Main).Darker(0.7f));
@@ -82,8 +82,8 @@ public static partial class Art
 
     /// <summary>The picture of a machine in the lobby.</summary>
     public static Sprite Poster(Theme theme, float width = 220, float height = 300) =>
-        WithScenery(theme, new Picture($"poster-{theme.Key}-{width}x{height}", width, height, c => Posters.Card(c, theme, width, height)));
+        Painted(theme.OwnScenery, new Picture($"poster-{theme.Key}-{width}x{height}", width, height, c => Posters.Card(c, theme, width, height)));
 
-    /// <summary>A scenery that lives with its machine changes without this folder, so its pictures can't be known by their names.</summary>
-    static Sprite WithScenery(Theme theme, Picture picture) => theme.OwnScenery is null ? Recipe(picture) : Draw(picture);
+    /// <summary>What lives with its machine changes without this folder, so pictures of it can't be known by their names.</summary>
+    static Sprite Painted(Delegate? own, Picture picture) => own is null ? Recipe(picture) : Draw(picture);
 }

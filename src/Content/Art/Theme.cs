@@ -3,6 +3,7 @@ namespace Pelmora.Content;
 using System.Text;
 using Pelmora.Contract;
 using Pelmora.Engine;
+using SkiaSharp;
 
 /// <summary>The face of one machine, from which its pictures and music are made. What it doesn't choose goes with its scenery.</summary>
 public sealed partial record Theme(string Name)
@@ -54,6 +55,9 @@ public sealed partial record Theme(string Name)
 
     /// <summary>A scenery that lives with its machine. <see cref="Scenery"/> still says in which hour it is painted, and what goes with it.</summary>
     internal Action<Landscape>? OwnScenery { get; init; }
+
+    /// <summary>Paints what one reel runs on, in place of the <see cref="Ground"/>, which still says whether it is light.</summary>
+    internal Action<SKCanvas, SKRect>? OwnGround { get; init; }
 
     internal SceneryStyle Style => SceneryStyle.Of(Scenery);
 

@@ -56,6 +56,9 @@ public sealed record MachineSheet
     /// <summary>For the pay table: what only this machine does, with the symbol that does it.</summary>
     public (int Symbol, string Words)[] Rules { get; init; } = [];
 
+    /// <summary>For the loading screen: two symbols with what they do, where the common rules don't tell it.</summary>
+    public (int Symbol, string Words)[] Introductions { get; init; } = [];
+
     /// <summary>For the pay table: a page for each feature of the machine's own.</summary>
     public FeatureSheet[] Features { get; init; } = [];
 

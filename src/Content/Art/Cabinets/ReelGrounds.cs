@@ -7,10 +7,7 @@ static class ReelGrounds
 {
     public static void Draw(SKCanvas c, Theme theme, SKRect box)
     {
-        SKColor main = Ink.Rgb(theme.Main), lit = ColorOf(theme);
-        SKColor rim = theme.HasLightReels ? lit.Darker(0.3f) : theme.Ground == ReelGround.Glass ? lit.Darker(0.4f) : lit.Darker(0.6f);
-        c.Box(box, 0, Ink.Down(box.Top, box.Bottom, rim, lit, lit, lit, lit, rim));
-        Pattern(c, theme, box, main);
+        (theme.OwnGround ?? ((canvas, reel) => Surface(canvas, theme, reel)))(c, box);
         bool isDrum = theme.Shape == CabinetShape.Drums;
         SKColor shade = Ink.Night.Fade(isDrum ? 0.6f : 0.3f), clear = Ink.Night.Fade(0);
         c.Box(box, 0, Ink.Down(box.Top, box.Bottom, shade, clear, clear, clear, clear, clear, clear, shade));
@@ -21,6 +18,14 @@ static class ReelGrounds
             Shades s = theme.Metal;
             c.Box(new SKRect(x - half, box.Top, x + half, box.Bottom), 0, Ink.Shade(Ink.Across(x - half, 0, x + half, 0, s.Dark, s.Light, s.Dark)));
         }
+    }
+
+    static void Surface(SKCanvas c, Theme theme, SKRect box)
+    {
+        SKColor main = Ink.Rgb(theme.Main), lit = ColorOf(theme);
+        SKColor rim = theme.HasLightReels ? lit.Darker(0.3f) : theme.Ground == ReelGround.Glass ? lit.Darker(0.4f) : lit.Darker(0.6f);
+        c.Box(box, 0, Ink.Down(box.Top, box.Bottom, rim, lit, lit, lit, lit, rim));
+        Pattern(c, theme, box, main);
     }
 
     static SKColor ColorOf(Theme theme)

@@ -66,7 +66,7 @@ sealed partial class SymbolPainter(Theme theme, float width)
         else if (IsPicture(symbol))
             Figure(c, symbol, cell, layers);
         else if (CardLetters.Has(symbol.Name))
-            CardLetters.Draw(c, theme, symbol.Name, Middle(cell, 88, 80));
+            CardLetters.Draw(c, theme, symbol.Name, theme.HasLargeSymbols ? Middle(cell, 104, 92) : Middle(cell, 88, 80));
         else if (sevens.TryGetValue(symbol.Name, out Tone tone))
             Seven(c, Middle(cell, 104, 100), tone);
         else if (CountBars(symbol) > 0)
@@ -124,7 +124,7 @@ sealed partial class SymbolPainter(Theme theme, float width)
     bool HasPlate(SymbolSheet symbol) => theme.RankOf(symbol) switch
     {
         SymbolRank.Top => true,
-        SymbolRank.Low => false,
+        SymbolRank.Low => theme.HasLargeSymbols,
         _ => theme.PlateOrAny != PlateShape.None,
     };
 
@@ -133,14 +133,14 @@ sealed partial class SymbolPainter(Theme theme, float width)
     {
         string icon = theme.IconOf(symbol.Name);
         SymbolRank rank = theme.RankOf(symbol);
-        Shades s = Shades.Of(theme.ToneOf(symbol, icon));
+        Shades s = Shades.Of(theme.Stones.TryGetValue(symbol.Name, out Tone chosen) ? chosen : theme.ToneOf(symbol, icon));
         if (layers.HasFlag(SymbolLayers.Plate) && rank == SymbolRank.Top)
             Plates.DrawJewelled(c, new SKRect(4, 12, cell.Right - 4, cell.Bottom - 6), s);
         else if (layers.HasFlag(SymbolLayers.Plate) && HasPlate(symbol))
-            Plates.Draw(c, theme.PlateOrAny, Middle(cell, Math.Min(width - 18, 120), cell.Height - 20), metal, s, hasRays: false);
+            Plates.Draw(c, theme.PlateOrAny, theme.HasLargeSymbols ? Middle(cell, width - 12, cell.Height - 12) : Middle(cell, Math.Min(width - 18, 120), cell.Height - 20), metal, s, hasRays: false);
         if (!layers.HasFlag(SymbolLayers.Picture))
             return;
-        float side = rank == SymbolRank.Top ? 120 : rank == SymbolRank.Low ? 86 : HasPlate(symbol) ? 96 : 108;
+        float side = rank == SymbolRank.Top ? 120 : rank == SymbolRank.Low ? theme.HasLargeSymbols ? 98 : 86 : HasPlate(symbol) && !theme.HasLargeSymbols ? 96 : 108;
         side = Math.Min(side, width - 10);
         if (HasPlate(symbol) || rank == SymbolRank.Low)
             Picture(c, icon, Middle(cell, side, side), HasPlate(symbol) ? s.Edge : metal.Edge);

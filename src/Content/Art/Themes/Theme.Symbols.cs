@@ -22,6 +22,9 @@ partial record Theme
 
     public PlateShape Plate { get; init; }
 
+    /// <summary>Symbols that fill their cells: larger letters, and a wide plate under every picture.</summary>
+    public bool HasLargeSymbols { get; init; }
+
     public LetterSet Letters { get => letters ?? Style.Letters; init => letters = value; }
 
     public Badge Wild { get; init; } = Badge.Panel;
@@ -31,7 +34,7 @@ partial record Theme
     /// <summary>Pictures for symbols whose names don't say which to take; each may be an <see cref="Emblem"/>.</summary>
     public Dictionary<string, string> Icons { get; init; } = [];
 
-    /// <summary>The grounds of special symbols and coins that have to be told from each other, by their names.</summary>
+    /// <summary>The grounds of special symbols, coins and pictures that have to be told from each other, by their names.</summary>
     public Dictionary<string, Tone> Stones { get; init; } = [];
 
     /// <summary>Symbols that the machine draws itself, on a square of 100, by their names. The pay table shows them so too.</summary>
@@ -52,7 +55,7 @@ partial record Theme
     internal Tone OrbTone => grounds[Math.Abs(Seed) % grounds.Length];
 
     string SymbolChoices =>
-        $"{Plate} {Letters} {Wild} {Scatter} {string.Join(' ', Icons)} {string.Join(' ', Ranks)}{string.Join(' ', Stones)}{string.Join(' ', Banners)}{string.Join(' ', Drawings.Keys)}";
+        $"{Plate} {Letters} {Wild} {Scatter} {string.Join(' ', Icons)} {string.Join(' ', Ranks)}{string.Join(' ', Stones)}{string.Join(' ', Banners)}{string.Join(' ', Drawings.Keys)}{(HasLargeSymbols ? " large" : "")}";
 
     /// <summary>The theme with the ranks of a sheet's pictures. Where no card letters are the low symbols, the cheaper half of the pictures are.</summary>
     internal Theme Ranking(MachineSheet sheet)

@@ -26,15 +26,16 @@ public static class SymbolIntroductions
 
     static (SymbolSheet Symbol, string Words)[] Find(MachineSheet sheet)
     {
-        if (sheet.Bar == MachineBar.Keno)
-            return [.. sheet.Rules.Select(rule => (sheet.FindSymbol(rule.Symbol)!, rule.Words))];
+        (int Symbol, string Words)[] own = sheet.Bar == MachineBar.Keno ? sheet.Rules : sheet.Introductions;
+        if (own.Length > 0)
+            return [.. own.Select(rule => (sheet.FindSymbol(rule.Symbol)!, rule.Words))];
         int scatters = sheet.FreeSpins is { } free ? Array.FindIndex(free.Counts, count => count > 0) + 1 : 0;
         (SymbolKinds Kind, string Words)[] worthKnowing =
         [
             (SymbolKinds.Wild, sheet.Respins is { HoldsWildReels: true } ? "A reel full of them stays, and the others spin again." : "Substitutes for other symbols."),
             (SymbolKinds.Scatter, sheet.FreeSpins switch
             {
-                null => "",
+                null or { Counts.Length: 0 } => "",
                 { Choices.Length: > 0 } => $"{scatters} or more let you choose your free spins.",
                 { Row: not null } => $"{scatters} on the marked row bring free spins.",
                 _ => $"{scatters} or more bring free spins.",

@@ -63,7 +63,8 @@ partial class Cabinet<T>
             scenery.Add<Backdrop>();
             Transform light = (WindowPlace ?? Item.Transform).Child<Transform>("feature light");
             light.Halo(SortingOrders.Frame + 1).Sized(window.X + 84, window.Y + 84).Tinted(Theme.Accent).Twinkling(0.45f, 1.4f);
-            light.Sprite(Art.White(), SortingOrders.ReelGround + 1, "ground").Sized(window.X, window.Y).Tinted(Color.Lerp(Theme.Accent, Theme.Dark, 0.5f).WithAlpha(0.4f));
+            if (Theme.FeatureTint is { A: > 0 } tint)
+                light.Sprite(Art.White(), SortingOrders.ReelGround + 1, "ground").Sized(window.X, window.Y).Tinted(tint);
             light.Sparkles(window.X + 160, window.Y + 120, 12).SortingOrder = SortingOrders.ReelGround + 3;
             look.regular = [Machine.GetComponentInChildren<Backdrop>(true)!.SceneObject];
             look.feature = [scenery.Hidden().SceneObject, light.Hidden().SceneObject];

@@ -70,6 +70,7 @@ public static class Sheet1005
         FreeSpins = new FreeSpinSheet { Counts = [], Multiplier = 2 },
         ExtrasLength = Points.End,
         FeaturePays = [new(WheelPay, Wheel)],
+        Introductions = [(Seven, "Adds points to the pot."), (Scatter, "3 let you choose a wheel.")],
         Features =
         [
             new("SEVEN POT", $"Every seven adds points to the pot, and a triple seven adds three times as many. {SevensPerBet} sevens are worth one bet. Points stay until you spend them on a wheel.", Seven),

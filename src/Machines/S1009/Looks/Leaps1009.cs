@@ -18,6 +18,27 @@ static class Leaps1009
         cabinet.Machine.splashRef = Template(cabinet, Splash(), SortingOrders.Effect + 2);
     }
 
+    /// <summary>Dolphins far out in the bay, which leap one after another.</summary>
+    public static void AddPod(SpriteRenderer bay)
+    {
+        const float Leap = 1.3f, Round = 6.5f, Pause = 0.45f, Width = 70, Height = 56;
+        float[] places = [-505, -470, -535];
+        foreach ((int i, float x) in places.Index())
+        {
+            float start = 0.5f + i * Pause, end = start + Leap, top = (start + end) / 2;
+            Transform leap = bay.Child<Transform>("leap").At(x, -20 - i * 14);
+            SpriteRenderer dolphin = leap.Sprite(Art.Icon("dolphin:flip", 54), SortingOrders.Background + 1);
+            SpriteRenderer[] rings = [.. new[] { -Width / 2, Width / 2 }.Select(at => leap.Sprite(Ripple(), SortingOrders.Background + 1).At(at, -8))];
+            Clip clip = new Clip("Leap", Round)
+                .Along(dolphin, AnimatedProperty.AnchoredX, (start, -Width / 2 * Placing.Unit), (end, Width / 2 * Placing.Unit))
+                .Along(dolphin, AnimatedProperty.AnchoredY, (start, 0), (top - Leap / 5, Height * 0.85f * Placing.Unit), (top, Height * Placing.Unit), (top + Leap / 5, Height * 0.85f * Placing.Unit), (end, 0))
+                .Along(dolphin, AnimatedProperty.Scale, (0, 0), (start, 0), (start + 0.2f, 1), (end - 0.2f, 1), (end, 0), (Round, 0)).Turn(dolphin, 55, -75, Ease.Linear, start, end);
+            foreach ((SpriteRenderer ring, float from) in rings.Zip([start, end - 0.15f]))
+                clip.Along(ring, AnimatedProperty.Scale, (from, 0.2f), (from + 0.7f, 0.6f)).Along(ring, AnimatedProperty.Alpha, (0, 0), (from, 0), (from + 0.1f, 0.9f), (from + 0.7f, 0), (Round, 0));
+            leap.Animate(clip.Loops());
+        }
+    }
+
     static SceneObject Template(Cabinet<SlotMachine1009> cabinet, Figure figure, int order)
     {
         SkeletonObject holder = cabinet.Machine.Child<SkeletonObject>("template").Hidden();

@@ -13,15 +13,18 @@ public static class Looks1009
         Scenery = Scenery.Lagoon,
         Time = TimeOfDay.Day,
         Shape = CabinetShape.Shell,
-        Frame = FrameStyle.Marble,
-        Ground = ReelGround.Glass,
+        Frame = FrameStyle.Gold,
+        OwnGround = Bay1009.PaintWater,
+        OwnScenery = Bay1009.Paint,
+        HasLargeSymbols = true,
         Letters = LetterSet.Jewels,
         Plate = PlateShape.Disc,
         Typeface = Typeface.Script,
         Setting = LogoSetting.Arched,
         Mood = Mood.Calm,
-        Main = Color.Hex("10a8c8"),
+        Main = Color.Hex("0c8ce0"),
         Accent = Color.Hex("ffe27a"),
+        FeatureTint = Color.Hex("8a1ae070"),
         Hero = "dolphin",
         Icons = new()
         {
@@ -45,7 +48,9 @@ public static class Looks1009
         AddAnticipations(cabinet);
         AddSettings(cabinet);
         Leaps1009.Add(cabinet);
-        cabinet.AddMascot("flamingo:flip", isRight: false, 170);
+        cabinet.AddMascot("dolphin", isRight: false, 190);
+        cabinet.AddMascot("flamingo", isRight: true, 130);
+        Leaps1009.AddPod(cabinet.Background);
         cabinet.AddStartPopup<SlotGame.Popup.FreeSpinPopup>(SlotMachine.POPUP_NAME_FREE, "FREE SPINS", card => card.Caption.Content = $"DOLPHINS STAY UNTIL {Sheet1009.Pod} LEAP TOGETHER");
     });
 

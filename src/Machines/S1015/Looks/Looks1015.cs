@@ -18,14 +18,18 @@ public static partial class Looks1015
         Scenery = Scenery.Bamboo,
         Time = TimeOfDay.Night,
         Shape = CabinetShape.Scroll,
-        Frame = FrameStyle.Obsidian,
+        Frame = FrameStyle.Gold,
         Ground = ReelGround.Paper,
+        OwnGround = Grove1015.PaintLitScreen,
+        OwnScenery = Grove1015.Paint,
+        HasLargeSymbols = true,
         Letters = LetterSet.Gilded,
         Plate = PlateShape.Shield,
         Typeface = Typeface.Brush,
         Mood = Mood.Eastern,
-        Main = Color.Hex("34307a"),
-        Accent = Color.Hex("ff5a6a"),
+        Main = Color.Hex("7a1cb8"),
+        Accent = Color.Hex("ff4a6a"),
+        FeatureTint = Color.Clear,
         Hero = $"{Ninja} + crescent-moon:gold@behind",
         Without = Unasked.ReelSounds | Unasked.Wipe,
         Icons = new()
@@ -38,20 +42,21 @@ public static partial class Looks1015
             ["Ninja"] = Ninja,
             ["Gate"] = "shinto-shrine",
         },
-        Stones = new() { ["Ninja"] = Tone.Red, ["Gate"] = Tone.Teal },
+        Stones = new() { ["Mask"] = Tone.Gold, ["Castle"] = Tone.Blue, ["Swords"] = Tone.Red, ["Fan"] = Tone.Green, ["Blossom"] = Tone.Teal, ["Ninja"] = Tone.Red, ["Gate"] = Tone.Teal },
     }, cabinet =>
     {
         SlotMachine1015 machine = cabinet.Machine;
         machine.root = cabinet.Item.Transform;
         machine.freeSpinDropSymbolOffset *= Placing.Unit;
         machine.intro = cabinet.AddOpeningTitle("UP TO 5 TWIN REELS", 1.9f).SceneObject;
-        (machine.normalReelShadows, machine.normalLights) = AddMood(cabinet, false, "1c1850", "red-paper-lantern");
-        (machine.freeReelShadows, machine.freeLights) = AddMood(cabinet, true, "50081c", "red-paper-lantern:sapphire");
+        (machine.normalReelShadows, machine.normalLights) = AddMood(cabinet, false, "red-paper-lantern");
+        (machine.freeReelShadows, machine.freeLights) = AddMood(cabinet, true, "red-paper-lantern:sapphire");
         AddSounds(cabinet);
         AddGrove(machine);
         AddFrames(cabinet);
         AddDots(cabinet);
         AddBigWinFrame(cabinet);
+        AddNinjas(cabinet);
         cabinet.AddStartPopup<SlotGame.Popup.FreeSpinPopup>(SlotMachine1015.FreeSpinPopupName, "FREE SPINS", card => card.Caption.Content = "TWIN REELS ON EVERY SPIN");
     });
 
@@ -78,7 +83,7 @@ public static partial class Looks1015
     }
 
     /// <summary>The shadows on the screens and the lanterns beside them, for one kind of spins.</summary>
-    static (SceneObject[] Shadows, SceneObject Lights) AddMood(Cabinet<SlotMachine1015> cabinet, bool isFree, string shade, string lantern)
+    static (SceneObject[] Shadows, SceneObject Lights) AddMood(Cabinet<SlotMachine1015> cabinet, bool isFree, string lantern)
     {
         Vector2 window = cabinet.Layout.SizeOf(cabinet.Sheet.MainSet);
         Transform mood = cabinet.Item.Child<Transform>(isFree ? "free mood" : "regular mood"), lights = mood.Child<Transform>("lights");
@@ -89,8 +94,9 @@ public static partial class Looks1015
             hook.Light(Art.Glow(), Color.Hex(isFree ? "5ab8ff" : "ff9a4a"), 190, SortingOrders.Frame + 2).At(0, -48).Twinkling(0.6f, 0.9f);
             hook.Sprite(Art.Icon(lantern, 96), SortingOrders.Frame + 3).At(0, -48);
         }
+        Sprite silk = Art.Draw(new Picture($"silk-{isFree}", cabinet.Layout.Cell.X, window.Y, c => Grove1015.PaintSilk(c, SKRect.Create(cabinet.Layout.Cell.X, window.Y), isFree)) { Density = 1 });
         SceneObject[] shadows = [.. ReelPlaces(cabinet).Select(x =>
-            mood.Sprite(Art.White(), SortingOrders.ReelGround + 2, "shadow").At(x, 0, cabinet.Layout.Cell.X, window.Y).Tinted(Color.Hex(shade).WithAlpha(0.72f)).SceneObject)];
+            mood.Sprite(silk, SortingOrders.ReelGround + 2, "shadow").At(x, 0).SceneObject)];
         return (shadows, lights.SceneObject);
     }
 
@@ -104,7 +110,7 @@ public static partial class Looks1015
         Sprite stalk = Art.Draw(new Picture("passingbamboo", Width, Height, c =>
         {
             const float Joint = 120;
-            Shades green = Shades.Of(Ink.Rgb("1c6a54"));
+            Shades green = Shades.Of(Ink.Rgb("4c1470"));
             for (float y = 0; y < Height; y += Joint)
             {
                 c.Box(new SKRect(StalkX - 11, y + 2, StalkX + 11, y + Joint), 5, Ink.Shade(Ink.Across(StalkX - 11, 0, StalkX + 11, 0, green.Edge, green.Main, green.Light, green.Dark)));
@@ -118,6 +124,17 @@ public static partial class Looks1015
         machine.bgList = [.. Enumerable.Range(0, 3).Select(_ => machine.Sprite(stalk, SortingOrders.Background + 2, "grove"))];
         foreach (SpriteRenderer layer in machine.bgList)
             layer.Sprite(stalk, layer.SortingOrder).FlipX = true;
+    }
+
+    /// <summary>One on the left, and his shadow on the right. Both lie in wait behind blossoms.</summary>
+    static void AddNinjas(Cabinet<SlotMachine1015> cabinet)
+    {
+        const float Beside = 532, Step = 44;
+        cabinet.AddMascot(Ninja, isRight: false, 165);
+        cabinet.AddMascot($"{Ninja}:amethyst", isRight: true, 140);
+        foreach ((float x, float y) in (ReadOnlySpan<(float, float)>)[(-Beside, -234), (Beside, -182)])
+            for (int i = -1; i <= 1; i++)
+                cabinet.Machine.Sprite(Art.Icon("cherry-blossom", 64), SortingOrders.Frame + 3, "blossom").At(x + i * Step, y - i * i * 6).Swaying(5, 3 + i * 0.4f);
     }
 
     static void AddBigWinFrame(Cabinet<SlotMachine1015> cabinet)

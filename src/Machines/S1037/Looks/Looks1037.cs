@@ -19,15 +19,20 @@ public static partial class Looks1037
         Time = TimeOfDay.Day,
         Shape = CabinetShape.Drums,
         Frame = FrameStyle.Gold,
-        Ground = ReelGround.Slate,
+        Ground = ReelGround.Paper,
+        OwnGround = Treasury1037.PaintPaper,
+        OwnScenery = Treasury1037.Paint,
+        HasLargeSymbols = true,
         Typeface = Typeface.Regal,
         Plate = PlateShape.None,
         Mood = Mood.Funky,
         Main = Color.Hex("127a44"),
-        Accent = Color.Hex("c8ffe0"),
+        Accent = Color.Hex("a4f4ff"),
+        FeatureTint = Color.Hex("ffc02a30"),
         Seed = 37,
         Hero = "dollar-banknote + gem-stone@right",
         Without = Unasked.ReelSounds | Unasked.ScatterSounds | Unasked.Anticipation | Unasked.LineAmounts,
+        Drawings = Notes1037.Drawings(Sheet1037.Sheet.Symbols.Select(symbol => Sheet1037.DigitsOf(symbol.Id)).Where(digits => digits != ""), Sheet1037.Sheet.FindSymbol(Sheet1037.Diamond)!.Name),
         Icons = new() { ["Diamond"] = Gem, ["Five Spins"] = "money-bag", ["Ten Spins"] = "money-bag:gold" },
     }, cabinet =>
     {
@@ -50,7 +55,7 @@ public static partial class Looks1037
         foreach (SymbolSheet sheet in cabinet.Sheet.Symbols.Where(symbol => !symbol.Is(SymbolKinds.Blank)))
         {
             Symbol symbol = cabinet.Symbol(sheet.Id);
-            if (Sheet1037.DigitsOf(sheet.Id) == "")
+            if (sheet.Is(SymbolKinds.Scatter))
             {
                 SymbolVisualGroup idle = Array.Find(symbol.visualGroups, group => group.visualType == SymbolVisualType.Idle)!;
                 idle.elements = idle.elements[..1];
@@ -60,8 +65,8 @@ public static partial class Looks1037
             }
             symbol.visualGroups = [];
             symbol.GetComponentsInChildren<Transform>(true).FindAll(part => part.Parent == symbol.Transform).ForEach(part => part.SceneObject.DestroyNow());
-            foreach (Tone tone in (ReadOnlySpan<Tone>)[Tone.Green, Tone.Red])
-                AddNote(symbol, ClassicParts.Banknote(tone, 182, 108, sheet.Name));
+            Sprite[] notes = sheet.Id == Sheet1037.Diamond ? [Notes1037.Diamond()] : [Notes1037.Digits(Tone.Green, sheet.Name), Notes1037.Digits(Tone.Red, sheet.Name)];
+            Array.ForEach(notes, note => AddNote(symbol, note));
         }
     }
 
@@ -115,7 +120,7 @@ public static partial class Looks1037
             SpriteRenderer halo = light.Halo(SortingOrders.Frame + 2).Sized(cell.X + 52, cell.Y + 56).Tinted(gold.WithAlpha(0));
             machine.reelAnimators.Add(light.AnimateFromRest(new Clip("idle"), new Clip("on").Fade(wash, 1, 0.7f).Fade(halo, 1, 1).Scale(halo, 1.25f, 1, Ease.OutBack)));
         }
-        cabinet.Item.Sprite(Art.White(), SortingOrders.ReelGround + 3, "middle row").Sized(3 * cell.X, cell.Y).Tinted(cabinet.Theme.Accent.WithAlpha(0.22f));
+        cabinet.Item.Sprite(Art.White(), SortingOrders.ReelGround + 3, "middle row").Sized(3 * cell.X, cell.Y).Tinted(gold.WithAlpha(0.3f));
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             cabinet.Item.Sprite(Art.RoundButton(Tone.Gold, side < 0 ? "next" : "back", 44), SortingOrders.Frame + 4).At(side * (1.5f * cell.X + 18), 0);
     }

@@ -54,6 +54,7 @@ public static class Sheet1037
         Credits = Tenths,
         FreeSpins = new FreeSpinSheet { Counts = [] },
         ExtrasLength = Raises.End,
+        Introductions = [(Diamond, "Holds the digits, and the other reels spin again."), (Bonus10, "Brings free spins in the middle of the last reel.")],
         Features =
         [
             new("READ YOUR PRIZE", "The middle row, read from left to right, makes a number of up to four digits. You win that many tenths of your bet. Gaps and leading zeros don't count.", 5)

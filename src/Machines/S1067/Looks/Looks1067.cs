@@ -11,16 +11,21 @@ public static class Looks1067
     {
         Scenery = Scenery.Stage,
         Frame = FrameStyle.Neon,
-        Plate = PlateShape.Disc,
-        Wild = Badge.Burst,
+        OwnGround = Concert1067.PaintScreen,
+        OwnScenery = Concert1067.Paint,
+        HasLargeSymbols = true,
+        Plate = PlateShape.Tile,
+        Wild = Badge.Panel,
+        Stones = new() { ["Guitar"] = Tone.Blue, ["Drum"] = Tone.Green, ["Saxophone"] = Tone.Red, ["Microphone"] = Tone.Teal, ["Headphone"] = Tone.Purple, ["Maracas"] = Tone.Pink, ["Ticket"] = Tone.Coral },
         Mood = Mood.Funky,
         Main = Color.Hex("5a1a9e"),
         Accent = Color.Hex("ff4fc8"),
         Hero = "Guitar",
-        Icons = new() { ["Guitar"] = "guitar + wing:gold@wings", ["Microphone"] = "studio-microphone:gold", ["Ticket"] = "admission-tickets", ["Star"] = "mirror-ball" },
+        Icons = new() { ["Guitar"] = "guitar + wing:gold@wings", ["Microphone"] = "studio-microphone:gold", ["Headphone"] = "headphone:gold", ["Ticket"] = "admission-tickets:gold", ["Star"] = "mirror-ball" },
     }, cabinet =>
     {
         cabinet.AddHeldReels("ENCORE!");
+        Concert1067.AddBeat(cabinet.Background);
         cabinet.AddMascot("woman-dancing-medium-skin-tone", false, 250);
         cabinet.AddMascot("man-dancing-dark-skin-tone", true, 250);
     });

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 static partial class Places
 {
-    static void Sun(Landscape l, float x, float y, float radius, SKColor color)
+    internal static void Sun(Landscape l, float x, float y, float radius, SKColor color)
     {
         if (l.HasOtherSky)
             return;

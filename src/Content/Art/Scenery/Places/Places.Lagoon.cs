@@ -21,7 +21,7 @@ static partial class Places
         l.Vignette(Ink.Rgb("0a3a80"), 0.5f);
     }
 
-    static void Sea(Landscape l, float top, float bottom, string near, string far)
+    internal static void Sea(Landscape l, float top, float bottom, string near, string far)
     {
         SKCanvas c = l.Canvas;
         SKRect water = new(0, top, l.Width, bottom + 40);
