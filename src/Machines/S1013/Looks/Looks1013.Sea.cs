@@ -13,7 +13,7 @@ partial class Looks1013
 {
     const int SeaOrder = SortingOrders.Background + 5, FishPerLevel = 2, CoralsPerLevel = 2;
 
-    const float Ropes = 300;
+    const float Ropes = 210;
 
     static readonly Vector2 SignSize = new(320, 84);
 

@@ -9,7 +9,7 @@ using SlotGame.Machine.S1013;
 /// <summary>Kelp Garden: a brass porthole beside a sand bank, on which the player's sea grows.</summary>
 public static partial class Looks1013
 {
-    const float ReelsX = 206, ReelsY = -54, SeaX = -286;
+    const float ReelsX = 196, ReelsY = -54, SeaX = -286;
 
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1013>(Sheet1013.Sheet, new Theme("Kelp Garden")
     {
@@ -45,7 +45,7 @@ public static partial class Looks1013
         AddSea(cabinet);
         AddHud(cabinet);
         AddPick(cabinet);
-    }, layout => layout with { Cell = new(140, 126), Center = new(ReelsX, ReelsY) });
+    }, layout => layout with { Cell = new(134, 126), Center = new(ReelsX, ReelsY) });
 
     static string[] Corals => ["coral:ruby", "coral:amethyst", "coral:gold"];
 
