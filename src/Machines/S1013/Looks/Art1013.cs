@@ -7,6 +7,9 @@ using SkiaSharp;
 /// <summary>What only Kelp Garden has: its sand bank, the brass of its cells, and the water above.</summary>
 static class Art1013
 {
+    /// <summary>The bank hides what lies further down, so that isn't drawn.</summary>
+    public const float ClearingShown = 484;
+
     static readonly Vector2 ClearingSize = new(1000, 640);
 
     public static Sprite Bank() => Art.Draw(new Picture("kelp-bank", 1000, 300, c =>
@@ -18,7 +21,7 @@ static class Art1013
     }));
 
     /// <summary>Open water between the kelp, with a reef far behind it.</summary>
-    public static Sprite Clearing() => Art.Draw(new Picture("kelp-clearing", ClearingSize.X, ClearingSize.Y, c =>
+    public static Sprite Clearing() => Art.Draw(new Picture("kelp-clearing", ClearingSize.X, ClearingShown, c =>
     {
         float width = ClearingSize.X, height = ClearingSize.Y;
         Random random = new(1013);
@@ -33,6 +36,7 @@ static class Art1013
         }
 
         // The leaves around it swallow its edge.
+        c.Box(SKRect.Create(width, height), 0, Ink.Down(ClearingShown - 60, ClearingShown, SKColors.White, SKColors.White.Fade(0)).With(SKBlendMode.DstIn));
         c.Scale(1, height / width);
         SKColor[] edge = [SKColors.White, SKColors.White, SKColors.White, SKColors.White, SKColors.White.Fade(0.85f), SKColors.White.Fade(0)];
         c.Box(SKRect.Create(width, width), 0, Ink.Round(width / 2, width / 2, width / 2, edge).With(SKBlendMode.DstIn));

@@ -31,7 +31,7 @@ partial class Looks1013
         MySea1013 sea = machine.mySea = machine.Child<MySea1013>("sea");
         sea.fishAreaMin = new(-5.4f, -0.4f);
         sea.fishAreaMax = new(-1, 1.9f);
-        sea.Sprite(Art1013.Clearing(), SeaOrder - 1).At(SeaX, 14);
+        sea.Sprite(Art1013.Clearing(), SeaOrder - 1).At(SeaX, 92);
         sea.Sprite(Art1013.Bank(), SeaOrder).At(SeaX, -226);
         sea.levelInfoList = [.. Levels.Select((level, i) => new MySea1013.LevelInfo { seaName = level.Name, coral = AddCorals(sea, i), fish = AddSchool(sea, i) })];
         Canvas signs = cabinet.AddCanvas(sea, SortingOrders.Display);

@@ -59,7 +59,7 @@ public static partial class Looks1013
         Sprite ground = Art.ReelGround(cabinet.Theme with { Main = Color.Hex("1c4fae"), Ground = ReelGround.Scales }, size);
         machine.frontBg = machine.Child<Transform>("front");
         cabinet.Body.SetParent(machine.frontBg, true);
-        cabinet.Item.Transform.FindChild("ground")!.SetParent(machine.frontBg, true);
+        cabinet.Item.Transform.FindChild("ground")!.SceneObject.DestroyNow();
         cabinet.WindowPlace = cabinet.Item.Child<Transform>("window place");
         cabinet.WindowPlace.SetParent(machine.frontBg, true);
         cabinet.Canvas.Transform.SetParent(machine.frontBg, false);
@@ -73,7 +73,7 @@ public static partial class Looks1013
             SpriteMask mask = inside.Child<SpriteMask>("opening");
             mask.sprite = Art.White();
             mask.Transform.LocalScale = opening.Transform.LocalScale;
-            inside.Sprite(ground, SortingOrders.ReelGround + 1);
+            inside.Sprite(ground, SortingOrders.ReelGround);
             held.Sprite(Art.Glow(), SortingOrders.ReelGround + 2).Scaled(1.7f).Tinted(Gold).Twinkling(0.6f, 1);
             held.Sprite(Art1013.CellFrame(size, true), SortingOrders.Frame - 1);
             return new SlotMachine1013.ReelFrameInfo
