@@ -25,6 +25,8 @@ public sealed partial class SlotMachine1014 : SlotMachine
     public SkeletonPlayback chef;
     public SoundPlayer freeSFX;
 
+    ChefMix1014 chefMix = null!;
+
     protected override string? FindFault(SpinData? spinData) => base.FindFault(spinData) ?? Sheet1014.FindExtrasFault(spinData!.extras);
 
     protected override string? FindFault(EnterData enterData) => base.FindFault(enterData) ?? FindFaultIfAny(enterData.extras);
@@ -34,6 +36,7 @@ public sealed partial class SlotMachine1014 : SlotMachine
     protected override void Awake()
     {
         base.Awake();
+        chefMix = chef.SceneObject.AddComponent<ChefMix1014>();
         OnTotalBetChange.Add(OnTotalBetChangeHandler);
     }
 
@@ -136,7 +139,7 @@ public sealed partial class SlotMachine1014 : SlotMachine
 
     void OnSlotMachineExit() => PopupSystem.InstanceOrNull?.RemoveCachedPopup(POPUP_FREESPIN);
 
-    void PlayChef(string anim, bool loop) => chef.SetAnimation(0, anim, loop);
+    void PlayChef(string anim, bool loop) => chefMix.Play(chef, anim, loop);
 
     IEnumerator Intro()
     {

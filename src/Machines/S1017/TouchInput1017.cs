@@ -23,6 +23,9 @@ public sealed class TouchInput1017 : Component
     public BoundEvent onTouchBegin = new();
     public BoundEvent onTouchEnd = new();
 
+    /// <summary>A desktop has a mouse and no fingers.</summary>
+    public Device.DeviceType DeviceType { get; set; } = Device.GetDeviceType();
+
     readonly FakeTouch mouseAsTouch = new(), wheelAsTouch = new();
     readonly List<PointerHit> hits = [];
     Vector2 mousePositionBefore;
@@ -39,7 +42,7 @@ public sealed class TouchInput1017 : Component
 
     protected override void Update()
     {
-        if (Device.GetDeviceType() == Device.DeviceType.Mobile)
+        if (DeviceType == Device.DeviceType.Mobile)
         {
             ReadTouches();
             return;

@@ -45,12 +45,28 @@ partial class SlotMachine1019
         bigMaker = new BigSymbolReelMaker(this, reelGroup).SetNullSymbol(nullSymbolID);
     }
 
-    IEnumerator Expand()
+    /// <summary>Whether the last record has merged reels.</summary>
+    bool ReadMerge()
     {
         bool isTold = Info.GetExtrasCount() >= Sheet1019.BigSize.End;
         startIndex = isTold ? (int)Sheet1019.BigReel.In(Info.extras) : -1;
         bigSize = isTold ? (int)Sheet1019.BigSize.In(Info.extras) : -1;
-        if (startIndex < 0 || bigSize is not (2 or 3))
+        return startIndex >= 0 && bigSize is 2 or 3;
+    }
+
+    /// <summary>Who comes back finds the big symbols of the last spin.</summary>
+    void RestoreBigSymbols()
+    {
+        if (!ReadMerge())
+            return;
+        ShowReelLines(bigSize);
+        bigMaker.SetBigSymbolIDMap(bigSize == 2 ? bigSymbolMap2x : bigSymbolMap3x).RestoreBigSymbols(startIndex, bigSize);
+        StopBigSymbol();
+    }
+
+    IEnumerator Expand()
+    {
+        if (!ReadMerge())
             yield break;
         reelEffect.Disable(0);
         expandingLazer.Show(reelGroup.GetReel(startIndex)!.Transform.Position);

@@ -86,6 +86,7 @@ public sealed partial class SlotMachine1019 : SlotMachine
         reelGroup.OnStateStart.Add(OnReelStateStart);
         reelGroup.OnStateEnd.Add(OnReelStateEnd);
         SetupBigSymbols();
+        RestoreBigSymbols();
         foreach (ReelGroup.ReelInfo info in reelGroup.reelInfoList)
             ChangeSubSymbols(info.reel, 0, subSymbolHideScale, hideEase, true, true);
         if (Info.IsFreespin)

@@ -1,6 +1,7 @@
 namespace Pelmora.Tests;
 
 using Pelmora.Contract;
+using Pelmora.Engine;
 using SlotGame.Machine;
 using SlotGame.Machine.S1014;
 
@@ -55,6 +56,23 @@ public sealed class Machine1014Tests : GamePlayTest
         Assert.DoesNotContain(Sheet1014.WalkingWild, ScreenPays.Read(Machine));
         Assert.Equal("+0", Own.bonusText.Content);
         CheckCoins();
+    }
+
+    [Fact]
+    public void The_chef_passes_over_from_one_animation_to_the_next()
+    {
+        EnterAndWait("1014");
+        ChefMix1014 mix = Own.chef.GetComponent<ChefMix1014>()!;
+        Transform head = Own.chef.GetComponentsInChildren<Transform>(true).Find(part => part.SceneObject.Name == "head")!;
+        mix.Play(Own.chef, SlotMachine1014.CHEF_ANIM_SCATTER, true);
+        Assert.True(Host.RunUntil(() => head.LocalEuler.Z is > 12 and < 20, 5));
+        float before = head.LocalEuler.Z;
+
+        mix.Play(Own.chef, SlotMachine1014.CHEF_ANIM_IDLE2, true);
+        Host.Step();
+        Assert.InRange(head.LocalEuler.Z, before * 0.8f, before);
+        Host.Run(ChefMix1014.Seconds);
+        Assert.InRange(head.LocalEuler.Z, 0, 2.1f);
     }
 
     string Describe() => $"{Own.bonusText.Content} {string.Join(' ', Own.ingredientList.Select(ingredient => ingredient.Current(0)?.Name))}";

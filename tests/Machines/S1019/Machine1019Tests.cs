@@ -15,6 +15,21 @@ public sealed class Machine1019Tests() : ChangingSymbolsTest(Sheet1019.Sheet)
         Assert.Equal(12, PlayAndReadScreens(1, 2, 2, 1, 5, 2, 5, 1, 1, 2, 1, 2, 2, 1, 5).Count(spin => Sheet1019.BigSize.In(spin) > 0));
     }
 
+    [Theory, InlineData(1), InlineData(2)]
+    public void Big_symbols_stand_where_they_were_after_a_restart(int scenario)
+    {
+        EnterOwn();
+        Spin(scenario);
+        string[] left = ShownIds();
+        Assert.Contains(left, id => int.Parse(id) > 2 * Sheet1019.Wild);
+
+        StartAnew();
+        EnterOwn();
+        Assert.Equal(left, ShownIds());
+        Assert.All(Shown(), symbol => Assert.Equal(Vector3.One, symbol.Transform.LocalScale));
+        PlayAndReadScreens(5, scenario, 5);
+    }
+
     [Fact]
     public void Wilds_walk_to_the_cells_that_are_paid_as_wild()
     {
@@ -41,9 +56,13 @@ public sealed class Machine1019Tests() : ChangingSymbolsTest(Sheet1019.Sheet)
         CheckCoins();
     }
 
+    Symbol[] Shown() => [.. Machine.ReelGroup.ListShown(true).Select(symbol => symbol.GetVisualDelegate() ?? symbol)];
+
+    string[] ShownIds() => [.. Shown().Select(symbol => symbol.id)];
+
     protected override void CheckScreen()
     {
-        Symbol[] shown = [.. Machine.ReelGroup.ListShown(true).Select(symbol => symbol.GetVisualDelegate() ?? symbol)];
+        Symbol[] shown = Shown();
         int[] read = [.. shown.Select(symbol => symbol.isWild ? Sheet1019.Wild : int.Parse(symbol.id) % 10)];
         Assert.Equal(Grid.With(Machine.Info.GetSyms()!, Sheet1019.Walkers.In(Machine.Info.extras), Sheet1019.Wild), read);
         Assert.All(shown, symbol => Assert.Equal(Vector3.One, symbol.Transform.LocalScale));

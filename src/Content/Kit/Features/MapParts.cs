@@ -46,16 +46,24 @@ public static class MapParts
 
         /// <summary>A stop: its own picture while it lies ahead, in a light when it is reached, ticked off when it is behind.</summary>
         /// <param name="marker">Shown only while it is reached: the place for whoever walks the map.</param>
-        public Animator Stop(Vector2 place, Sprite picture, MapStates states, out RectTransform marker)
+        /// <param name="waiting">Shown only while it still lies ahead, such as who hasn't set out yet. Its place counts from the stop.</param>
+        public Animator Stop(Vector2 place, Sprite picture, MapStates states, out RectTransform marker, RectTransform? waiting = null)
         {
             RectTransform stop = parent.Box("stop").At(place.X, place.Y);
             Image light = stop.Glow(Color.Hex("ffd24a"), 170).Hidden(), body = stop.Picture(picture, "body");
             Image tick = stop.Picture(Art.Check(true), 32, 32).At(18, -16).Hidden();
             marker = stop.Box("marker").Hidden();
-            return stop.Animate(
-                new Clip(states.Ahead).Hide(light).Hide(tick).Hide(marker).Fade(body, 1, 1),
-                new Clip(states.Reached, 0.6f).Show(light).Hide(tick).Show(marker).Fade(body, 1, 1).Pulse(body, 1.3f),
-                new Clip(states.Behind).Hide(light).Show(tick).Hide(marker).Fade(body, 0.7f, 0.7f));
+            Clip ahead = new Clip(states.Ahead).Hide(light).Hide(tick).Hide(marker).Fade(body, 1, 1);
+            Clip reached = new Clip(states.Reached, 0.6f).Show(light).Hide(tick).Show(marker).Fade(body, 1, 1).Pulse(body, 1.3f);
+            Clip behind = new Clip(states.Behind).Hide(light).Show(tick).Hide(marker).Fade(body, 0.7f, 0.7f);
+            if (waiting is not null)
+            {
+                waiting.SetParent(stop, false);
+                ahead.Show(waiting);
+                reached.Hide(waiting);
+                behind.Hide(waiting);
+            }
+            return stop.Animate(ahead, reached, behind);
         }
     }
 }

@@ -1,5 +1,6 @@
 namespace Pelmora.Content.S1013;
 
+using System.Numerics;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame;
@@ -11,6 +12,10 @@ using SlotGame.UI;
 partial class Looks1013
 {
     const int SeaOrder = SortingOrders.Background + 5, FishPerLevel = 2, CoralsPerLevel = 2;
+
+    const float Ropes = 210;
+
+    static readonly Vector2 SignSize = new(320, 84);
 
     static (string Name, string Fish, float Size, string Plant)[] Levels =>
     [
@@ -26,10 +31,14 @@ partial class Looks1013
         MySea1013 sea = machine.mySea = machine.Child<MySea1013>("sea");
         sea.fishAreaMin = new(-5.4f, -0.4f);
         sea.fishAreaMax = new(-1, 1.9f);
+        sea.Sprite(Art1013.Clearing(), SeaOrder - 1).At(SeaX, 92);
         sea.Sprite(Art1013.Bank(), SeaOrder).At(SeaX, -226);
         sea.levelInfoList = [.. Levels.Select((level, i) => new MySea1013.LevelInfo { seaName = level.Name, coral = AddCorals(sea, i), fish = AddSchool(sea, i) })];
         Canvas signs = cabinet.AddCanvas(sea, SortingOrders.Display);
-        sea.seaNameText = signs.Title("GOLDEN GARDEN", 40).At(SeaX, 244, 320, 48);
+        RectTransform sign = signs.Box("sign").At(SeaX, 234);
+        sign.Picture(Art1013.Sign(SignSize, Ropes)).At(0, Ropes / 2);
+        sign.Label("YOUR SEA", 18).At(0, 20);
+        sea.seaNameText = sign.Title("GOLDEN GARDEN", 36).At(0, -10, SignSize.X - 44, 42);
         sea.seaNameText.Animate(new Clip("Show", sea.upgradeSeaNameDuration).Scale(sea.seaNameText, 0.2f, 1, Ease.OutBack));
         RectTransform show = signs.Box("upgrade").At(SeaX, 0), light = show.Box("light").Hidden();
         light.Rays(Color.Hex("b8fff060"), 900);

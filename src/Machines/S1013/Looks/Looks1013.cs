@@ -9,7 +9,7 @@ using SlotGame.Machine.S1013;
 /// <summary>Kelp Garden: a brass porthole beside a sand bank, on which the player's sea grows.</summary>
 public static partial class Looks1013
 {
-    const float ReelsX = 196, ReelsY = -58, SeaX = -286;
+    const float ReelsX = 196, ReelsY = -54, SeaX = -286;
 
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1013>(Sheet1013.Sheet, new Theme("Kelp Garden")
     {
@@ -45,7 +45,7 @@ public static partial class Looks1013
         AddSea(cabinet);
         AddHud(cabinet);
         AddPick(cabinet);
-    }, layout => layout with { Cell = new(132, 120), Center = new(ReelsX, ReelsY) });
+    }, layout => layout with { Cell = new(134, 126), Center = new(ReelsX, ReelsY) });
 
     static string[] Corals => ["coral:ruby", "coral:amethyst", "coral:gold"];
 
@@ -56,9 +56,10 @@ public static partial class Looks1013
     {
         SlotMachine1013 machine = cabinet.Machine;
         Vector2 size = cabinet.Layout.Cell;
+        Sprite ground = Art.ReelGround(cabinet.Theme with { Main = Color.Hex("1c4fae"), Ground = ReelGround.Scales }, size);
         machine.frontBg = machine.Child<Transform>("front");
         cabinet.Body.SetParent(machine.frontBg, true);
-        cabinet.Item.Transform.FindChild("ground")!.SetParent(machine.frontBg, true);
+        cabinet.Item.Transform.FindChild("ground")!.SceneObject.DestroyNow();
         cabinet.WindowPlace = cabinet.Item.Child<Transform>("window place");
         cabinet.WindowPlace.SetParent(machine.frontBg, true);
         cabinet.Canvas.Transform.SetParent(machine.frontBg, false);
@@ -72,7 +73,7 @@ public static partial class Looks1013
             SpriteMask mask = inside.Child<SpriteMask>("opening");
             mask.sprite = Art.White();
             mask.Transform.LocalScale = opening.Transform.LocalScale;
-            inside.Sprite(Art.ReelGround(cabinet.Theme, size), SortingOrders.ReelGround);
+            inside.Sprite(ground, SortingOrders.ReelGround);
             held.Sprite(Art.Glow(), SortingOrders.ReelGround + 2).Scaled(1.7f).Tinted(Gold).Twinkling(0.6f, 1);
             held.Sprite(Art1013.CellFrame(size, true), SortingOrders.Frame - 1);
             return new SlotMachine1013.ReelFrameInfo

@@ -31,7 +31,9 @@ partial class Looks1017
         {
             Vector2 place = route[stage + 1], onward = route.ElementAtOrDefault(stage + 2) - place;
             Sprite picture = !IsPickStage(stage) ? Art1017.Shield(Tone.Red, 44) : stage < Sheet1017.Stages - 1 ? Art.Chest(false, Tone.Gold, 76) : Art.Chest(true, Tone.Red, 100);
-            popup.pinAnimator[stage] = chart.Stop(place, picture, States, out RectTransform marker);
+            RectTransform? moored = stage == 0 ? chart.Box("moored").At(route[0].X - place.X + 44, route[0].Y - place.Y + 6) : null;
+            moored?.Picture(Art1017.Ship(96)).Floating(4);
+            popup.pinAnimator[stage] = chart.Stop(place, picture, States, out RectTransform marker, moored);
             popup.pinAnimator[stage].Label(stage < Sheet1017.Stages - 1 ? $"{stage + 1}" : $"X{Sheet1017.LastStageFactor}", 20).At(-14, -32);
             popup.pinSkeleton[stage] = AddPin(marker, onward, popup);
         }

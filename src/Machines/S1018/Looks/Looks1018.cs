@@ -9,7 +9,7 @@ using static SlotGame.Machine.S1018.SlotMachine1018;
 /// <summary>Totem Thunder: a stormy night on the prairie, where keys open spirit boxes and birds wake the totems.</summary>
 public static partial class Looks1018
 {
-    const float PanelX = 408;
+    const float PanelX = 396;
 
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1018>(Sheet1018.Sheet, new Theme("Totem Thunder")
     {
@@ -82,18 +82,18 @@ public static partial class Looks1018
     {
         SlotMachine1018 machine = cabinet.Machine;
         RectTransform panel = cabinet.Canvas.Box("side panel").At(PanelX, machine.sideUIDefaultPosY), body = panel.Box("body").At(0, -40);
-        body.Board(cabinet.Theme, 176, 440);
+        body.Board(cabinet.Theme, 152, 440);
         Image light = body.Glow(cabinet.Theme.Accent, 300).At(0, 140), box = body.Picture(Art1018.Box(Tone.Coral, false)).At(0, 168);
         body.Label("BOX PRIZE", 22).At(0, 100);
-        body.Picture(Art.Well(), 146, 46).At(0, 66);
-        machine.bonusCoinsText = body.Number("0", 32).At(0, 66, 132, 38);
+        body.Picture(Art.Well(), 126, 46).At(0, 66);
+        machine.bonusCoinsText = body.Number("0", 32).At(0, 66, 112, 38);
         RectTransform gauge = body.Box("gauge").At(0, -84);
         Image fill = gauge.Box("upright").At(0, 24).Turned(90).GaugeBar(190, 64, Tone.Gold);
         machine.bonusSlider = fill.AsSlider();
         Image key = gauge.Picture(Art.Icon("old-key:gold", 84)).At(0, 20);
         machine.bonusParticleTarget = key.Transform;
-        machine.bonusKeyValueText = gauge.Label("50/50", 32).At(0, -90, 140, 38);
-        Text hint = body.Words("YOUR BOXES ADD UP AND MULTIPLY THIS PRIZE", 136, 200, 24).At(0, -70);
+        machine.bonusKeyValueText = gauge.Label("50/50", 32).At(0, -90, 120, 38);
+        Text hint = body.Words("YOUR BOXES ADD UP AND MULTIPLY THIS PRIZE", 118, 210, 18).At(0, -70);
         machine.bonusSideUIAnimator = panel.Animate(
             Panel("Rest", 0.1f, true),
             Panel(TRIGGER_PICK_KEY_COLLECT, 0.5f, true).Pulse(key, 1.5f).Pulse(box, 1.15f),

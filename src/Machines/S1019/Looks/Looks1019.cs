@@ -104,6 +104,7 @@ public static partial class Looks1019
     {
         Vector2 window = cabinet.Layout.SizeOf(cabinet.Sheet.MainSet);
         Transform lines = cabinet.Item.Child<Transform>("separators");
+        cabinet.Item.Sprite(Radar(window), SortingOrders.ReelGround + 1, "radar");
         cabinet.Machine.reelLines = [.. Enumerable.Range(0, cabinet.Sheet.MainSet.Columns).Select(reel => lines.SwitchFor(
             lines.Sprite(Art.White(), SortingOrders.Symbol + 8, "line").At(reel * cabinet.Layout.Cell.X - window.X / 2, 0, 2, window.Y).Tinted(cabinet.Theme.Accent.WithAlpha(0.6f)), true))];
     }
@@ -130,6 +131,22 @@ public static partial class Looks1019
         machine.expandingStopSFX = machine.Sound(Sounds.Boom);
         machine.walkingWildOutSFX = machine.Sound(Sounds.Whoosh);
     }
+
+    /// <summary>The reels run on the screen of an old arcade machine.</summary>
+    static Sprite Radar(Vector2 size) => Art.Draw(new Picture("radar", size.X, size.Y, c =>
+    {
+        const float Step = 25;
+        SKColor green = Ink.Rgb("7aff5a");
+        Vector2 middle = size / 2;
+        c.Box(SKRect.Create(size.X, size.Y), 0, Ink.Round(middle.X, middle.Y, size.X * 0.56f, green.Fade(0.26f), green.Fade(0.1f), green.Fade(0)));
+        for (float x = Step; x < size.X; x += Step)
+            c.Box(SKRect.Create(x, 0, 1, size.Y), 0, Ink.Fill(green.Fade(0.13f)));
+        for (float y = Step; y < size.Y; y += Step)
+            c.Box(SKRect.Create(0, y, size.X, 1), 0, Ink.Fill(green.Fade(0.13f)));
+        for (int ring = 1; ring < 5; ring++)
+            c.Disc(middle.X, middle.Y, ring * 92, Ink.Line(green.Fade(0.2f), 2));
+    })
+    { Density = 1 });
 
     static Sprite Panel(Vector2 size) => Art.Draw(new Picture("weldedpanel", size.X, size.Y, c =>
     {

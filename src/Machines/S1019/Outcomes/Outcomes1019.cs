@@ -14,15 +14,19 @@ public sealed class Outcomes1019(MachineSheet sheet) : SheetMachine<Outcomes1019
     {
         /// <summary>The cells of the walking wilds.</summary>
         public long Walkers { get; set; }
+
+        /// <summary>What the last spin has merged, which still shows when the player comes back.</summary>
+        public Merge? Merged { get; set; }
     }
 
-    sealed record Merge(int First, int Size);
+    public sealed record Merge(int First, int Size);
 
     protected override int[] Draw(Round round)
     {
+        Own(round).Merged = null;
         if (round.Kind != RoundKind.Paid || round.Forced is not null || DrawSize(round) is not (> 0 and int size))
             return base.Draw(round);
-        Merge merge = round.Keep(new Merge(round.Dice.Between(0, Main.ReelCount - size), size));
+        Merge merge = Own(round).Merged = new(round.Dice.Between(0, Main.ReelCount - size), size);
         int[] strip = BigStrip(size), cells;
 
         // Free spins would begin while big symbols are still leaving the reels.
@@ -47,8 +51,8 @@ public sealed class Outcomes1019(MachineSheet sheet) : SheetMachine<Outcomes1019
 
     protected override long[] Extras(MachineState state, Round? round)
     {
-        Merge? merge = round?.Find<Merge>();
-        return NewExtras().Set(BigReel, merge?.First ?? 0).Set(BigSize, merge?.Size ?? 0).Set(Walkers, Own(state).Walkers);
+        Memory memory = Own(state);
+        return NewExtras().Set(BigReel, memory.Merged?.First ?? 0).Set(BigSize, memory.Merged?.Size ?? 0).Set(Walkers, memory.Walkers);
     }
 
     protected override void Amend(Round round) => round.State.Cells = Grid.With(round.Cells, Own(round).Walkers, Wild);

@@ -19,6 +19,23 @@ public partial class BigSymbolReelMaker
         }
     }
 
+    /// <summary>Puts the big symbols of the result onto reels that stand still. Like any that have landed, they stay when the feature is stopped.</summary>
+    public void RestoreBigSymbols(int start, int size)
+    {
+        SetArea(start, size);
+        List<string> column = GetBigReelSyms(start);
+
+        // The lowest one can begin below the window.
+        for (int bottom = GetResultConsecutiveCount(column) - size; bottom < column.Count; bottom += size)
+        {
+            string id = GetBigSymbolID(column[^(Math.Max(bottom, 0) + 1)]);
+            for (int reelIndex = start; reelIndex <= lastIndex; reelIndex++)
+                for (int row = bottom; row < bottom + size; row++)
+                    reelGroup.GetReel(reelIndex)!.ChangeMainSymbol(row, reelIndex == start && row == bottom ? id : nullSymbolID);
+        }
+        ConnectCoveredCells();
+    }
+
     /// <param name="smooth">A big symbol that hasn't come in whole does so first.</param>
     public void StopBigSymbol(bool smooth)
     {
