@@ -30,6 +30,7 @@ sealed class DesktopHost : EngineHost
     readonly WindowGraphics graphics;
     readonly SoundDevice? sound;
     readonly WindowInput input;
+    readonly ScreenKeeper screenKeeper = new();
     TimeSpan lastFrame;
     bool isFocused = true;
     int turnFrames;
@@ -94,6 +95,8 @@ sealed class DesktopHost : EngineHost
         TimeSpan start = clock.Elapsed;
         double passed = IsDriven ? DrivenFrame : (start - lastFrame).TotalSeconds;
         lastFrame = start;
+        if (World.Services.KeepsAwake)
+            screenKeeper.Update(start);
         if (IsDriven)
             WaitForAnswers(drivenPatience);
         Raylib.BeginDrawing();
@@ -125,6 +128,7 @@ sealed class DesktopHost : EngineHost
     public override void Dispose()
     {
         base.Dispose();
+        screenKeeper.Dispose();
         sound?.Dispose();
         graphics.Dispose();
         Raylib.CloseWindow();

@@ -74,6 +74,18 @@ public class SettingsTests : OnlineTest, IAttribution
     }
 
     [Fact]
+    public void The_screen_obeys_its_switch_at_once()
+    {
+        HostServices services = World.Current!.Services;
+        services.KeepsAwake = true;
+        GameSettingPopup popup = Open(SettingsTab);
+        Press("slide", popup.System.alwaysScreenOnToggle);
+        Assert.False(services.KeepsAwake);
+        Press("slide", popup.System.alwaysScreenOnToggle);
+        Assert.True(services.KeepsAwake);
+    }
+
+    [Fact]
     public void Each_tab_shows_its_page_whoever_chose_it()
     {
         GameSettingPopup popup = Open(HelpTab);

@@ -45,6 +45,7 @@ public static class AppStartup
 
         AccountSystem.Initialize();
         MyInfo.Initialize();
+        World.Current!.Services.KeepsAwake = MyInfo.Settings.AlwaysScreenOn;
         PlatformLoginSystem.Instance.Initialize();
         SoundSystem.Instance.Initialize();
         SoundSystem.Instance.SfxVolumeLimit = MyInfo.Settings.SoundVolume;

@@ -40,6 +40,18 @@ public class ProgramStartTests : StartTest
         Assert.Equal($"{BeforeTitle} {ToLobby} {Watch}", Requests());
     }
 
+    [Fact]
+    public void The_screen_stays_on_until_the_player_has_switched_that_off()
+    {
+        BaseScene.OnRuntimeMethodLoad();
+        Assert.True(World.Current!.Services.KeepsAwake);
+        MyInfo.Settings.AlwaysScreenOn = false;
+
+        Restart();
+        BaseScene.OnRuntimeMethodLoad();
+        Assert.False(World.Current!.Services.KeepsAwake);
+    }
+
     public static TheoryData<string> NeededRequests => [.. "get_asset_file noti_check".Split(' '), .. ToLobby.Split(' ').Except(["tutorial_slot"])];
 
     [Theory]
