@@ -5,6 +5,7 @@ using Keltro.Popup;
 using Pelmora.Contract;
 using Pelmora.Server.Data.Seas;
 using Pelmora.Server.Players;
+using SlotGame.Popup;
 
 /// <summary>Every machine for a few spins, and every sea: whatever is not given back on leaving shows in the program's memory.</summary>
 [LongJourney]
@@ -43,7 +44,7 @@ sealed class ManyVisits(Traveller player) : SeaKeeper(player)
         for (int sea = SeaTable.Count - 1; sea > 0; sea--)
         {
             Press(ChooseSea(Open<StoryMapPopup>("MAP"), sea));
-            Player.Await($"sea {sea}", () => Ocean.CurrentSeaID == sea, Patience);
+            Player.Await($"sea {sea}", () => Ocean.CurrentSeaID == sea && PopupSystem.Instance.Count == 0, LoadingTime);
             AwaitSea();
         }
         GoToLobby();
