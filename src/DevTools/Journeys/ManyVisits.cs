@@ -29,14 +29,8 @@ sealed class ManyVisits(Traveller player) : SeaKeeper(player)
     {
         Hand.ClosesOffers = true;
         LogInAsGuest();
-        foreach (string slot in Slots.ToArray())
-        {
-            Player.Host.BeginChapter(slot);
-            Enter(int.Parse(slot));
-            for (int spin = 0; spin < Spins; spin++)
-                Spin();
-            GoHome();
-        }
+
+        // First, since spins would go on with the story of the last sea, and that asks for the next.
         Player.Host.BeginChapter("seas");
         GoToSea();
         WipeGlass();
@@ -48,6 +42,14 @@ sealed class ManyVisits(Traveller player) : SeaKeeper(player)
             AwaitSea();
         }
         GoToLobby();
+        foreach (string slot in Slots.ToArray())
+        {
+            Player.Host.BeginChapter(slot);
+            Enter(int.Parse(slot));
+            for (int spin = 0; spin < Spins; spin++)
+                Spin();
+            GoHome();
+        }
         double memory = Environment.WorkingSet / 1048576.0;
         Console.WriteLine($"memory_mb {memory:0}");
         if (memory > MemoryLimit)
