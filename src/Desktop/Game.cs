@@ -66,6 +66,15 @@ sealed class Game : IDisposable
     /// <summary>Between two scenes nothing moves but the loading screen, so nobody notices the time that it takes.</summary>
     static void GiveBackMemory(string scene)
     {
+        // These pictures are more than half of all that would else stay on the graphics side inside a machine.
+        string title = TitleContent.Bundle.Name, lobby = LobbyScenes.Bundle.Name, posters = MachinePosters.Bundle.Name;
+        TextureStore.Resting = scene switch
+        {
+            SceneSystem.SplashScene or SceneSystem.IntroScene => [],
+            SceneSystem.LoadingScene => [lobby, posters],
+            SceneSystem.LobbyScene => [title],
+            _ => [title, lobby, posters],
+        };
         if (scene == SceneSystem.LoadingScene)
             GiveBackMemory();
     }
@@ -73,6 +82,9 @@ sealed class Game : IDisposable
     static void GiveBackMemory()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+
+        // Drawings leave much behind that only their finalizers free.
+        GC.WaitForPendingFinalizers();
         SystemLibraries.GiveBackFreedMemory();
     }
 

@@ -33,6 +33,8 @@ static class Program
             Console.Error.WriteLine("There is no screen with OpenGL to open a window on. Start the game in a desktop session, or with --headless.");
             return 1;
         }
+        if (!line.IsServer && !line.IsHeadless)
+            SystemLibraries.ArrangeMemory();
         try
         {
             if (line.Journey is { } journey)

@@ -107,6 +107,26 @@ public class BundleTests : EngineTest
     }
 
     [Fact]
+    public void A_picture_comes_from_the_kept_file_even_after_that_was_removed_and_the_bundle_closed()
+    {
+        byte[] pixels = new byte[16 * 8 * 4];
+        new Random(3).NextBytes(pixels);
+        BundleWriter writer = new("art", hash);
+        writer.Add("sheet", new Texture(16, 8, pixels));
+        network.Replies["http://cdn/art"] = writer.ToArray();
+        for (int run = 0; run < 2; run++)
+        {
+            BundleDownload download = Fetch("http://cdn/art");
+            Assert.Equal(run > 0, download.IsFromCache);
+            Texture sheet = download.Bundle!.Load<Texture>("sheet")!;
+            if (run > 0)
+                BundleCache.Clear();
+            download.Bundle.Close(false);
+            Assert.Equal(pixels, sheet.Pixels);
+        }
+    }
+
+    [Fact]
     public void References_lead_into_other_open_bundles()
     {
         Prices shared = Fetch().Bundle!.Load<Prices>("machines/prices.data")!;

@@ -6,6 +6,9 @@ using Pelmora.Engine;
 /// <summary>The pictures, sounds and fonts that a bundle holds, by path: first as recipes, then made all at once.</summary>
 sealed class BundleMaterial(string bundle)
 {
+    /// <summary>Each piece takes some fifty megabytes, and the pictures that are drawn meanwhile need the room.</summary>
+    const int MusicAtOnce = 2;
+
     public string Bundle => bundle;
 
     public SortedDictionary<string, Picture> Pictures { get; } = new(StringComparer.Ordinal);
@@ -25,7 +28,8 @@ sealed class BundleMaterial(string bundle)
 
     public List<BundleEntry> Make()
     {
-        Task<BundleEntry[]> sounds = Task.Run(() => Sounds.AsParallel().SelectMany(s => Rendered(s.Key, s.Value)).ToArray());
+        Task<BundleEntry[]> effects = Render(Sounds.Where(s => !s.Value.IsMusic), Environment.ProcessorCount);
+        Task<BundleEntry[]> music = Render(Sounds.Where(s => s.Value.IsMusic), MusicAtOnce);
         ConcurrentBag<AtlasPage> pages = [];
         ConcurrentBag<BundleEntry> pixels = [];
         ConcurrentBag<Drawing> small = [];
@@ -40,6 +44,7 @@ sealed class BundleMaterial(string bundle)
             else
                 small.Add(drawing);
         });
+        Drawing.Purge();
         Parallel.ForEach(Atlas.Pack(small), Pack);
         Dictionary<Picture, Sprite> sprites = new(pages.SelectMany(page => page.Sprites), ReferenceEqualityComparer.Instance);
         return
@@ -47,7 +52,8 @@ sealed class BundleMaterial(string bundle)
             .. pixels,
             .. Pictures.SelectMany(p => Packed(w => w.Add(p.Key, sprites[p.Value]))),
             .. Fonts.SelectMany(f => Packed(w => w.Add(f.Key, Font.Format, f.Value.Read()))),
-            .. sounds.Result,
+            .. effects.Result,
+            .. music.Result,
         ];
 
         void Pack(AtlasPage page)
@@ -72,13 +78,13 @@ sealed class BundleMaterial(string bundle)
         return [.. page.Sprites.Where(s => s.Key.Border != default && s.Key.Width * s.Key.Height < SmallPage).Select(s => s.Value.Area)];
     }
 
+    Task<BundleEntry[]> Render(IEnumerable<KeyValuePair<string, SoundRecipe>> sounds, int atOnce) =>
+        Task.Run(() => sounds.AsParallel().WithDegreeOfParallelism(atOnce).SelectMany(s => Rendered(s.Key, s.Value)).ToArray());
+
     BundleEntry[] Rendered(string path, SoundRecipe sound)
     {
-        const int LongSound = 1 << 20;
-        SoundClip clip = sound.Render();
-        BundleEntry[] entries = [.. Packed(w => w.Add(path, clip, sound.Step))];
-        // A piece of music leaves some fifty megabytes behind, and the pictures that are drawn meanwhile need the room.
-        if (clip.Samples.Length > LongSound)
+        BundleEntry[] entries = [.. Packed(w => w.Add(path, sound.Render(), sound.Step))];
+        if (sound.IsMusic)
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         return entries;
     }

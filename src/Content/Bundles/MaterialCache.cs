@@ -9,7 +9,7 @@ sealed class MaterialCache(string folder) : EntryCache(folder)
     public static string NameOf(BundleMaterial material) =>
         $"{material.Bundle}-{ContentHash.Of(Encoding.UTF8.GetBytes(CodeVersion.OfMaterial + material.Signature))}";
 
-    public List<BundleEntry> Get(BundleMaterial material)
+    public List<BundleEntry> Get(BundleMaterial material) => VectorSet.Use(() =>
     {
         string name = NameOf(material);
         if (Read(name) is { } kept)
@@ -17,5 +17,5 @@ sealed class MaterialCache(string folder) : EntryCache(folder)
         List<BundleEntry> made = material.Make();
         Write(name, made);
         return made;
-    }
+    });
 }

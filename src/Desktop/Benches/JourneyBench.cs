@@ -26,6 +26,16 @@ abstract class JourneyBench : JourneyHost
     protected FrameMeter Meter { get; }
 
     /// <exception cref="NotSupportedException">The journey doesn't arrive.</exception>
-    protected IEnumerable<(string, double)> Measure(CommandLine line, string journey) =>
-        JourneyRun.Travel(line, journey, this) == 0 ? Meter.Results : throw new NotSupportedException("Nothing was measured.");
+    protected IEnumerable<(string, double)> Measure(CommandLine line, string journey)
+    {
+        Travel(line, journey);
+        return Meter.Results;
+    }
+
+    /// <exception cref="NotSupportedException">The journey doesn't arrive.</exception>
+    protected void Travel(CommandLine line, string journey)
+    {
+        if (JourneyRun.Travel(line, journey, this) != 0)
+            throw new NotSupportedException("Nothing was measured.");
+    }
 }

@@ -1,6 +1,7 @@
 namespace Pelmora.Desktop;
 
 using System.Diagnostics;
+using Pelmora.Engine;
 
 /// <summary>
 /// What the program holds in memory on a walk through every machine and sea. Some frames of each second are drawn, so that every
@@ -9,16 +10,20 @@ using System.Diagnostics;
 sealed class MemoryBench(DesktopHost window) : JourneyBench(window)
 {
     const int FramesBetweenDrawn = 20;
+
+    /// <summary>Then the pictures of the scene before may go, as they do in a game that draws all the time.</summary>
+    const int DrawnAtBeginning = 8;
     const double Megabyte = 1048576;
 
     string chapter = "start";
     double most;
+    string scene = "";
     int frame;
 
     public static IEnumerable<(string, double)> Run(DesktopHost window, CommandLine line)
     {
         MemoryBench bench = new(window);
-        bench.Measure(line, "many-visits");
+        bench.Travel(line, "many-visits");
         bench.BeginChapter("end");
         using Process process = Process.GetCurrentProcess();
         return [("memory_mb", Environment.WorkingSet / Megabyte), ("peak_mb", process.PeakWorkingSet64 / Megabyte)];
@@ -33,7 +38,9 @@ sealed class MemoryBench(DesktopHost window) : JourneyBench(window)
     public override void Step()
     {
         most = Math.Max(most, Environment.WorkingSet / Megabyte);
-        if (++frame % FramesBetweenDrawn == 0)
+        if (scene != Scenes.Active)
+            (scene, frame) = (Scenes.Active, 0);
+        if (++frame < DrawnAtBeginning || frame % FramesBetweenDrawn == 0)
             Window.Step();
         else
             Window.StepUndrawn();

@@ -9,7 +9,10 @@ sealed unsafe class TextureStore : IDisposable
 {
     const int Minify = 0x2801, Magnify = 0x2800, Linear = 0x2601, LinearMipmaps = 0x2701;
     const int WrapX = 0x2802, WrapY = 0x2803, Repeat = 0x2901, Clamp = 0x812F;
-    const int ChecksPerFrame = 16;
+    const int ChecksPerFrame = 64;
+
+    /// <summary>A picture of a bundle that rests may still be in use, such as a machine's poster on the way to it.</summary>
+    const int FramesUntilRest = 3;
 
     sealed class Copy(Texture owner)
     {
@@ -19,12 +22,18 @@ sealed unsafe class TextureStore : IDisposable
         public uint Stencil;
         public int Version = -1;
         public TextureWrap Wrap = TextureWrap.Repeat;
+        public int LastUse;
+        public bool Rests;
     }
 
     readonly List<Copy> copies = [];
     readonly uint white;
     readonly uint nothing;
     int next;
+    int frame;
+
+    /// <summary>Bundles whose pictures aren't needed for a while. Their copies are made again when one of them is drawn.</summary>
+    public static IReadOnlyCollection<string> Resting { get; set; } = [];
 
     public TextureStore()
     {
@@ -42,6 +51,9 @@ sealed unsafe class TextureStore : IDisposable
         if (texture.IsDestroyed)
             return nothing;
         Copy copy = CopyOf(texture);
+        copy.LastUse = frame;
+        if (copy.Rests)
+            Wake(texture.Address.Bundle);
         if (copy.Version != texture.Version && texture.PeekPixels() is { IsEmpty: false } pixels)
             TakeOver(texture, copy, pixels);
         if (copy.Id == 0)
@@ -74,12 +86,17 @@ sealed unsafe class TextureStore : IDisposable
     public void Tidy()
     {
         WaitingPictures.Trim();
+        frame++;
         for (int i = Math.Min(ChecksPerFrame, copies.Count); i > 0; i--)
         {
             next = next + 1 < copies.Count ? next + 1 : 0;
             Copy copy = copies[next];
             if (copy.Owner.TryGetTarget(out Texture? owner) && !owner.IsDestroyed)
+            {
+                if (copy.Id != 0 && owner.CanComeBack && frame - copy.LastUse > FramesUntilRest && Resting.Contains(owner.Address.Bundle))
+                    Rest(copy);
                 continue;
+            }
             Free(copy);
             copies[next] = copies[^1];
             copies.RemoveAt(copies.Count - 1);
@@ -109,6 +126,26 @@ sealed unsafe class TextureStore : IDisposable
         texture.GraphicsCopy = copy;
         copies.Add(copy);
         return copy;
+    }
+
+    static void Rest(Copy copy)
+    {
+        Free(copy);
+        copy.Id = 0;
+        copy.Version = -1;
+        copy.Wrap = TextureWrap.Repeat;
+        copy.Rests = true;
+    }
+
+    /// <summary>Whoever draws one picture of a bundle will soon want the others, so all are unpacked side by side.</summary>
+    void Wake(string bundle)
+    {
+        foreach (Copy copy in copies)
+            if (copy.Rests && copy.Owner.TryGetTarget(out Texture? owner) && owner.Address.Bundle == bundle)
+            {
+                copy.Rests = false;
+                owner.UnpackAhead();
+            }
     }
 
     static void TakeOver(Texture texture, Copy copy, ReadOnlySpan<byte> pixels)

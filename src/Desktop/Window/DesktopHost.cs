@@ -40,7 +40,6 @@ sealed class DesktopHost : EngineHost
 
     public DesktopHost(int seed, int width, int height, string title) : base(seed)
     {
-        SystemLibraries.KeepFreedMemory();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);

@@ -6,7 +6,7 @@ using System.Runtime.InteropServices;
 /// <summary>What has to be settled with the system before the window library starts.</summary>
 static unsafe partial class SystemLibraries
 {
-    const int TrimThreshold = -1;
+    const int TrimThreshold = -1, MostArenas = -8;
 
     /// <summary>Whether a window can open. The window library ends the whole process when it can't.</summary>
     public static bool HasDisplay()
@@ -28,12 +28,19 @@ static unsafe partial class SystemLibraries
         }
     }
 
-    /// <summary>Software drawing takes memory and gives it back with every call. Letting the process keep it makes frames many times faster.</summary>
-    public static void KeepFreedMemory()
+    /// <summary>To be called before other threads begin to work.</summary>
+    public static void ArrangeMemory()
     {
         if (!OperatingSystem.IsLinux())
             return;
-        IfThere(() => mallopt(TrimThreshold, 64 << 20));
+        IfThere(static () =>
+        {
+            // Software drawing takes memory and gives it back with every call. Letting the process keep it makes frames many times faster.
+            mallopt(TrimThreshold, 64 << 20);
+
+            // Else each of the many threads that draw content keeps some megabytes for itself.
+            mallopt(MostArenas, 4);
+        });
     }
 
     /// <summary>Gives the system what libraries have freed and the process has kept. Takes some milliseconds, so nothing should move meanwhile.</summary>

@@ -5,6 +5,7 @@ using Keltro.Popup;
 using Pelmora.Contract;
 using Pelmora.Server.Data.Seas;
 using Pelmora.Server.Players;
+using SlotGame.Popup;
 
 /// <summary>Every machine for a few spins, and every sea: whatever is not given back on leaving shows in the program's memory.</summary>
 [LongJourney]
@@ -28,6 +29,19 @@ sealed class ManyVisits(Traveller player) : SeaKeeper(player)
     {
         Hand.ClosesOffers = true;
         LogInAsGuest();
+
+        // First, since spins would go on with the story of the last sea, and that asks for the next.
+        Player.Host.BeginChapter("seas");
+        GoToSea();
+        WipeGlass();
+        AwaitSea();
+        for (int sea = SeaTable.Count - 1; sea > 0; sea--)
+        {
+            Press(ChooseSea(Open<StoryMapPopup>("MAP"), sea));
+            Player.Await($"sea {sea}", () => Ocean.CurrentSeaID == sea && PopupSystem.Instance.Count == 0, LoadingTime);
+            AwaitSea();
+        }
+        GoToLobby();
         foreach (string slot in Slots.ToArray())
         {
             Player.Host.BeginChapter(slot);
@@ -36,17 +50,6 @@ sealed class ManyVisits(Traveller player) : SeaKeeper(player)
                 Spin();
             GoHome();
         }
-        Player.Host.BeginChapter("seas");
-        GoToSea();
-        WipeGlass();
-        AwaitSea();
-        for (int sea = SeaTable.Count - 1; sea > 0; sea--)
-        {
-            Press(ChooseSea(Open<StoryMapPopup>("MAP"), sea));
-            Player.Await($"sea {sea}", () => Ocean.CurrentSeaID == sea, Patience);
-            AwaitSea();
-        }
-        GoToLobby();
         double memory = Environment.WorkingSet / 1048576.0;
         Console.WriteLine($"memory_mb {memory:0}");
         if (memory > MemoryLimit)

@@ -2,6 +2,7 @@ namespace Pelmora.Engine;
 
 using System.Buffers.Binary;
 using System.IO.Compression;
+using System.Runtime.InteropServices;
 
 /// <summary>
 /// How bundles hold sounds: each sample as its distance from what those before it let expect, counted in steps, low and high bytes
@@ -61,7 +62,8 @@ public static class SoundFormat
         if (channels is < 1 or > 2 || rate is < 1000 or > 192_000 || count is < 0 or > MostSamples || step is < 1 or > LargestStep)
             throw new InvalidDataException($"\"{name}\" is no sound");
         byte[] planes = new byte[count * 2];
-        using (DeflateStream inflate = new(new MemoryStream(data[HeaderLength..].ToArray()), CompressionMode.Decompress))
+        ArraySegment<byte> packed = MemoryMarshal.TryGetArray(data[HeaderLength..], out ArraySegment<byte> own) ? own : data[HeaderLength..].ToArray();
+        using (DeflateStream inflate = new(new MemoryStream(packed.Array!, packed.Offset, packed.Count), CompressionMode.Decompress))
             inflate.ReadExactly(planes);
         short[] samples = new short[count];
         for (int i = 0; i < count; i++)

@@ -14,6 +14,8 @@ public static class AssetFormats
     public const string Data = "data";
     public const string Text = "text";
 
+    static readonly ConcurrentDictionary<string, int> heads = new();
+
     static readonly ConcurrentDictionary<string, AssetDecoder> decoders = new()
     {
         [Template] = static (bundle, path, data) => ContentReader.ReadTree(data.ToArray(), $"{bundle.Name}:{path}", bundle.Resolve),
@@ -21,7 +23,14 @@ public static class AssetFormats
         [Text] = static (_, path, data) => new TextAsset { Name = BundleFile.ShortName(path), Text = System.Text.Encoding.UTF8.GetString(data.Span) },
     };
 
-    public static void Register(string kind, AssetDecoder decoder) => decoders[kind] = decoder;
+    /// <param name="head">How many bytes of an entry the decoder wants at once, if it reads the rest later.</param>
+    public static void Register(string kind, AssetDecoder decoder, int head = int.MaxValue)
+    {
+        heads[kind] = head;
+        decoders[kind] = decoder;
+    }
+
+    internal static int HeadOf(string kind) => heads.GetValueOrDefault(kind, int.MaxValue);
 
     internal static AssetDecoder? Find(string kind) => decoders.GetValueOrDefault(kind);
 }

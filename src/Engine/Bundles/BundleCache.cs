@@ -1,5 +1,7 @@
 namespace Pelmora.Engine;
 
+using Microsoft.Win32.SafeHandles;
+
 /// <summary>Downloaded bundles between runs, the latest version of each. Files not used for long make room for new ones.</summary>
 public static class BundleCache
 {
@@ -7,7 +9,7 @@ public static class BundleCache
     public static long Limit { get; set; } = 2L << 30;
 
     /// <summary>Null when there is no such file or it isn't whole; a damaged one is removed.</summary>
-    internal static byte[]? Read(string url, BundleKey key)
+    internal static BundleFile? Open(string url, BundleKey key)
     {
         string path = PathOf(url, key);
         if (SafeFile.Read(path) is not { } data)
@@ -15,25 +17,37 @@ public static class BundleCache
         if (BundleFile.IsSound(data, key.Hash))
         {
             Quietly(() => File.SetLastAccessTimeUtc(path, DateTime.UtcNow));
-            return data;
+            return BundleFile.Open(data, HandleOf(path));
         }
         Log.Warning($"The cached copy of {url} is damaged; it is fetched again");
         Quietly(() => File.Delete(path));
         return null;
     }
 
-    internal static void Write(string url, BundleKey key, byte[] data)
+    /// <summary>Keeps a sound bundle for the next time, and opens it.</summary>
+    internal static BundleFile? Keep(string url, BundleKey key, byte[] data)
     {
+        SafeFileHandle? kept = null;
         Quietly(() =>
         {
             MakeRoom(data.Length);
             string path = PathOf(url, key);
             SafeFile.Write(path, data);
+            kept = HandleOf(path);
             RemoveOtherVersions(path);
         });
+        return BundleFile.Open(data, kept);
     }
 
     public static void Clear() => Quietly(() => Directory.Delete(Folders.BundleCache, true));
+
+    /// <summary>The file may be deleted or replaced while it is open.</summary>
+    static SafeFileHandle? HandleOf(string path)
+    {
+        SafeFileHandle? file = null;
+        Quietly(() => file = File.OpenHandle(path, share: FileShare.Read | FileShare.Delete));
+        return file;
+    }
 
     /// <summary>By the bundle's name, not by its address: the same bundle may come from another host or port at the next start.</summary>
     static string PathOf(string url, BundleKey key)

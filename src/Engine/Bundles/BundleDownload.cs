@@ -52,7 +52,7 @@ public sealed class BundleDownload : IWaitable
 
     async Task<BundleFile?> Fetch(string url, BundleKey? key, int timeout)
     {
-        if (key is { } filed && BundleCache.Read(url, filed) is { } kept && BundleFile.Open(kept) is { } known)
+        if (key is { } filed && BundleCache.Open(url, filed) is { } known)
         {
             IsFromCache = true;
             return known;
@@ -66,8 +66,6 @@ public sealed class BundleDownload : IWaitable
             Log.Warning($"What came from {url} is damaged or not the bundle that was meant");
             throw new InvalidDataException("Damaged bundle");
         }
-        if (key is { } file)
-            BundleCache.Write(url, file, reply.Body);
-        return BundleFile.Open(reply.Body) ?? throw new InvalidDataException("Unreadable bundle");
+        return (key is { } file ? BundleCache.Keep(url, file, reply.Body) : BundleFile.Open(reply.Body)) ?? throw new InvalidDataException("Unreadable bundle");
     }
 }

@@ -3,6 +3,7 @@ namespace Pelmora.Engine;
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
+using Microsoft.Win32.SafeHandles;
 
 /// <summary>An open bundle. Assets are decoded when first asked for, and shared from then on.</summary>
 public sealed class BundleFile
@@ -14,11 +15,11 @@ public sealed class BundleFile
 
     readonly Dictionary<string, Entry> entries = new(StringComparer.Ordinal);
     readonly ConcurrentDictionary<string, EngineObject?> loaded = new();
-    ReadOnlyMemory<byte> file;
+    BundleBytes file;
 
     readonly record struct Entry(string Kind, int Start, int Length);
 
-    BundleFile(byte[] data)
+    BundleFile(byte[] data, SafeFileHandle? kept)
     {
         using BinaryReader input = new(new MemoryStream(data), Encoding.UTF8);
         input.ReadUInt32();
@@ -34,10 +35,7 @@ public sealed class BundleFile
             start += length;
         }
         Paths = [.. list.Select(e => e.Path)];
-        // Bundles stay open for long. Among the usual large arrays they would make the collector wait for much more garbage.
-        byte[] kept = GC.AllocateUninitializedArray<byte>(data.Length, pinned: true);
-        data.CopyTo(kept, 0);
-        file = kept;
+        file = kept is null ? new BundleBytes(data) : new BundleBytes(kept);
     }
 
     public string Name { get; }
@@ -61,13 +59,14 @@ public sealed class BundleFile
     }
 
     /// <summary>Opens a bundle; null when the data is damaged.</summary>
-    public static BundleFile? Open(byte[] data)
+    /// <param name="kept">A file with the same content, which it is read from later on instead of staying in memory.</param>
+    public static BundleFile? Open(byte[] data, SafeFileHandle? kept = null)
     {
         if (!IsSound(data))
             return null;
         try
         {
-            BundleFile bundle = new(data);
+            BundleFile bundle = new(data, kept);
             open[bundle.Name] = bundle;
             return bundle;
         }
@@ -102,7 +101,7 @@ public sealed class BundleFile
     public void Close(bool destroyAssets)
     {
         open.TryRemove(new KeyValuePair<string, BundleFile>(Name, this));
-        file = default;
+        file = BundleBytes.None;
         if (destroyAssets)
             foreach (EngineObject? asset in loaded.Values)
             {
@@ -124,7 +123,14 @@ public sealed class BundleFile
 
     /// <summary>The raw bytes of an entry, for decoders whose assets consist of several.</summary>
     public ReadOnlyMemory<byte> Read(string path) =>
-        entries.TryGetValue(path.ToLowerInvariant(), out Entry entry) ? file.Slice(entry.Start, entry.Length) : default;
+        entries.TryGetValue(path.ToLowerInvariant(), out Entry entry) ? file.Read(entry.Start, entry.Length) : default;
+
+    /// <summary>Reads a part of an entry whenever it is wanted, even after the bundle was closed.</summary>
+    internal Func<ReadOnlyMemory<byte>> ReadLater(string path, int skip)
+    {
+        (BundleBytes source, Entry entry) = (file, entries[path]);
+        return () => source.Read(entry.Start + skip, entry.Length - skip);
+    }
 
     /// <summary>What a reference stored in this bundle means.</summary>
     internal EngineObject? Resolve(AssetAddress address, Type type)
@@ -144,7 +150,7 @@ public sealed class BundleFile
         }
         try
         {
-            EngineObject? asset = decode(this, path, file.Slice(entry.Start, entry.Length));
+            EngineObject? asset = decode(this, path, file.Read(entry.Start, Math.Min(entry.Length, AssetFormats.HeadOf(entry.Kind))));
             if (asset is Asset own)
                 own.Address = new AssetAddress(Name, path);
             return asset;

@@ -50,21 +50,27 @@ static class PhotoPacking
         if (length < 0 || length > packed.Length - start)
             throw new InvalidDataException("The picture ends too early");
 
-        using (SKBitmap photo = Decode(packed.Span.Slice(start, length), width, height) ?? throw new InvalidDataException("The picture's colours can't be read"))
-            photo.GetPixelSpan().CopyTo(pixels);
-        using LoosePixels room = new(pixels.Length);
-        Span<byte> lossless = room.Bytes;
-        PixelPacking.Unpack(packed[(start + length)..], width, lossless);
-        for (int i = 0; i < pixels.Length; i += 4)
+        Decode(packed.Span.Slice(start, length), width, height, pixels);
+        int y = 0;
+        foreach (byte[] lossless in PixelPacking.UnpackRows(packed[(start + length)..], width, height))
         {
-            // Colours are premultiplied: one above the opacity would glow.
-            byte opacity = pixels[i + 3] = lossless[i + 3];
-            pixels[i] = Math.Min(pixels[i], opacity);
-            pixels[i + 1] = Math.Min(pixels[i + 1], opacity);
-            pixels[i + 2] = Math.Min(pixels[i + 2], opacity);
+            Span<byte> row = pixels.Slice(y * lossless.Length, lossless.Length);
+            for (int i = 0; i < row.Length; i += 4)
+            {
+                // Colours are premultiplied: one above the opacity would glow.
+                byte opacity = row[i + 3] = lossless[i + 3];
+                row[i] = Math.Min(row[i], opacity);
+                row[i + 1] = Math.Min(row[i + 1], opacity);
+                row[i + 2] = Math.Min(row[i + 2], opacity);
+            }
+            for (int i = 0; i < edges.Length; i += Edges)
+            {
+                SKRectI area = SKRectI.Intersect(new SKRectI(edges[i], edges[i + 1], edges[i + 2], edges[i + 3]), new SKRectI(0, 0, width, height));
+                if (y >= area.Top && y < area.Bottom)
+                    lossless.AsSpan(area.Left * 4, area.Width * 4).CopyTo(row[(area.Left * 4)..]);
+            }
+            y++;
         }
-        for (int i = 0; i < edges.Length; i += Edges)
-            Copy(lossless, pixels, width, SKRectI.Intersect(new SKRectI(edges[i], edges[i + 1], edges[i + 2], edges[i + 3]), new SKRectI(0, 0, width, height)));
     }
 
     /// <summary>The opacity of a row, and its colours where they have to come back as they are.</summary>
@@ -78,19 +84,15 @@ static class PhotoPacking
                 pixels[(area.Left * 4)..(area.Right * 4)].CopyTo(row[(area.Left * 4)..]);
     }
 
-    static SKBitmap? Decode(ReadOnlySpan<byte> photo, int width, int height)
+    static unsafe void Decode(ReadOnlySpan<byte> photo, int width, int height, Span<byte> pixels)
     {
         using SKData data = SKData.CreateCopy(photo);
         using SKCodec? codec = SKCodec.Create(data);
-        return codec is null ? null : SKBitmap.Decode(codec, InfoOf(width, height));
+        fixed (byte* start = pixels)
+            if (codec is null || codec.Info.Size != new SKSizeI(width, height) || codec.GetPixels(InfoOf(width, height), (nint)start) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
+                throw new InvalidDataException("The picture's colours can't be read");
     }
 
     /// <summary>Called opaque, so that the colours are taken as they stand.</summary>
     static SKImageInfo InfoOf(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
-
-    static void Copy(ReadOnlySpan<byte> from, Span<byte> to, int width, SKRectI area)
-    {
-        for (int y = area.Top; y < area.Bottom; y++)
-            from.Slice((y * width + area.Left) * 4, area.Width * 4).CopyTo(to[((y * width + area.Left) * 4)..]);
-    }
 }

@@ -64,18 +64,19 @@ public static class PictureFormat
 
     internal static void Register()
     {
-        AssetFormats.Register(PictureKind, static (_, path, data) => ReadPicture(path, data));
+        AssetFormats.Register(PictureKind, ReadPicture, HeaderLength);
         AssetFormats.Register(SpriteKind, ReadSprite);
     }
 
-    static Texture ReadPicture(string path, ReadOnlyMemory<byte> data)
+    static Texture ReadPicture(BundleFile bundle, string path, ReadOnlyMemory<byte> data)
     {
         ReadOnlySpan<byte> header = data.Span[..HeaderLength];
         int width = BinaryPrimitives.ReadInt32LittleEndian(header), height = BinaryPrimitives.ReadInt32LittleEndian(header[4..]);
         Traits traits = (Traits)BinaryPrimitives.ReadInt32LittleEndian(header[8..]);
         if (width is < 1 or > PictureFile.LargestSide || height is < 1 or > PictureFile.LargestSide)
             throw new InvalidDataException($"{path} is no picture");
-        Texture texture = Texture.Packed(width, height, traits.HasFlag(Traits.Mipmaps), pixels => Unpack(path, width, height, traits, data[HeaderLength..], pixels));
+        Func<ReadOnlyMemory<byte>> packed = bundle.ReadLater(path, HeaderLength);
+        Texture texture = Texture.Packed(width, height, traits.HasFlag(Traits.Mipmaps), pixels => Unpack(path, width, height, traits, packed, pixels));
         texture.Name = BundleFile.ShortName(path);
         texture.Wrap = traits.HasFlag(Traits.Repeats) ? TextureWrap.Repeat : TextureWrap.Clamp;
         texture.IsOpaque = traits.HasFlag(Traits.Opaque);
@@ -83,14 +84,14 @@ public static class PictureFormat
     }
 
     /// <summary>A damaged picture becomes an empty one, since by now somebody counts on its size.</summary>
-    static void Unpack(string path, int width, int height, Traits traits, ReadOnlyMemory<byte> packed, Span<byte> pixels)
+    static void Unpack(string path, int width, int height, Traits traits, Func<ReadOnlyMemory<byte>> packed, Span<byte> pixels)
     {
         try
         {
             if (traits.HasFlag(Traits.Photo))
-                PhotoPacking.Unpack(packed, width, height, pixels);
+                PhotoPacking.Unpack(packed(), width, height, pixels);
             else
-                PixelPacking.Unpack(packed, width, pixels);
+                PixelPacking.Unpack(packed(), width, pixels);
         }
         catch (InvalidDataException e)
         {

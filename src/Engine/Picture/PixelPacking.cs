@@ -35,12 +35,33 @@ static class PixelPacking
     public static void Unpack(ReadOnlyMemory<byte> packed, int width, Span<byte> pixels)
     {
         int row = width * 4;
-        ArraySegment<byte> bytes = MemoryMarshal.TryGetArray(packed, out ArraySegment<byte> own) ? own : packed.ToArray();
-        using (ZLibStream inflate = new(new MemoryStream(bytes.Array!, bytes.Offset, bytes.Count), CompressionMode.Decompress))
-            if (inflate.ReadAtLeast(pixels, pixels.Length, false) < pixels.Length)
-                throw new InvalidDataException("The picture ends too early");
+        using Stream inflate = Inflate(packed);
+        if (inflate.ReadAtLeast(pixels, pixels.Length, false) < pixels.Length)
+            throw new InvalidDataException("The picture ends too early");
         for (int start = row; start < pixels.Length; start += row)
             Add(pixels.Slice(start - row, row), pixels.Slice(start, row));
+    }
+
+    /// <summary>One row after the other, for who needs them only for a moment.</summary>
+    /// <exception cref="InvalidDataException">The data is damaged.</exception>
+    public static IEnumerable<byte[]> UnpackRows(ReadOnlyMemory<byte> packed, int width, int height)
+    {
+        byte[] above = new byte[width * 4], row = new byte[width * 4];
+        using Stream inflate = Inflate(packed);
+        for (int y = 0; y < height; y++)
+        {
+            if (inflate.ReadAtLeast(row, row.Length, false) < row.Length)
+                throw new InvalidDataException("The picture ends too early");
+            Add(above, row);
+            yield return row;
+            (above, row) = (row, above);
+        }
+    }
+
+    static ZLibStream Inflate(ReadOnlyMemory<byte> packed)
+    {
+        ArraySegment<byte> bytes = MemoryMarshal.TryGetArray(packed, out ArraySegment<byte> own) ? own : packed.ToArray();
+        return new ZLibStream(new MemoryStream(bytes.Array!, bytes.Offset, bytes.Count), CompressionMode.Decompress);
     }
 
     static void Add(ReadOnlySpan<byte> above, Span<byte> row)

@@ -28,10 +28,7 @@ public class Texture : Asset
     {
         Texture texture = new(width, height, null) { Mipmaps = mipmaps, unpack = unpack };
         if (UnpacksAhead)
-        {
-            texture.unpacking = Task.Run(() => texture.UnpackLoose(unpack));
-            WaitingPictures.Add(texture);
-        }
+            texture.UnpackAhead();
         return texture;
     }
 
@@ -102,6 +99,18 @@ public class Texture : Asset
         DropUnpacked();
         if (unpack is not null && Version == 0)
             pixels = null;
+    }
+
+    /// <summary>Whether the graphics side may drop its copy, because the pixels can be made again as they were.</summary>
+    public bool CanComeBack => unpack is not null && Version == 0;
+
+    /// <summary>Begins on another thread what <see cref="PeekPixels"/> would else have to do.</summary>
+    public void UnpackAhead()
+    {
+        if (unpack is not { } fill || unpacking is not null)
+            return;
+        unpacking = Task.Run(() => UnpackLoose(fill));
+        WaitingPictures.Add(this);
     }
 
     protected internal override void Release()

@@ -8,6 +8,10 @@ using SkiaSharp;
 /// <summary>A drawn picture without its transparent margins.</summary>
 sealed class Drawing : IDisposable
 {
+    const int BytesBetweenPurges = 16 << 20;
+
+    static int bytesSincePurge;
+
     readonly LoosePixels pixels;
 
     Drawing(Picture picture, LoosePixels whole, int fullWidth, int fullHeight)
@@ -39,7 +43,16 @@ sealed class Drawing : IDisposable
             picture.Draw(surface.Canvas);
             surface.Flush();
         }
+        if (Interlocked.Add(ref bytesSincePurge, info.BytesSize) > BytesBetweenPurges)
+            Purge();
         return new Drawing(picture, pixels, info.Width, info.Height);
+    }
+
+    /// <summary>The drawing library keeps what blurs and shadows have made, up to 128 MB, but hardly any is ever drawn a second time.</summary>
+    public static void Purge()
+    {
+        Interlocked.Exchange(ref bytesSincePurge, 0);
+        SKGraphics.PurgeAllCaches();
     }
 
     public void Dispose() => pixels.Dispose();

@@ -15,6 +15,8 @@ static class VectorSet
 
     /// <summary>Read once: a drawing that uses one twice must get the same object, or its fingerprint would vary.</summary>
     static readonly ConcurrentDictionary<string, SKPicture> pictures = new();
+    static readonly Lock gate = new();
+    static int users;
 
     static string File => MaterialFiles.PathOf("icons.json");
 
@@ -23,6 +25,20 @@ static class VectorSet
     public static bool Has(string name) => OwnVectors.Find(name) is not null || places.Value.ContainsKey(name);
 
     public static SKPicture Get(string name) => pictures.GetOrAdd(name, Read);
+
+    /// <summary>Runs what fingerprints and draws. When nobody does any more, the pictures go: hundreds of them fill tens of megabytes.</summary>
+    public static T Use<T>(Func<T> work)
+    {
+        lock (gate)
+            users++;
+        try { return work(); }
+        finally
+        {
+            lock (gate)
+                if (--users == 0)
+                    pictures.Clear();
+        }
+    }
 
     static SKPicture Read(string name)
     {

@@ -29,11 +29,14 @@ readonly record struct GlyphPicture(GlyphPage? Page, int X, int Y, int Width, in
 
 /// <summary>
 /// Letters as they were drawn for the screen, shared by all texts of a world. When its pages are full, the one that has
-/// not been shown for longest is used again.
+/// not been shown for longest is used again, if that is long ago or there can't be more of them.
 /// </summary>
 sealed class GlyphAtlas
 {
     const int MostPages = 12;
+
+    /// <summary>Half a minute: by then the scene that a page was filled for has mostly gone.</summary>
+    const int FramesUntilReuse = 1800;
 
     static readonly ConditionalWeakTable<World, GlyphAtlas> atlases = new();
     static readonly GlyphAtlas homeless = new();
@@ -75,6 +78,7 @@ sealed class GlyphAtlas
         if (FindRoom(width, height, out int x, out int y) is not { } page)
             return default;
         page.Paint(x, y, width, height, -painter.Left, painter.Top, painter.Draw);
+        page.LastUsed = Clock.Frame;
         return new GlyphPicture(page, x, y, width, height, painter.Left, painter.Top, painter.HasOwnColors);
     }
 
@@ -83,7 +87,7 @@ sealed class GlyphAtlas
         foreach (GlyphPage page in pages)
             if (page.TryPlace(width, height, out x, out y))
                 return page;
-        GlyphPage? free = pages.Count < MostPages ? new GlyphPage() : TakeOldest();
+        GlyphPage? free = pages.Count < MostPages && pages.All(p => Clock.Frame - p.LastUsed < FramesUntilReuse) ? new GlyphPage() : TakeOldest();
         if (free is null)
         {
             if (!isFull)
