@@ -55,7 +55,7 @@ partial class Looks1041
         Transform path = street.Child<Transform>("tumbleweed").At(0, -212), hops = path.Child<Transform>("hops");
         SpriteRenderer weed = hops.Sprite(Art1041.Tumbleweed(), SortingOrders.Background + 2).Scaled(0.9f);
         hops.Animate(new Clip("Hop", Hop).Along(hops, AnimatedProperty.PositionY, (0, 0), (Hop / 2, Height), (Hop, 0)).Loops());
-        path.Animate(new Clip("Roll", Crossing).Move(path, new Vector2(-Side, -212), new Vector2(Side, -212), Ease.Linear).Turn(weed, 0, -1800, Ease.Linear).Loops());
+        path.Animate(new Clip("Roll", Crossing).Move(path, new Vector2(-Side, 0), new Vector2(Side, 0), Ease.Linear).Turn(weed, 0, -1800, Ease.Linear).Loops());
     }
 
     static void AddFreeGameEffects(Cabinet<SlotMachine1041> cabinet)
