@@ -74,13 +74,13 @@ static class Art1041
     {
         Random random = new(3);
         Shades twigs = Shades.Of(Ink.Rgb("c08a48"));
-        c.Disc(50, 50, 40, Ink.Fill(twigs.Edge.Fade(0.35f)).Soft(3));
-        for (int i = 0; i < 46; i++)
+        c.Disc(50, 50, 39, Ink.Round(44, 40, 44, twigs.Dark, twigs.Edge));
+        for (int i = 0; i < 54; i++)
         {
-            float wide = 16 + 30 * random.NextSingle(), high = 16 + 30 * random.NextSingle();
+            float wide = 24 + 20 * random.NextSingle(), high = 3 + 36 * random.NextSingle();
             c.Save();
             c.RotateDegrees(360 * random.NextSingle(), 50, 50);
-            c.Oval(50, 50, wide, high, Ink.Line(i % 3 == 0 ? twigs.Dark : i % 3 == 1 ? twigs.Main : twigs.Light, 1.8f));
+            c.Oval(50, 50, wide, high, Ink.Line(i % 3 == 0 ? twigs.Dark : i % 3 == 1 ? twigs.Main : twigs.Light, 2));
             c.Restore();
         }
     }));

@@ -51,9 +51,9 @@ partial class Looks1041
     /// <summary>Hops down the street, behind the machine.</summary>
     static void AddTumbleweed(Component street)
     {
-        const float Crossing = 14, Hop = 1, Side = 860, Height = 0.5f;
+        const float Crossing = 14, Hop = 1, Side = 860, Height = 0.35f;
         Transform path = street.Child<Transform>("tumbleweed").At(0, -212), hops = path.Child<Transform>("hops");
-        SpriteRenderer weed = hops.Sprite(Art1041.Tumbleweed(), SortingOrders.Background + 2).Scaled(0.9f);
+        SpriteRenderer weed = hops.Sprite(Art1041.Tumbleweed(), SortingOrders.Background + 2).Scaled(0.8f);
         hops.Animate(new Clip("Hop", Hop).Along(hops, AnimatedProperty.PositionY, (0, 0), (Hop / 2, Height), (Hop, 0)).Loops());
         path.Animate(new Clip("Roll", Crossing).Move(path, new Vector2(-Side, 0), new Vector2(Side, 0), Ease.Linear).Turn(weed, 0, -1800, Ease.Linear).Loops());
     }
