@@ -1,5 +1,6 @@
 namespace Pelmora.Tests;
 
+using System.Collections;
 using Pelmora.Engine;
 using SlotGame.Machine;
 
@@ -93,6 +94,15 @@ public class MachineFlowTests : MachineTest
             + "FreespinEnd open:Big close:Big mode:Regular ResultEnd earn:1200 Idle",
             story);
         Assert.Equal((5, 10_000 - 100 + 1400L), (Table.ShownGrids, Table.Coins));
+    }
+
+    [Fact]
+    public void TheTotalOfASeriesStaysWhenTheAnswerComesBeforeTheReelsStart()
+    {
+        Open<LateReels>();
+        PlayOn();
+        string[] spins = Spin(Free(0, 2, 2, true), Free(300, 1, 2), Free(900, 0, 2)).Split("SpinStart")[1..];
+        Assert.Equal([true, true, false], spins.Select(spin => spin.Contains("total:0/0")));
     }
 
     [Theory]
@@ -202,6 +212,15 @@ public class MachineFlowTests : MachineTest
                 Has("respinStart"), Has("respinEnd"));
 
             bool Has(string flag) => flags.Contains(flag);
+        }
+    }
+
+    sealed class LateReels : SlotMachine
+    {
+        protected override IEnumerator SpinStartState()
+        {
+            yield return Wait.Seconds(0.5f);
+            yield return base.SpinStartState();
         }
     }
 }

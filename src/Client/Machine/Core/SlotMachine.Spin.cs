@@ -6,6 +6,12 @@ using Pelmora.Engine;
 /// <summary>One spin, from the idle machine until its reels are at rest on the result.</summary>
 partial class SlotMachine
 {
+    /// <summary>Whether the spin began a total of its own, kept for machines whose reels start after the answer has come.</summary>
+    bool hasBegunTotal;
+
+    /// <summary>By the last result.</summary>
+    bool BeginsTotal => Info.IsFreespinStart && !Info.IsFreespinRestart || !Info.IsStackedTotalWin;
+
     /// <summary>Spins from the idle machine. A feature's spins aren't paid.</summary>
     public void StartSpin(bool isPaid)
     {
@@ -44,6 +50,7 @@ partial class SlotMachine
         if (takesNextReels)
             Info.UpdateNextReels();
         ReelGroup group = MainMachine.reelGroup;
+        hasBegunTotal = BeginsTotal;
         Info.SetData(spinData, machineGroup.EnabledCount, group.Column, group.mainSymbolsLength, includeFeatureToLineWin);
         Info.IsReelChanged |= takesNextReels;
         DispatchChangeJackpotCoins(Info.GetSuggestJackpotCoins(), false);
@@ -106,7 +113,7 @@ partial class SlotMachine
     protected virtual IEnumerator SpinStartState()
     {
         UpdateJackpotCoins();
-        if (Info.IsFreespinStart && !Info.IsFreespinRestart || !Info.IsStackedTotalWin)
+        if (CurrentState == SlotMachineState.SPIN_START ? BeginsTotal : hasBegunTotal)
             DispatchTotalWinCoins(0, 0);
         DispatchWinCoins(0, 0, WinGrade.None, true);
         machineGroup.ForEach(item =>

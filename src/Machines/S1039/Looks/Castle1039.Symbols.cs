@@ -24,10 +24,30 @@ partial class Castle1039
         c.Draw(wings, Ink.Line(ground.Light, 2.5f));
     }));
 
-    /// <summary>The left wing of a pointed door, with half a question mark's ring.</summary>
-    Sprite DoorWing => Art.Draw(new Picture("crypt-wing", Cell.X / 2, Cell.Y, c =>
+    /// <summary>The left wing of a pointed door.</summary>
+    Sprite DoorWing => Art.Draw(new Picture("crypt-wing", Cell.X / 2, Cell.Y, c => DrawWing(c, Cell)));
+
+    /// <summary>The closed door as the reels show it, on a square of 100.</summary>
+    public static void DrawDoor(SKCanvas c)
     {
-        float right = Cell.X / 2, bottom = Cell.Y - 3;
+        const float Wide = 130, High = 112, Middle = 50;
+        foreach (int side in (ReadOnlySpan<int>)[1, -1])
+        {
+            c.Save();
+            c.Translate(Middle - side * Wide / 2, Middle - High / 2);
+            c.Scale(side, 1);
+            c.ClipRect(new SKRect(0, 0, Wide / 2, High));
+            DrawWing(c, new Vector2(Wide, High));
+            c.Restore();
+        }
+
+        using SKPath mark = Lettering.Fit("?", new SKRect(Middle - 26, 10, Middle + 26, 86));
+        CardLetters.Jewel(c, mark, Shades.Of(Tone.Green), Shades.Of(Tone.Gold));
+    }
+
+    static void DrawWing(SKCanvas c, Vector2 cell)
+    {
+        float right = cell.X / 2, bottom = cell.Y - 3;
         Shades wood = Shades.Of(Ink.Rgb("7a34c8")), iron = Shades.Of(Tone.Gold);
         c.Box(new SKRect(3, 3, right + 12, bottom), 10, Ink.Down(0, bottom, Ink.Rgb("4a4068"), Ink.Rgb("1c1434")));
         using SKPath wing = Shapes.Traced($"M{right} 7 Q20 12 14 58 V{bottom} H{right} Z");
@@ -37,13 +57,13 @@ partial class Castle1039
         {
             for (float x = right; x > 14; x -= 17)
                 c.DrawLine(x, 0, x, bottom, Ink.Line(wood.Edge, 2));
-            foreach (float y in (ReadOnlySpan<float>)[40, 102])
+            foreach (float y in (ReadOnlySpan<float>)[40, cell.Y - 28])
             {
                 c.Box(new SKRect(8, y, right - 26, y + 9), 4, Ink.Down(y, y + 9, iron.Light, iron.Dark));
                 c.Disc(26, y + 4.5f, 2.5f, Ink.Fill(iron.Edge));
             }
         });
-    }));
+    }
 
     void AddSymbols()
     {

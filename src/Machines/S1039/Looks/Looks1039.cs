@@ -15,6 +15,7 @@ public static class Looks1039
         Time = TimeOfDay.Night,
         Shape = CabinetShape.Towers,
         Frame = FrameStyle.Obsidian,
+        Ground = ReelGround.Velvet,
         Mood = Mood.Mysterious,
         Main = Color.Hex("54208a"),
         Accent = Color.Hex("ff8a1a"),
@@ -24,7 +25,6 @@ public static class Looks1039
         {
             ["Witch"] = "woman-mage-light-skin-tone",
             ["Vampire"] = "man-vampire-light-skin-tone",
-            ["Mystery"] = "door:amethyst",
             ["Pumpkin"] = "jack-o-lantern",
             ["Ghost Pumpkin"] = "jack-o-lantern:ice",
             ["Unlock"] = "old-key:gold",
@@ -37,7 +37,8 @@ public static class Looks1039
 
         // Turning over would mirror the jackpots' names.
         Motions = new() { ["Witch"] = WinMotion.Pulse, ["Vampire"] = WinMotion.Shine, ["Ghost"] = WinMotion.Swing, ["Black Cat"] = WinMotion.Pulse },
-        Stones = new() { ["Mystery"] = Tone.Purple, ["Unlock"] = Tone.Blue, ["+1 Spin"] = Tone.Green },
+        Drawings = new() { ["Mystery"] = Castle1039.DrawDoor },
+        Stones = new() { ["Unlock"] = Tone.Blue, ["+1 Spin"] = Tone.Green },
     }, cabinet => new Castle1039(cabinet).Build(),
         layout => layout.WithCell(Sheet1039.Sheet.Sets[2], 104, 130 * LinkFeatureItem1039.BonanzaScale) with { Cell = new Vector2(164, 130) });
 }

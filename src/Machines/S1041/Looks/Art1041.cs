@@ -12,7 +12,7 @@ static class Art1041
     public static Sprite Bar(float width, bool isGold) => Art.Draw(new Picture($"goldbar-{width}-{isGold}", width, width * 0.7f, c =>
     {
         c.Scale(width / 100);
-        DrawBar(c, isGold ? Gold : Shades.Of(Ink.Rgb("4a3018")), isGold);
+        DrawBar(c, isGold ? Gold : Shades.Of(Ink.Rgb("84483c")), isGold);
     }));
 
     /// <summary>One, two or three bars in a light, over what they add.</summary>
@@ -39,7 +39,7 @@ static class Art1041
     /// <summary>A star of six points with a ball on each.</summary>
     public static Sprite Badge(float size, bool isLit) => Art.Draw(new Picture($"sheriffbadge-{size}-{isLit}", size, size, c =>
     {
-        Shades metal = isLit ? Gold : Shades.Of(Ink.Rgb("5a4028"));
+        Shades metal = isLit ? Gold : Shades.Of(Ink.Rgb("2c5878"));
         c.Scale(size / 100);
         using SKPath star = Shapes.Star(50, 50, 42, 6, 0.56f);
         c.Draw(star, Ink.Around(metal.Edge, 6));
@@ -67,6 +67,22 @@ static class Art1041
         foreach (float x in (ReadOnlySpan<float>)[11, width - 11])
             foreach (float y in (ReadOnlySpan<float>)[11, height - 11])
                 c.Disc(x, y, 2.2f, Ink.Fill(Gold.Light));
+    }));
+
+    /// <summary>A ball of dry twigs.</summary>
+    public static Sprite Tumbleweed() => Art.Draw(new Picture("tumbleweed", 100, 100, c =>
+    {
+        Random random = new(3);
+        Shades twigs = Shades.Of(Ink.Rgb("c08a48"));
+        c.Disc(50, 50, 39, Ink.Round(44, 40, 44, twigs.Dark, twigs.Edge));
+        for (int i = 0; i < 54; i++)
+        {
+            float wide = 24 + 20 * random.NextSingle(), high = 3 + 36 * random.NextSingle();
+            c.Save();
+            c.RotateDegrees(360 * random.NextSingle(), 50, 50);
+            c.Oval(50, 50, wide, high, Ink.Line(i % 3 == 0 ? twigs.Dark : i % 3 == 1 ? twigs.Main : twigs.Light, 2));
+            c.Restore();
+        }
     }));
 
     public static Sprite BulletHole() => Art.Draw(new Picture("bullethole", 24, 24, c =>

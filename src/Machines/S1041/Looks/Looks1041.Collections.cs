@@ -16,7 +16,7 @@ partial class Looks1041
     {
         CollectionHUD1041 hud = cabinet.Machine.collectionHUD = cabinet.Machine.reelGroup.Child<CollectionHUD1041>("collections").At(0, 228);
         Transform racks = hud.Child<Transform>("racks");
-        hud.normalCollectionViewList = Racks(Sheet1041.FullBars, "5a3012");
+        hud.normalCollectionViewList = Racks(Sheet1041.FullBars, "8a2418");
         hud.superCollectionViewList = [.. Racks(Sheet1041.SuperBars, "7a1ca8").Select(view => view.Hidden())];
         hud.rootAnim = hud.AnimateFromRest(new Clip("Normal"), Flip("Super"), Flip("Back"));
 
@@ -115,7 +115,7 @@ partial class Looks1041
         SortingGroup stars = meter.starSortingOrder = meter.Child<SortingGroup>("stars").At(0, -32);
         stars.Sprite(Art1041.Board(128, 280, "b838e0"));
         Transform shadow = stars.Child<Transform>("shadow");
-        SpriteRenderer shade = shadow.Sprite(Art1041.Board(128, 280, "4a2810"), 1);
+        SpriteRenderer shade = shadow.Sprite(Art1041.Board(128, 280, "1c5a8a"), 1);
         Particles glitter = shadow.Sparkles(130, 280, 16).With(sparks => sparks.SortingOrder = 6);
         meter.shadow = shadow.Animate(new Clip("on").Fade(shade, 1, 1).Hide(glitter), new Clip("off", 0.5f).Fade(shade, 1, 0).Show(glitter));
         meter.starList = [.. Enumerable.Range(0, Sheet1041.SuperStars).Select(i =>

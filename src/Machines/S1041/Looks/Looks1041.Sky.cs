@@ -16,8 +16,10 @@ partial class Looks1041
     {
         SlotMachine1041 machine = cabinet.Machine;
         Transform town = machine.Child<Transform>("town");
-        cabinet.Background.Transform.SetParent(town, false);
-        Component[] hours = [cabinet.Background, Hour(TimeOfDay.Dusk, "180c48", "4a2880"), Hour(TimeOfDay.Night, "2a0a50", "0a1440")];
+        Transform day = town.Child<Transform>("day");
+        cabinet.Background.Transform.SetParent(day, false);
+        AddTumbleweed(day);
+        Component[] hours = [day, Hour(TimeOfDay.Dusk, "180c48", "4a2880"), Hour(TimeOfDay.Night, "2a0a50", "0a1440")];
         machine.bgAnim = Modes(town, hours);
 
         Vector2 window = cabinet.Layout.SizeOf(cabinet.Sheet.MainSet);
@@ -44,6 +46,16 @@ partial class Looks1041
             new Clip(machine.bgTriggerNormal).ShowOnly(looks, looks[0]),
             new Clip(machine.bgTriggerFree).ShowOnly(looks, looks[1]),
             new Clip(machine.bgTriggerSuper).ShowOnly(looks, looks[2]));
+    }
+
+    /// <summary>Hops down the street, behind the machine.</summary>
+    static void AddTumbleweed(Component street)
+    {
+        const float Crossing = 14, Hop = 1, Side = 860, Height = 0.35f;
+        Transform path = street.Child<Transform>("tumbleweed").At(0, -212), hops = path.Child<Transform>("hops");
+        SpriteRenderer weed = hops.Sprite(Art1041.Tumbleweed(), SortingOrders.Background + 2).Scaled(0.8f);
+        hops.Animate(new Clip("Hop", Hop).Along(hops, AnimatedProperty.PositionY, (0, 0), (Hop / 2, Height), (Hop, 0)).Loops());
+        path.Animate(new Clip("Roll", Crossing).Move(path, new Vector2(-Side, 0), new Vector2(Side, 0), Ease.Linear).Turn(weed, 0, -1800, Ease.Linear).Loops());
     }
 
     static void AddFreeGameEffects(Cabinet<SlotMachine1041> cabinet)

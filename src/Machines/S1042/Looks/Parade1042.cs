@@ -101,7 +101,7 @@ sealed partial class Parade1042(Cabinet<SlotMachine1042> cabinet)
         {
             Sprite pinata = Art.Icon(i == Sheet1042.GaugeGoal - 1 ? "paper-donkey:gold" : "paper-donkey", 38);
             RectTransform cell = board.Box("cell").At(34 - Width / 2 + Step * i, 1);
-            cell.Picture(pinata).Tinted(Color.White.WithAlpha(0.38f));
+            cell.Picture(Art.Icon("paper-donkey:silver", 38)).Tinted(Color.White.WithAlpha(0.8f));
             RectTransform lit = cell.Box("lit").Hidden();
             lit.Glow(gold.WithAlpha(0.7f), 70);
             lit.Picture(pinata);
