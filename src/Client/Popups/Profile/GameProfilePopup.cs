@@ -75,7 +75,8 @@ public class GameProfilePopup : PreLoadingPopup
         if (!loadOnce && !hasLoadFailed && HasHeader)
             stateQueue.Add(GameProfilePopupState.UpdateFacebook);
         loadOnce = true;
-        stateQueue.Add(GameProfilePopupState.UpdateContent);
+        if (!hasLoadFailed || HasHeader)
+            stateQueue.Add(GameProfilePopupState.UpdateContent);
     }
 
     public void OpenErrorPopup(string message)
