@@ -1,11 +1,14 @@
 namespace Pelmora.Desktop;
 
 using Keltro.Net;
+using Keltro.Popup;
 using Keltro.Scene;
 using Pelmora.Content;
 using Pelmora.DevTools;
 using Pelmora.Engine;
 using Pelmora.Server;
+using Pelmora.Server.Data;
+using Pelmora.Server.Players;
 
 /// <summary>The game from its first scene on. Unless it plays on another server, it brings one along.</summary>
 sealed class Game : IDisposable
@@ -95,8 +98,15 @@ sealed class Game : IDisposable
         Seed = line.Seed,
         Bundles = content,
         // These ways lead past the lobby, where a newcomer would get his coins.
-        Newcomer = line.TestScene is not null ? Tester.Receive : line is { Slot: null, Bench: null } ? null : Pelmora.Server.Data.Welcome.SkipLessons,
+        Newcomer = line.TestScene is not null ? Tester.Receive : line is { Slot: null, Bench: null } ? null : ReceiveAtMachine,
     };
+
+    /// <summary>Who asks for a machine wants to see that machine first, and no news of the house.</summary>
+    static void ReceiveAtMachine(Player newcomer)
+    {
+        Welcome.SkipLessons(newcomer);
+        newcomer.Settings[VipOpenPopup.KEY_IS_VIP_OPENED] = "1";
+    }
 
     public void Dispose() => server?.Stop().GetAwaiter().GetResult();
 }

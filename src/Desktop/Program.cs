@@ -64,8 +64,9 @@ static class Program
         using DesktopHost host = new(line.Seed, line.Size.Width, line.Size.Height, Title);
         if (line.Bench is { } bench)
             return Benches.Run(host, bench, line);
-        while (game is { CanBegin: false } && !host.IsOver)
+        do
             WaitingPicture.Draw();
+        while (game is { CanBegin: false } && !host.IsOver);
         Open(line, game);
         if (line.Shot is { } file)
             return PictureShot.Take(host, file, line.After);

@@ -173,10 +173,10 @@ public class SeaTests
             ("ocean_bonus_claim", new() { ["type"] = "feed" }, "There are no fish to feed yet."),
             ("vote", new() { ["id"] = "0" }, "unknown action"),
             ("vote_capture", new() { ["id"] = 2, ["title"] = "a", ["img"] = Picture() }, "This sea is still locked."),
-            ("vote_capture", new() { ["id"] = 1, ["title"] = "a\nb", ["img"] = Picture() }, "reject"),
+            ("vote_capture", new() { ["id"] = 1, ["title"] = "a\nb", ["img"] = Picture() }, "Please choose another title."),
             ("vote_capture", new() { ["id"] = 1, ["title"] = "a", ["img"] = new[] { 1, 256 } }, "bad request"),
-            ("vote_capture", new() { ["id"] = 1, ["title"] = "a", ["img"] = new[] { 0xFF, 0xD8, 0xFF, 1, 2, 3 } }, "reject"),
-            ("vote_capture", new() { ["id"] = 1, ["title"] = "a", ["img"] = Picture().Concat(new int[ContestTable.LargestPicture]).ToArray() }, "reject"),
+            ("vote_capture", new() { ["id"] = 1, ["title"] = "a", ["img"] = new[] { 0xFF, 0xD8, 0xFF, 1, 2, 3 } }, "This picture can't be used."),
+            ("vote_capture", new() { ["id"] = 1, ["title"] = "a", ["img"] = Picture().Concat(new int[ContestTable.LargestPicture]).ToArray() }, "This picture can't be used."),
         ];
         string file = FileOf(server, player), before = File.ReadAllText(file);
         int errors = Log.ErrorCount;

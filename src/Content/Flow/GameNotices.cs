@@ -35,7 +35,7 @@ static class GameNotices
     public static void AddUnlocks(GameUI ui, bool isUpright)
     {
         GameUnlockController controller = ui.unlockController = ui.Child<GameUnlockController>("announcements").Sized(360, 110);
-        controller.Pinned(Side.Top, 0, isUpright ? -250 : -204);
+        controller.Pinned(Side.Top, 0, isUpright ? -176 : -204);
         controller.unlockSFX = controller.Sound(Sounds.Unlock);
         UnlockSlotView slot = Announcement<UnlockSlotView>(controller, "NEW SLOT");
         slot.thumbnail = slot.Picture(Art.Sign("star"), 92, 92).Named("picture").At(-118, 2);

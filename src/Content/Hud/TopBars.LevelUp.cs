@@ -13,7 +13,7 @@ partial class TopBars
     const float BannerWidth = 540;
     const float BannerHeight = 112;
 
-    /// <param name="scale">On a flat screen it has to fit the bar, since jackpots stand right below.</param>
+    /// <param name="scale">It has to fit the bar, since jackpots or the machine's name stand right below.</param>
     static void AddLevelUp(TopUI bar, Vector2 place, float scale)
     {
         LevelUpView view = bar.Child<LevelUpView>("level up").Sized(BannerWidth, BannerHeight).Pinned(Side.Top, place.X, place.Y).Scaled(scale);

@@ -55,7 +55,7 @@ public static partial class TopBars
         bar.piggyBankGroup.At(170, 0);
         AddHome(bar, 62, 8);
         AddSettings(bar, 62, 8);
-        AddLevelUp(bar, new Vector2(0, -132), 1);
+        AddLevelUp(bar, new Vector2(0, -74), 0.8f);
         return bar;
     }
 

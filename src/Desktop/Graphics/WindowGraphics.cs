@@ -47,11 +47,14 @@ sealed unsafe class WindowGraphics : IGraphics, IDisposable
         Rlgl.DisableVertexArray();
     }
 
+    /// <summary>Whether anything has been drawn on the screen in this frame.</summary>
+    public bool HasPicture { get; private set; }
+
     /// <summary>To be called before the frame's drawing, and after whoever else drew in between.</summary>
     public void BeginFrame()
     {
         textures.Tidy();
-        isScreenCleared = false;
+        isScreenCleared = HasPicture = false;
         Rlgl.DrawRenderBatchActive();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Gl.Disable(Gl.CullFace);
@@ -59,7 +62,6 @@ sealed unsafe class WindowGraphics : IGraphics, IDisposable
 
     public void EndFrame()
     {
-        ClearScreen();
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.DisableScissorTest();
@@ -109,6 +111,7 @@ sealed unsafe class WindowGraphics : IGraphics, IDisposable
     public void Draw(ReadOnlySpan<Vertex> quads, in DrawState state)
     {
         ShaderProgram program = state.MaskMode == MaskMode.Write ? Find(MaskShader) : state.Material is { Shader: not "" } ? Find(state.Material.Shader) : plain;
+        HasPicture |= target is null;
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(textures.Find(state.Texture, state.Material?.Shader == "scroll"));
         program.Use(worldToClip, viewVersion);

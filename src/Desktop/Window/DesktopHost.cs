@@ -103,7 +103,7 @@ sealed class DesktopHost : EngineHost
         World.Graphics = turnFrames > 0 ? null : graphics;
         Advance(passed);
         graphics.EndFrame();
-        Raylib.EndDrawing();
+        ShowPicture();
         input.Report();
         if (!IsDriven)
             WaitForNextFrame(start);
@@ -154,6 +154,15 @@ sealed class DesktopHost : EngineHost
             Raylib.MaximizeWindow();
         SetScreenSize((int)size.X, (int)size.Y);
         turnFrames = TurnPatience;
+    }
+
+    /// <summary>While a scene is on its way there may be nothing to draw. The last picture stays then, where black would flash up.</summary>
+    void ShowPicture()
+    {
+        if (graphics.HasPicture)
+            Raylib.EndDrawing();
+        else
+            Raylib.PollInputEvents();
     }
 
     void Advance(double seconds)

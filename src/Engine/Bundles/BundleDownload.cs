@@ -39,7 +39,7 @@ public sealed class BundleDownload : IWaitable
             download.Error = failure switch
             {
                 null => "",
-                OperationCanceledException => download.stop.IsCancellationRequested ? "Aborted" : "Request timeout",
+                OperationCanceledException => download.stop.IsCancellationRequested ? "Aborted" : "The server doesn't answer",
                 _ => failure.Message,
             };
             download.Progress = 1;

@@ -68,8 +68,8 @@ public sealed class WebExchange : IWaitable
 
     string Describe(Exception failure) => failure switch
     {
-        OperationCanceledException => stop.IsCancellationRequested ? "Aborted" : "Request timeout",
-        HttpRequestException => "Cannot connect to destination host",
+        OperationCanceledException => stop.IsCancellationRequested ? "Aborted" : "The server doesn't answer",
+        HttpRequestException => "No connection to the server",
         _ => failure.Message,
     };
 }

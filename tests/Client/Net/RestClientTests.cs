@@ -20,9 +20,9 @@ public class RestClientTests : NetworkTest
 
     /// <summary>What the caller gets when every try ends the same way, and how many there are.</summary>
     [Theory]
-    [InlineData("lost", 0, 1, false, 0, "Cannot connect to destination host")]
-    [InlineData("lost", 3, 4, false, 0, "Cannot connect to destination host")]
-    [InlineData("late", 3, 4, false, 0, "Request timeout")]
+    [InlineData("lost", 0, 1, false, 0, "No connection to the server")]
+    [InlineData("lost", 3, 4, false, 0, "No connection to the server")]
+    [InlineData("late", 3, 4, false, 0, "The server doesn't answer")]
     [InlineData("503", 3, 4, false, 503, "HTTP 503")]
     [InlineData("404", 0, 1, false, 404, "HTTP 404")]
     [InlineData("", 3, 4, true, 200, "Json parsing error (200)")]

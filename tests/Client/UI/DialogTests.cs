@@ -58,6 +58,8 @@ public class DialogTests : PopupTest
     [InlineData("Out of pearls", ErrorPopup.ActionType.Exit, "Out of pearls", "EXIT", "")]
     [InlineData("not due", ErrorPopup.ActionType.None, "It isn't ready yet. Please come back a little later.", "OK", "")]
     [InlineData("bad request: no \"step\"", ErrorPopup.ActionType.None, "Something went wrong. Please try again.", "OK", "")]
+    [InlineData("HTTP 503", ErrorPopup.ActionType.None, "Something went wrong. Please try again.", "OK", "")]
+    [InlineData("reject", ErrorPopup.ActionType.None, "This can't be used. Please choose another one.", "OK", "")]
     [InlineData("", ErrorPopup.ActionType.None, "Something went wrong. Please try again.", "OK", "")]
     [InlineData("invalid sessid", ErrorPopup.ActionType.Lobby, "Your session has expired.", "RELOAD", SceneSystem.IntroScene)]
     [InlineData("Invalid sessid", ErrorPopup.ActionType.Lobby, "Invalid sessid", "TO LOBBY", LoadingScreenSystem.SCREEN_OBJECT_LOBBY)]

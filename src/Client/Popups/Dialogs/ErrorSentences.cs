@@ -4,7 +4,7 @@ namespace Keltro.Popup;
 static class ErrorSentences
 {
     const string Unknown = "Something went wrong. Please try again.";
-    const string BadRequest = "bad request";
+    static readonly string[] technical = ["bad request", "HTTP "];
 
     static readonly Dictionary<string, string> sentences = new()
     {
@@ -25,6 +25,7 @@ static class ErrorSentences
         ["closed"] = "This isn't open at the moment.",
         ["nothing to claim"] = "There is nothing left to collect here.",
         ["not due"] = "It isn't ready yet. Please come back a little later.",
+        ["reject"] = "This can't be used. Please choose another one.",
         ["invalid receipt"] = "The store didn't confirm this purchase.",
         ["no pickaxe"] = "You have no pickaxe left.",
         ["locked sea"] = "This sea isn't open yet.",
@@ -39,5 +40,6 @@ static class ErrorSentences
     };
 
     public static string Of(string error) =>
-        sentences.TryGetValue(error, out string? sentence) ? sentence : error.StartsWith(BadRequest, StringComparison.Ordinal) ? Unknown : error;
+        sentences.TryGetValue(error, out string? sentence) ? sentence
+            : Array.Exists(technical, start => error.StartsWith(start, StringComparison.Ordinal)) ? Unknown : error;
 }

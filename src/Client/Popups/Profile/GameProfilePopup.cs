@@ -26,6 +26,9 @@ public class GameProfilePopup : PreLoadingPopup
     readonly StateQueue<GameProfilePopupState> stateQueue;
     bool initOnce;
     bool loadOnce;
+
+    /// <summary>The player has been told, and needn't be told again by whatever else would ask the server.</summary>
+    bool hasLoadFailed;
     int tabIndex;
 
     public GameProfilePopup() => stateQueue = new(this);
@@ -69,10 +72,11 @@ public class GameProfilePopup : PreLoadingPopup
 
     public void UpdateContent()
     {
-        if (!loadOnce && HasHeader)
+        if (!loadOnce && !hasLoadFailed && HasHeader)
             stateQueue.Add(GameProfilePopupState.UpdateFacebook);
         loadOnce = true;
-        stateQueue.Add(GameProfilePopupState.UpdateContent);
+        if (!hasLoadFailed || HasHeader)
+            stateQueue.Add(GameProfilePopupState.UpdateContent);
     }
 
     public void OpenErrorPopup(string message)
@@ -145,6 +149,7 @@ public class GameProfilePopup : PreLoadingPopup
     {
         IRequest<ProfileResponse> request = NetworkSystem.HTTPRequester.Profile();
         yield return request.WaitBehindIndicator();
+        hasLoadFailed = !request.isSuccess;
         if (request.isSuccess)
             NetworkSystem.HTTPHandler.Do(request.data!);
         else

@@ -61,13 +61,13 @@ static class SeaContest
         int sea = SeaMap.ReadOpen(call, "id");
         string title = call.Body.Text("title").Trim();
         if (title is "" or { Length: > ContestTable.LongestTitle } || title.Any(char.IsControl))
-            throw Refusal.Rejected;
+            throw SeaRefusals.BadTitle;
         int[] numbers = call.Body.Ints("img");
         if (Array.Exists(numbers, number => number is < byte.MinValue or > byte.MaxValue))
             throw Refusal.BadRequest("wrong \"img\"");
         byte[] picture = Array.ConvertAll(numbers, number => (byte)number);
         if (!SeaPictures.IsPicture(picture))
-            throw Refusal.Rejected;
+            throw SeaRefusals.BadPicture;
 
         List<ContestState.Entry> entries = call.Player.Seas.Contest.Entries;
         entries.RemoveAll(entry => entry.Sea == sea);

@@ -27,4 +27,8 @@ static class SeaRefusals
     public static Refusal NotEnoughPearls => new(49, "You don't have enough pearls.");
 
     public static Refusal NotEnoughTickets => new(50, "You don't have enough tickets.");
+
+    public static Refusal BadTitle => new(51, "Please choose another title.");
+
+    public static Refusal BadPicture => new(52, "This picture can't be used.");
 }
