@@ -14,6 +14,9 @@ partial class Looks1005
     const int FrontOrder = SortingOrders.Effect + 30;
     const float WheelSize = 480, WheelY = -6, SideX = 440;
 
+    /// <summary>The pot and the button beside the wheel leave the corner above them to the news.</summary>
+    const float SideScale = 0.85f;
+
     static Wedge[] WedgesOf(int grade) => [.. Sheet1005.Wedges.Select((wedge, i) => wedge.Prize switch
     {
         Sheet1005.JackpotWedge => new Wedge("JACKPOT", Tone.Red),
@@ -100,11 +103,11 @@ partial class Looks1005
 
     static void AddSpinButton(WheelFeature picker, Component sides, Theme theme)
     {
-        Image bet = sides.Board(theme, 214, 76).At(SideX, -48);
+        Image bet = sides.Board(theme, 214, 76).At(SideX, -126).Scaled(SideScale);
         bet.Label("TOTAL BET", 17).At(0, 15);
         picker.totalBetText = bet.Number("10,000,000", 30).At(0, -10, 170, 34);
 
-        RectTransform spin = sides.Box("spin").At(SideX, -180);
+        RectTransform spin = sides.Box("spin").At(SideX, -242);
         Button button = spin.RoundButton("", Tone.Green, 160).Click(picker.StartSpin);
         button.Label("SPIN", 50).At(0, 4);
         picker.spinButton = spin.GetComponent<CanvasGroup>()!;

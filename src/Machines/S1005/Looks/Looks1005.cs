@@ -67,7 +67,7 @@ public static partial class Looks1005
         hud.normalUpgradeRoot = upgrade.SceneObject;
         hud.normalUpgradeMaxRoot = next.Title("BEST WHEEL!", 30).At(0, 1, 170, 40).Breathing(0.06f, 1).Hidden().SceneObject;
 
-        RectTransform feature = hud.Box("feature").At(SideX, 130).Hidden();
+        RectTransform feature = hud.Box("feature").At(SideX, 25).Scaled(SideScale).Hidden();
         hud.feature = feature.GetComponent<CanvasGroup>()!;
         hud.feature.alpha = 0;
         hud.featureSevenPotText = AddPot(feature, out hud.featureSevenPotPos);
@@ -114,15 +114,17 @@ public static partial class Looks1005
 
     static void AddCarousel(SlotMachine1005 machine)
     {
-        WheelView1005 view = machine.wheelView = machine.Child<WheelView1005>("carousel").At(LeftX, -92);
+        WheelView1005 view = machine.wheelView = machine.Child<WheelView1005>("carousel").At(LeftX, -82);
         view.animationCurve = Curves.Ease(Ease.OutBack);
-        view.centerPos = view.Child<Transform>("centre").At(0, -8);
+
+        // The names of the outer two stay readable above the middle one.
+        view.centerPos = view.Child<Transform>("centre").At(0, -38);
         view.centerPos.LocalPosition -= Vector3.UnitZ;
-        view.rightPos = view.Child<Transform>("right").At(56, 34);
-        view.leftPos = view.Child<Transform>("left").At(-56, 34);
-        view.bronze = view.Sprite(SmallWheel(0), SortingOrders.Display);
-        view.silver = view.Sprite(SmallWheel(1), SortingOrders.Display);
-        view.gold = view.Sprite(SmallWheel(2), SortingOrders.Display);
+        view.rightPos = view.Child<Transform>("right").At(54, 43);
+        view.leftPos = view.Child<Transform>("left").At(-54, 43);
+        (view.bronze, view.silver, view.gold) = (Wheel(0), Wheel(1), Wheel(2));
+
+        SpriteRenderer Wheel(int grade) => view.Sprite(SmallWheel(grade), SortingOrders.Display).Scaled(0.86f);
     }
 
     static Sprite SmallWheel(int grade) => Art.Draw(new Picture($"grade-wheel-{grade}", 132, 132, c =>

@@ -16,12 +16,14 @@ public static class Looks1006
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1006>(Sheet, new Theme("Cherry Chrome")
     {
         Scenery = Scenery.Harbour,
+        OwnScenery = Pier1006.Paint,
+        OwnGround = Pier1006.PaintLacquer,
         Time = TimeOfDay.Night,
         Shape = CabinetShape.Drums,
         Frame = FrameStyle.Silver,
         Mood = Mood.Funky,
         Typeface = Typeface.Script,
-        Ground = ReelGround.Glass,
+        Ground = ReelGround.Dark,
         Plate = PlateShape.None,
         Wild = Badge.Diamond,
         Main = Color.Hex("c4182e"),
@@ -43,6 +45,7 @@ public static class Looks1006
 
         // The upper edge of the reels belongs to the respin's plate.
         cabinet.Canvas.GetComponentInChildren<FreeSpinSign>(true)!.At(RightX, 104).Scaled(0.82f);
+        cabinet.AddPaintwork(Shades.Of(Ink.Rgb("d80a2c")));
         AddFrames(cabinet);
         AddRespinLight(cabinet);
         AddFlags(cabinet);
@@ -118,7 +121,7 @@ public static class Looks1006
         held.Title("WILD PAYS X2", 22).At(0, -84, 176, 30);
 
         Transform parts = SceneObject.Blueprint("jackpot frame").Transform;
-        SpriteRenderer[] stars = [.. Enumerable.Range(-2, 5).Select(i => parts.Sprite(Art.Star(Tone.White, 40 - Math.Abs(i) * 6)).At(i * 42, 56 - i * i * 3))];
+        SpriteRenderer[] stars = [.. Enumerable.Range(-2, 5).Select(i => parts.Sprite(Art.Star(Tone.White, 38 - Math.Abs(i) * 6)).At(i * 32 - 12, 56 - i * i * 3))];
         Clip idle = new Clip("idle", 2.5f).Loops(), win = new Clip("win", 0.6f).Loops();
         foreach ((int i, SpriteRenderer star) in stars.Index())
         {
@@ -130,7 +133,7 @@ public static class Looks1006
         void Row(Component panel, params int[] symbols)
         {
             foreach ((int i, int id) in symbols.Index())
-                cabinet.SymbolPicture(panel, id, 0.52f).At((i - 1) * 62, -2);
+                cabinet.SymbolPicture(panel, id, 0.48f).At((i - 1) * 63, -2);
         }
     }
 

@@ -16,6 +16,7 @@ public static class Looks1007
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1007>(Sheet, new Theme("Bell Boulevard")
     {
         Scenery = Scenery.Village,
+        OwnScenery = Boulevard1007.Paint,
         Time = TimeOfDay.Night,
         Shape = CabinetShape.Drums,
         Frame = FrameStyle.Brass,
@@ -41,6 +42,8 @@ public static class Looks1007
         Transform dots = cabinet.Item.Child<Transform>("bulbs");
         dots.Animate(new Clip("Run", 1.5f).Chasing(cabinet.BulbsAround(dots, cabinet.Theme.Accent)));
 
+        cabinet.AddPaintwork(Shades.Of(Ink.Rgb("0c7a50")));
+        AddGarlands(machine, cabinet.Theme);
         Transform tower = machine.Child<Transform>("tower").At(TowerX, ReelY);
         tower.Sprite(Tower(), SortingOrders.ReelGround - 2).At(0, 44);
         tower.Sprite(Art.Icon("bell + ribbon@hat", 96), SortingOrders.ReelGround - 1).At(0, 150).Swaying(5);
@@ -53,11 +56,49 @@ public static class Looks1007
         sign.Title("X2 TO X25", 26).At(28, -28, 166, 30);
     }, layout => layout with { Cell = new(132, 118), Center = new(120, -58) });
 
+    /// <summary>Strings of bulbs across the street.</summary>
+    static void AddGarlands(SlotMachine1007 machine, Theme theme)
+    {
+        const int Strings = 5, Bulbs = 8;
+        const float Wide = 312, High = 276, Sag = 46;
+        Transform street = machine.Child<Transform>("garlands");
+        Sprite wire = Art.Draw(new Picture("bulb-wire", Wide, Sag + 8, c =>
+        {
+            using SKPath line = Shapes.Traced($"M0 2 Q{Wide / 2} {2 * Sag + 2} {Wide} 2");
+            c.Draw(line, Ink.Line(Ink.Rgb("120a3a"), 3));
+        }));
+        List<Vector2> places = [];
+        for (int i = 0; i < Strings; i++)
+        {
+            float middle = (i - (Strings - 1) / 2f) * Wide;
+            street.Sprite(wire, SortingOrders.Background + 1, "wire").At(middle, High - Sag / 2 - 2);
+            for (float along = 0.5f / Bulbs; along < 1; along += 1f / Bulbs)
+                places.Add(new(middle + (along - 0.5f) * Wide, High - 4 * Sag * along * (1 - along) - 6));
+        }
+        street.Animate(new Clip("Glow", 2.4f).Chasing(street.Bulbs(places, theme.Accent, SortingOrders.Background + 2)));
+    }
+
+    /// <summary>The dark wall behind the bell reel.</summary>
+    static Sprite Niche(Vector2 cell) => Art.Draw(new Picture("bell-niche", cell.X, cell.Y, c =>
+    {
+        SKRect wall = SKRect.Create(cell.X, cell.Y);
+        c.Box(wall, 0, Ink.Round(wall.MidX, wall.MidY, cell.X * 0.75f, Ink.Rgb("2ee0a0"), Ink.Rgb("0e8a66"), Ink.Rgb("043c34")));
+        for (int ray = 0; ray < 12; ray++)
+        {
+            using SKPath beam = Treasures.Polygon([new(-7, -cell.X), new(7, -cell.X), new(0, 0)]);
+            c.Save();
+            c.Translate(wall.MidX, wall.MidY);
+            c.RotateDegrees(ray * 30);
+            c.Draw(beam, Ink.Fill(Ink.Rgb("c8ffd8", 0.25f)));
+            c.Restore();
+        }
+    }));
+
     static void AddReel(Cabinet<SlotMachine1007> cabinet, Transform place)
     {
         SlotMachine1007 machine = cabinet.Machine;
         Vector2 cell = cabinet.Layout.Cell;
-        cabinet.AddGround(place, Extra);
+        place.Sprite(Niche(cell), SortingOrders.ReelGround, "niche");
         cabinet.AddRim(place, cell);
         ReelGroup group = cabinet.AddReels(place, Extra with { SingleCells = true });
         machine.exReel = (VerticalReel)group.reelInfoList[0].reel;
@@ -69,7 +110,7 @@ public static class Looks1007
         opening.sprite = Art.White();
         opening.Transform.LocalScale = new Vector3(cell * Placing.Unit * opening.sprite.PixelsPerUnit / opening.sprite.Size, 1);
         machine.exReelDim = place.Sprite(Art.White(), SortingOrders.Dim, "dim").Sized(cell.X, cell.Y).Tinted(Color.Hex("04140e"));
-        machine.exReelDimOffAlpha = 0.65f;
+        machine.exReelDimOffAlpha = 0.5f;
         machine.exReelLight = place.Halo(SortingOrders.Frame + 1).Sized(cell.X + 70, cell.Y + 70).Tinted(Color.Hex("b87410"));
     }
 

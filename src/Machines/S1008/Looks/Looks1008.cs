@@ -34,6 +34,7 @@ public static class Looks1008
         machine.GetComponentInChildren<ReelSoundPlayer>(true)!.symbolID = [];
         machine.scatterSfxList = [.. Enumerable.Range(1, 3).Select(count => machine.Sound(Sounds.ScatterLand(count)))];
         machine.spinSoundList = [machine.Sound(Sounds.Whoosh), machine.Sound(Sounds.Flip), machine.Sound(Sounds.Fly)];
+        cabinet.AddPaintwork(Shades.Of(Ink.Rgb("5a1cd0")));
         AddLights(cabinet);
         AddInnerReels(cabinet);
         machine.multipleHUD = AddMultiplier(cabinet.Canvas);
@@ -133,10 +134,10 @@ public static class Looks1008
     {
         MultipleHUD hud = canvas.Box("multiplier", 290, 320).At(422, -100).Add<MultipleHUD>();
         RectTransform off = hud.Box("off", 290, 290), on = hud.Box("on", 290, 290);
-        off.Picture(Ring("off", "34406e", 0.25f));
-        off.Label("FREE SPINS", 26).At(0, 34, 190, 36).Tinted(Color.Hex("8fa0d8"));
-        off.Label("MULTIPLIER", 26).At(0, -2, 190, 36).Tinted(Color.Hex("8fa0d8"));
-        off.Label("UP TO X10", 22).At(0, -40, 170, 30).Tinted(Color.Hex("6f80b8"));
+        off.Picture(Ring("off", "7a50c8", 0.3f));
+        off.Label("FREE SPINS", 26).At(0, 34, 190, 36).Tinted(Color.Hex("c4b4ff"));
+        off.Label("MULTIPLIER", 26).At(0, -2, 190, 36).Tinted(Color.Hex("c4b4ff"));
+        off.Label("UP TO X10", 22).At(0, -40, 170, 30).Tinted(Color.Hex("a890e8"));
 
         RectTransform body = on.Box("body", 290, 290);
         Image flames = body.Rays(Color.Hex(Hot), 460).Named("flames");
