@@ -39,9 +39,11 @@ public static class Sheet1006
         Jackpots = [new("Grand", 150)],
         Respins = new RespinSheet { Chance = 0 },
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 10], Multiplier = 2 },
+        Introductions = [(Seven, "Dead center it holds its reel for a respin."), (Flag, "3 bring 10 free spins.")],
         Features =
         [
             new("HELD SEVEN", "The wild seven doubles every line it is on. When it lands dead center, it holds its reel, and the outer two spin again for free.", Seven),
+            new("FREE SPINS", "3 flags anywhere start 10 free spins, in which all wins are doubled. 3 more of them add another 10.", Flag),
             new("JACKPOTS", "Winged cherries on both sides of a wild seven win the jackpot on any line. It starts at 150 total bets.", Wings),
         ],
         Scenarios =
