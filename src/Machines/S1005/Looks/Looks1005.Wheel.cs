@@ -20,7 +20,7 @@ partial class Looks1005
     static Wedge[] WedgesOf(int grade) => [.. Sheet1005.Wedges.Select((wedge, i) => wedge.Prize switch
     {
         Sheet1005.JackpotWedge => new Wedge("JACKPOT", Tone.Red),
-        Sheet1005.FreeWedge => new Wedge($"{Sheet1005.FreeSpinCount * (grade + 1)}FREE", Tone.Green, "admission-tickets"),
+        Sheet1005.FreeWedge => new Wedge("FREE", Tone.Green, "admission-tickets"),
         _ => new Wedge($"{wedge.Prize * (grade + 1)}X", wedgeTones[grade][i % 2]),
     })];
 

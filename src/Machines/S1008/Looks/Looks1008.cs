@@ -11,6 +11,7 @@ using SlotGame.Machine.S1008;
 public static class Looks1008
 {
     const string Calm = "38d6ff", Hot = "ff3fb4";
+    const float SignX = 422;
 
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1008>(Sheet1008.Sheet, new Theme("Neon Sevens")
     {
@@ -38,7 +39,6 @@ public static class Looks1008
         AddLights(cabinet);
         AddInnerReels(cabinet);
         machine.multipleHUD = AddMultiplier(cabinet.Canvas);
-        AddRule(cabinet.Canvas);
     });
 
     /// <summary>Bulbs around the reels, and light behind and below them.</summary>
@@ -132,8 +132,10 @@ public static class Looks1008
     /// <summary>A round sign beside the reels: dark as a rule, and lit in free spins.</summary>
     static MultipleHUD AddMultiplier(Component canvas)
     {
-        MultipleHUD hud = canvas.Box("multiplier", 290, 320).At(422, -100).Add<MultipleHUD>();
+        MultipleHUD hud = canvas.Box("multiplier", 290, 320).At(SignX, -100).Add<MultipleHUD>();
         RectTransform off = hud.Box("off", 290, 290), on = hud.Box("on", 290, 290);
+        AddStartRule(off);
+        AddGrowthRule(on);
         off.Picture(Ring("off", "7a50c8", 0.3f));
         off.Label("FREE SPINS", 26).At(0, 34, 190, 36).Tinted(Color.Hex("c4b4ff"));
         off.Label("MULTIPLIER", 26).At(0, -2, 190, 36).Tinted(Color.Hex("c4b4ff"));
@@ -153,14 +155,30 @@ public static class Looks1008
         return hud;
     }
 
-    static void AddRule(Component canvas)
+    /// <summary>What the stars are good for, on the other side of the reels.</summary>
+    static RectTransform AddRule(Component sign)
     {
-        RectTransform rule = canvas.Box("rule", 290, 290).At(-422, -100);
+        RectTransform rule = sign.Box("rule", 290, 290).At(-2 * SignX, 0);
         rule.Picture(Ring("rule", "ffca4a", 0.8f));
+        return rule;
+    }
+
+    static void AddStartRule(Component sign)
+    {
+        RectTransform rule = AddRule(sign);
         for (int i = 0; i < 3; i++)
             rule.Picture(Art.Icon("glowing-star", 62)).At((i - 1) * 58, 42).Breathing(0.08f, 1.2f + i * 0.2f);
         rule.Label("ON THE MIDDLE ROW", 20).At(0, -8, 188, 28);
         rule.Title("8 FREE SPINS", 31).At(0, -44, 166, 40);
+    }
+
+    static void AddGrowthRule(Component sign)
+    {
+        RectTransform rule = AddRule(sign);
+        rule.Picture(Art.Icon("glowing-star", 74)).At(0, 62).Breathing(0.1f, 0.8f);
+        rule.Label("ON THE MIDDLE ROW", 20).At(0, 8, 188, 28);
+        rule.Title("MULTIPLIER +1", 30).At(0, -26, 192, 40);
+        rule.Label("3 ADD 8 SPINS", 18).At(0, -64, 150, 26);
     }
 
     /// <summary>A dark disc in a tube of light.</summary>
