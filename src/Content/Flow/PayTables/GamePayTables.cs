@@ -23,9 +23,7 @@ public static class GamePayTables
 /// <summary>One machine's pages: what its symbols pay, what it can do, and along which lines it pays.</summary>
 sealed class PayTablePages(MachineSheet sheet, Theme theme)
 {
-    const float SymbolsPerPage = 9;
-    const int RemarksPerPage = 4;
-    const int LinesPerPage = 25;
+    const int SymbolsPerPage = 9, RemarksPerPage = 4, LinesPerPage = 25;
 
     /// <summary>What the popup has room for.</summary>
     public static readonly SKSize Flat = new(940, 490), Upright = new(600, 790);
@@ -34,13 +32,11 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
 
     public IEnumerable<PaytableInfo.Item> List()
     {
-        SymbolSheet[] paying = [.. sheet.Symbols.Where(symbol => symbol.Pays.Any(pay => pay > 0))];
-        int pages = (int)MathF.Ceiling(paying.Length / SymbolsPerPage);
-        for (int i = 0; i < pages; i++)
-        {
-            SymbolSheet[] shown = [.. paying.Chunk((int)MathF.Ceiling(paying.Length / (float)pages)).ElementAt(i)];
+        // Wilds that pay the same are one to the player, whatever they show.
+        SymbolSheet[] paying = [.. sheet.Symbols.Where(symbol => symbol.Pays.Any(pay => pay > 0))
+            .DistinctBy(symbol => symbol.Is(SymbolKinds.Wild) ? string.Join(' ', symbol.Pays) : $"#{symbol.Id}")];
+        foreach ((int i, SymbolSheet[] shown) in Spread(paying, SymbolsPerPage).Index())
             yield return Page("SYMBOLS", i, c => DrawSymbols(c, shown));
-        }
         MachineFeature[] features = [.. MachineFeature.Of(sheet)];
         foreach ((int i, MachineFeature[] remarks) in features.Where(feature => feature.IsRemark).Chunk(RemarksPerPage).Index())
             yield return Page("SPECIAL SYMBOLS", i, c => new FeaturePage(sheet, theme, page).Draw(c, remarks));
@@ -48,11 +44,20 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
             yield return Page("FEATURES", i, c => new FeaturePage(sheet, theme, page).Draw(c, [feature]));
         if (sheet.Lines.Length == 0 && paying.Length > 0)
             yield return Page("ALL WAYS PAY", 0, c => new FeaturePage(sheet, theme, page).Draw(c, [MachineFeature.OfWays(sheet)]));
-        for (int first = 0; first < sheet.Lines.Length; first += LinesPerPage)
+        int first = 0;
+        foreach (string[] lines in Spread(sheet.Lines, LinesPerPage))
         {
             int from = first;
-            yield return Page("WIN LINES", first, c => DrawLines(c, from));
+            yield return Page("WIN LINES", from, c => DrawLines(c, lines, from));
+            first += lines.Length;
         }
+    }
+
+    /// <summary>As many on every page, so that the last one looks like the others.</summary>
+    static IEnumerable<T[]> Spread<T>(T[] all, int perPage)
+    {
+        int pages = (all.Length + perPage - 1) / perPage;
+        return pages == 0 ? [] : all.Chunk((all.Length + pages - 1) / pages);
     }
 
     PaytableInfo.Item Page(string title, int number, Action<SKCanvas> draw) => new()
@@ -94,9 +99,8 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
         }
     }
 
-    void DrawLines(SKCanvas c, int first)
+    void DrawLines(SKCanvas c, string[] lines, int first)
     {
-        string[] lines = [.. sheet.Lines.Skip(first).Take(LinesPerPage)];
         int reels = sheet.MainSet.Columns, cells = sheet.MainSet.Rows;
         int columns = Enumerable.Range(1, lines.Length).MaxBy(CellFor), rows = RowsFor(columns);
         float width = page.Width / columns, height = page.Height / rows, cell = CellFor(columns);
