@@ -38,6 +38,12 @@ partial class Cabinet<T>
     /// <summary>The middle of the window, for a cabinet that moves without its reels. The light of features goes with it.</summary>
     public Transform? WindowPlace { get; set; }
 
+    /// <summary>What of the machine's own scenery is there only outside of features. It changes behind the same wipe.</summary>
+    public List<SceneObject> RegularParts { get; } = [];
+
+    /// <summary>The same for features alone.</summary>
+    public List<SceneObject> FeatureParts { get; } = [];
+
     /// <summary>Comes last, since it only adds what the machine hasn't brought itself.</summary>
     internal void AddStaging()
     {
@@ -66,8 +72,8 @@ partial class Cabinet<T>
             if (Theme.FeatureTint is { A: > 0 } tint)
                 light.Sprite(Art.White(), SortingOrders.ReelGround + 1, "ground").Sized(window.X, window.Y).Tinted(tint);
             light.Sparkles(window.X + 160, window.Y + 120, 12).SortingOrder = SortingOrders.ReelGround + 3;
-            look.regular = [Machine.GetComponentInChildren<Backdrop>(true)!.SceneObject];
-            look.feature = [scenery.Hidden().SceneObject, light.Hidden().SceneObject];
+            look.regular = [Machine.GetComponentInChildren<Backdrop>(true)!.SceneObject, .. RegularParts];
+            look.feature = [scenery.Hidden().SceneObject, light.Hidden().SceneObject, .. FeatureParts];
         }
         if (hasOwnWipe || !Theme.Brings(Unasked.Wipe))
             return;

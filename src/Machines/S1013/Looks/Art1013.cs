@@ -20,15 +20,17 @@ static class Art1013
             c.Oval(200 + i * 137 % 600, 44 + i * 53 % 80, 4 + i % 4, 2 + i % 3, Ink.Fill(Ink.Rgb("8a7448", 0.45f)));
     }));
 
-    /// <summary>Open water between the kelp, with a reef far behind it.</summary>
-    public static Sprite Clearing() => Art.Draw(new Picture("kelp-clearing", ClearingSize.X, ClearingShown, c =>
+    /// <summary>Open water between the kelp, with a reef far behind it. In free spins the moon shines into it.</summary>
+    public static Sprite Clearing(bool isNight) => Art.Draw(new Picture($"kelp-clearing-{isNight}", ClearingSize.X, ClearingShown, c =>
     {
+        string water = isNight ? "ffd0f4 c47af4 6a3cd8 3c24a4 201470" : "c4fbf4 62e0f0 22a8e4 1478cc 0e56a8";
+        (string far, string near) = isNight ? ("6a44cc", "3e2aa0") : ("2a9ada", "1a74c0");
         float width = ClearingSize.X, height = ClearingSize.Y;
         Random random = new(1013);
         c.SaveLayer();
-        c.Box(SKRect.Create(width, height), 0, Ink.Down(0, height, [.. "c4fbf4 62e0f0 22a8e4 1478cc 0e56a8".Split().Select(hex => Ink.Rgb(hex))]));
-        DrawReef(c, random, 392, 0.75f, Ink.Rgb("2a9ada"));
-        DrawReef(c, random, 450, 1.1f, Ink.Rgb("1a74c0"));
+        c.Box(SKRect.Create(width, height), 0, Ink.Down(0, height, [.. water.Split().Select(hex => Ink.Rgb(hex))]));
+        DrawReef(c, random, 392, 0.75f, Ink.Rgb(far));
+        DrawReef(c, random, 450, 1.1f, Ink.Rgb(near));
         for (float x = 150; x < width - 100; x += 118)
         {
             using SKPath beam = Shapes.Traced($"M{x} -20 L{x + 46} -20 L{x * 1.1f + 70} {height} L{x * 1.1f - 60} {height} Z");

@@ -31,8 +31,8 @@ partial class Looks1013
         MySea1013 sea = machine.mySea = machine.Child<MySea1013>("sea");
         sea.fishAreaMin = new(-5.4f, -0.4f);
         sea.fishAreaMax = new(-1, 1.9f);
-        sea.Sprite(Art1013.Clearing(), SeaOrder - 1).At(SeaX, 92);
-        sea.Sprite(Art1013.Bank(), SeaOrder).At(SeaX, -226);
+        cabinet.RegularParts.Add(AddWater(sea, false));
+        cabinet.FeatureParts.Add(AddWater(sea, true));
         sea.levelInfoList = [.. Levels.Select((level, i) => new MySea1013.LevelInfo { seaName = level.Name, coral = AddCorals(sea, i), fish = AddSchool(sea, i) })];
         Canvas signs = cabinet.AddCanvas(sea, SortingOrders.Display);
         RectTransform sign = signs.Box("sign").At(SeaX, 234);
@@ -52,6 +52,15 @@ partial class Looks1013
         Text welcome = intro.Title("COLLECT CORALS TO GROW YOUR SEA", 44).At(0, -200);
         intro.Animate(new Clip("Show", machine.introDuration + 0.4f).Fade(welcome, 1, 0, start: machine.introDuration));
         machine.intro = intro.SceneObject;
+    }
+
+    static SceneObject AddWater(Component sea, bool isNight)
+    {
+        Transform water = sea.Child<Transform>(isNight ? "night" : "day");
+        water.Sprite(Art1013.Clearing(isNight), SeaOrder - 1).At(SeaX, 92);
+        water.Sprite(Art1013.Bank(), SeaOrder).At(SeaX, -226).Tinted(isNight ? Color.Hex("b898f0") : Color.White);
+        water.SceneObject.SetActive(!isNight);
+        return water.SceneObject;
     }
 
     static Animator AddCorals(Component sea, int level)
