@@ -44,6 +44,16 @@ public sealed class Machine1047Tests : GamePlayTest
         }
     }
 
+    [Theory, InlineData(Sheet1047.Wheel), InlineData(Sheet1047.Mega), InlineData(Sheet1047.Epic)]
+    public void Every_step_behind_the_player_has_added_spins(string scenario)
+    {
+        Outcomes1047 outcomes = new(Sheet1047.Sheet);
+        Round round = new(outcomes.NewState(BetTable.Amounts[Sheet1047.OpenBet]), new Dice(1)) { Wanted = scenario };
+        outcomes.Play(round);
+        long[] extras = round.Record.extras!;
+        Assert.DoesNotContain(0, Sheet1047.StepSpins.AllIn(extras).Take((int)Sheet1047.StepOrder.In(extras)));
+    }
+
     [Fact]
     public void The_wheel_stops_on_what_was_paid_and_the_map_keeps_its_place_over_a_restart()
     {
@@ -61,7 +71,7 @@ public sealed class Machine1047Tests : GamePlayTest
         Host.Run(1);
         UIMap1047 map = Mine.uiMap;
         Assert.Equal(map.steps[2].NaviPos, map.naviTransform.LocalPosition);
-        Assert.Equal($"{Sheet1047.MegaSpins + spins}", map.steps[3].freeSpinCount!.Content);
+        Assert.Equal($"{Sheet1047.MegaSpins + spins + Sheet1047.StepSpins.In(Machine.Info.extras, 0)}", map.steps[3].freeSpinCount!.Content);
         Mine.OnCloseButtonListener();
         Host.Run(1);
         Assert.False(map.SceneObject.ActiveSelf);

@@ -125,14 +125,21 @@ public sealed class Outcomes1047(MachineSheet sheet) : SheetMachine<State1047>(s
         Own(round).MultiplierSteps = [.. Enumerable.Range(0, Stages).Select(stage => round.Dice.Below(EndOf(stage) - StepsBefore(stage) - 1))];
     }
 
+    /// <summary>The wheels that a scenario jumps over have been won as well.</summary>
+    static void Approach(Round round, Func<int, bool> suits)
+    {
+        State1047 state = Own(round);
+        state.Step = Enumerable.Range(state.Step, Steps).Select(step => step % Steps).First(step => suits(step + 1));
+        state.Gauge.FillAlmost(state, Goal);
+        foreach (int order in Enumerable.Range(1, state.Step).Where(order => !EndsStage(order) && state.WheelSpins[order - 1] == 0))
+            state.WheelSpins[order - 1] = round.Dice.Pick(innerWedges) * (Multiplies(state, order) ? WheelFactor : 1);
+    }
+
     void Collect(Round round)
     {
         State1047 state = Own(round);
         if (WantedSteps(round) is { } suits)
-        {
-            state.Step = Enumerable.Range(state.Step, Steps).Select(step => step % Steps).First(step => suits(step + 1));
-            state.Gauge.FillAlmost(state, Goal);
-        }
+            Approach(round, suits);
         if (!state.Gauge.Add(state, Count(round.Cells, SymbolKinds.Bonus), Goal))
             return;
         Arrival arrival = round.Keep(new Arrival(state.Gauge.AverageBet(state)));
