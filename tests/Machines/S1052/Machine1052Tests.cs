@@ -51,6 +51,7 @@ public sealed class Machine1052Tests
         while (state.LinkLeft > 0)
             round = Play(state);
         Assert.Equal((RoundKind.Link, true, free, free), (round.Kind, round.Record.free_start, round.Record.free_total, round.Record.free_remained));
+        Assert.DoesNotContain(machine.Enter(state, dice).syms!, id => Sheet1052.Sheet.FindSymbol(id)!.Is(SymbolKinds.Link));
         Assert.Equal(RoundKind.Free, Play(state).Kind);
     }
 

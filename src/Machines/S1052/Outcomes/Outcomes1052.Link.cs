@@ -33,7 +33,7 @@ partial class Outcomes1052
         if (!state.IsInFreeSpins)
         {
             state.FeatureMedals = new(MedalsOf(state));
-            state.BaseCells = [.. shown.Select((id, cell) => Is(id, SymbolKinds.Link) ? Filler(cell) : id)];
+            state.BaseCells = WithoutMedals(shown);
         }
         if (state.FeatureMedals.Count == shown.Length)
         {
@@ -110,18 +110,18 @@ partial class Outcomes1052
     protected override void EndLink(MachineState state)
     {
         base.EndLink(state);
-        Own(state).FeatureMedals.Clear();
-        if (!state.IsInFreeSpins)
-            state.Cells = Own(state).BaseCells;
+        ClearMedals(Own(state));
     }
 
-    static void ClearMedals(State1052 state)
+    void ClearMedals(State1052 state)
     {
         ClearBaseBoard(state);
         state.FeatureMedals.Clear();
-        if (!state.IsInFreeSpins)
-            state.Cells = state.BaseCells;
+        state.Cells = state.IsInFreeSpins ? WithoutMedals(state.Cells) : state.BaseCells;
     }
+
+    /// <summary>What the reels show once the medals are paid.</summary>
+    int[] WithoutMedals(int[] cells) => [.. cells.Select((id, cell) => Is(id, SymbolKinds.Link) ? Filler(cell) : id)];
 
     /// <summary>A link in free spins leaves the medals of the base game alone.</summary>
     static void ClearBaseBoard(State1052 state)
