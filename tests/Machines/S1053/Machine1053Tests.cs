@@ -67,6 +67,24 @@ public sealed class Machine1053Tests : GamePlayTest
     }
 
     [Fact]
+    public void Free_spins_go_on_when_more_are_won_with_a_game_in_the_last_one()
+    {
+        EnterAndWait("1053");
+        PressSpin(IdOf(Sheet1053.GameAndScatters));
+        int ends = 0;
+        long total = 0;
+        Machine.OnStateChange.Add(state =>
+        {
+            ends += state == "FreespinEndState" ? 1 : 0;
+            total = Math.Max(total, Machine.Info.FreespinTotalCount);
+        });
+        WaitForPlayer(1_500);
+        Assert.Equal(1, ends);
+        Assert.InRange(total, 8 + 5 + 5, 40);
+        CheckCoins();
+    }
+
+    [Fact]
     public void Below_its_bet_the_gauge_is_locked_and_free_spins_are_ordinary_ones()
     {
         EnterAndWait("1053");

@@ -136,7 +136,7 @@ public static class Sheet1053
             .. TwinGames.Select((games, colour) => new ScenarioSheet(21 + colour, games) { Passes = gameStates, Lasts = true }),
             new(25, GameAndScatters)
             {
-                Then = [new(ScenarioMoment.FreeSpin, GameAndScatters)],
+                Then = [new(ScenarioMoment.FreeSpin, GameAndScatters), new(ScenarioMoment.LastFreeSpin, GameAndScatters)],
                 Passes = [.. gameStates, .. freeStates, "ExtraspinState"],
                 Lasts = true,
             },
