@@ -117,7 +117,7 @@ public static class Sheet1051
                 Steps = [.. BuckPays.Select((bets, i) => (FormattableString.Invariant($"X{bets}"), $"{i + 3} BUCKS")), ("JACKPOT", "5 OR MORE")],
                 Climbs = true,
             },
-            new("SUPER FREE SPINS", "At bets that unlock the gauge, every time you win free spins lights a lamp. The tenth time they are super: with stacks of wild bucks, at your average bet.", WildBuck),
+            new("SUPER FREE SPINS", "At bets that unlock the gauge, winning free spins lights a lamp. The tenth time they are super, with stacks of wild bucks, at your average bet.", WildBuck),
         ],
         Scenarios =
         [

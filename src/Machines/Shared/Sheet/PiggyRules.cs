@@ -19,6 +19,8 @@ public static class PiggyRules
     public const string Collecting = "collect", CollectedJackpot = "collected jackpot", CollectAndLink = "collect and link";
     public const string GoldPiggy = "golden piggy", LastCell = "last cell", FullScreen = "full screen", FourStacks = "four stacks";
 
+    const string LinkCells = "link";
+
     /// <summary>What each cell pays or holds, in coins.</summary>
     public static readonly ExtraSlot Values = new(0, Columns * Rows);
 
@@ -41,8 +43,17 @@ public static class PiggyRules
         new("Mini", 10),
     ];
 
+    public static readonly LinkSheet Link = new() { Set = LinkCells, Feature = LinkPay };
+
     /// <summary>The grade of bets that opens a jackpot.</summary>
     public static int GradeToOpen(int jackpot) => Mini - jackpot;
+
+    /// <param name="linkStrip">Turns in each cell of the link.</param>
+    public static ReelSetSheet[] Reels(string[] strips, string linkStrip) =>
+    [
+        new() { Columns = Columns, Rows = Rows, Strips = strips },
+        new() { Name = LinkCells, Columns = Columns, Rows = Rows, SingleCells = true, Strips = [linkStrip] },
+    ];
 
     /// <summary>The golden piggy, one piggy from id 13 for each number of points, the jackpots, and the blank of the link.</summary>
     public static SymbolSheet[] Piggies(params int[] points) =>
