@@ -33,7 +33,7 @@ static class Art1057
             float rise = 1 - MathF.Abs(x / width - 0.5f) * 2;
             puffs.Add((x, height - 44 - 18 * rise + chance.Next(-6, 7), 38 + 4 * rise));
         }
-        for (float x = 40; x < width - 30; x += 58)
+        for (float x = 72; x < width - 60; x += 58)
             puffs.Add((x, height - 12, 30));
         Cloud(c, puffs);
     }));
