@@ -110,14 +110,14 @@ public static partial class Looks1015
         Sprite stalk = Art.Draw(new Picture("passingbamboo", Width, Height, c =>
         {
             const float Joint = 120;
-            Shades green = Shades.Of(Ink.Rgb("4c1470"));
+            Shades bamboo = Shades.Of(Ink.Rgb("4c1470"));
             for (float y = 0; y < Height; y += Joint)
             {
-                c.Box(new SKRect(StalkX - 11, y + 2, StalkX + 11, y + Joint), 5, Ink.Shade(Ink.Across(StalkX - 11, 0, StalkX + 11, 0, green.Edge, green.Main, green.Light, green.Dark)));
-                c.Box(new SKRect(StalkX - 14, y - 3, StalkX + 14, y + 4), 3, Ink.Fill(green.Dark));
+                c.Box(new SKRect(StalkX - 11, y + 2, StalkX + 11, y + Joint), 5, Ink.Shade(Ink.Across(StalkX - 11, 0, StalkX + 11, 0, bamboo.Edge, bamboo.Main, bamboo.Light, bamboo.Dark)));
+                c.Box(new SKRect(StalkX - 14, y - 3, StalkX + 14, y + 4), 3, Ink.Fill(bamboo.Dark));
                 float side = y / Joint % 2 * 2 - 1;
                 using SKPath leaf = Shapes.Traced($"M{StalkX} {y} q{side * 30} -22 {side * 34} -66 q{side * -30} 22 {side * -34} 66 Z");
-                c.Draw(leaf, Ink.Down(y - 66, y, green.Light, green.Dark));
+                c.Draw(leaf, Ink.Down(y - 66, y, bamboo.Light, bamboo.Dark));
             }
         })
         { Density = 1 });
