@@ -4,6 +4,7 @@ using Pelmora.Contract;
 using Pelmora.DevTools;
 using Pelmora.Engine;
 using Pelmora.Server.Players;
+using SlotGame.Machine;
 using SlotGame.Machine.S1052;
 
 public sealed class Bets1052Tests : GamePlayTest
@@ -29,6 +30,22 @@ public sealed class Bets1052Tests : GamePlayTest
         Assert.Equal((Sheet1052.UnlockBet, false, medals), (Machine.Info.TotalBetIndex, Traveller.CanTouch(gaugeLock), Held()));
     }
 
+    [Fact]
+    public void Who_leaves_between_a_link_and_its_free_spins_finds_the_reels_as_they_were()
+    {
+        EnterAndWait("1052");
+        PressSpin(Array.Find(Sheet1052.Sheet.Scenarios, row => row.Name == Sheet1052.LinkAndFree)!.Id);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == "LinkRespinEndState", 400));
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == "FreespinStartState", 60));
+        string left = Shown();
+        StartAnew();
+        Enter("1052");
+        Assert.True(Host.RunUntil(() => Summit.FeatureState == SlotMachine1052.FeatureKind.Free, 60));
+        Assert.Equal(left, Shown());
+        WaitForPlayer(900);
+        CheckCoins();
+    }
+
     protected override void Prepare(Player newcomer) => Progress.Raise(newcomer, Sheet1052.Sheet.UnlockLevel);
 
     void Settle(Action change)
@@ -37,6 +54,8 @@ public sealed class Bets1052Tests : GamePlayTest
         Host.RunUntil(() => false, 2);
         WaitForPlayer();
     }
+
+    string Shown() => string.Join(' ', ReelCell.AllOf(Machine.reelGroup).Select(cell => cell.Shown.id));
 
     string Held() => string.Join(' ', Summit.stickyManager.GetStickySymbols()
         .Select(held => $"{held.ReelIndex}/{held.MainSymbolIndex}={held.symbol.GetValue()}({held.symbol.GetBadgeCount()})").Order());
