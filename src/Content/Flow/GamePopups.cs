@@ -68,6 +68,7 @@ public static class GamePopups
         popup.pageRoot = popup.content.Box("pages", page.Width, page.Height);
         popup.prevButton = window.RoundButton("back").Pinned(Side.Left, -26, 0).Click(popup.Prev).SceneObject;
         popup.nextButton = window.RoundButton("next").Pinned(Side.Right, 26, 0).Click(popup.Next).SceneObject;
+        window.Swiped(popup.Prev, popup.Next);
         return popup;
     }
 

@@ -78,7 +78,7 @@ public static class VipBenefitScreen
     static void AddTable(VipBenefitPopup popup, Component table)
     {
         const float PageWidth = VipBenefitPopup.ClassesPerPage * ColumnWidth;
-        table.Picture(Art.Well(Tone.Purple), PageWidth + NameWidth + 50, TableHeight + 14).At(-NameWidth / 2 + 6, 0);
+        Image ground = table.Picture(Art.Well(Tone.Purple), PageWidth + NameWidth + 50, TableHeight + 14).At(-NameWidth / 2 + 6, 0);
         foreach ((int row, string name) in rows.Index())
         {
             if (row % 2 == 0)
@@ -104,6 +104,7 @@ public static class VipBenefitScreen
         float headY = (TableHeight - HeadHeight) / 2;
         pages.prevButton = table.RoundButton("back", Tone.Green, 56).At(-PageWidth / 2 - 12, headY);
         pages.nextButton = table.RoundButton("next", Tone.Green, 56).At(PageWidth / 2 + 14, headY - 10);
+        ground.Swiped(pages.OnPrevButtonClick, pages.OnNextButtonClick);
         popup.pageViews = [pages];
     }
 
