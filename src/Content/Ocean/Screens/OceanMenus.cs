@@ -19,11 +19,10 @@ sealed class OceanMenus
         Lobby = lobby;
         lobby.canvas = screen.GetComponent<Canvas>()!;
         safe = LobbyScenes.SafeArea(screen, "safe area");
-        RectTransform left = AddLeft(), right = AddBanners(), bottom = safe.Box("bottom").Pinned(Side.Bottom);
+        RectTransform left = AddLeft(out Toggle view), right = AddBanners(), bottom = safe.Box("bottom").Pinned(Side.Bottom);
         Store = lobby.storeButton = bottom.OrbButton(SeaParts.Fish(2), "STORE").At(-Nearest, Row).Click(lobby.OpenFishStore, FishStorePopupTabIndex.None);
         Stock = bottom.OrbButton(Art.Icon("amphora"), "MY FISH").At(-Nearest - Step, Row).Click(lobby.OpenInventory);
-        AddMark(Store, Keltro.Lobby.Badge.FlagType.AppearNewFish);
-        AddMark(Stock, Keltro.Lobby.Badge.FlagType.GetNewFish);
+        AddCounter(view, AddMark(Store, Keltro.Lobby.Badge.FlagType.AppearNewFish), AddMark(Stock, Keltro.Lobby.Badge.FlagType.GetNewFish));
         AddWaysOut(bottom);
         Map = bottom.OrbButton(Art.Icon("world-map"), "MAP").At(Nearest + Step, Row).Click(lobby.OpenStoryMap);
         bottom.OrbButton(Art.Icon("trophy"), "CONTEST").At(Nearest + 2 * Step, Row).Click(lobby.OpenSocial);
@@ -46,12 +45,23 @@ sealed class OceanMenus
     static OceanLobby.MenuInfo Menu(Component menu, OceanLobby.MenuPosition side, float delay) =>
         new() { menuObject = menu.SceneObject, menuPosition = side, showDelay = delay, autoActivateObject = false, hideDistance = 260 };
 
-    static void AddMark(Button button, Keltro.Lobby.Badge.FlagType news)
+    static Keltro.Lobby.Badge AddMark(Button button, Keltro.Lobby.Badge.FlagType news)
     {
         Keltro.Lobby.Badge badge = button.Add<Keltro.Lobby.Badge>();
         badge.flagType = news;
         badge.countText = button.CountBadge(38, 38);
         badge.flagObejct = badge.countText.Transform.Parent!.Hidden().SceneObject;
+        return badge;
+    }
+
+    /// <summary>While the menus are away, the button that brings them back tells how many of them have news.</summary>
+    static void AddCounter(Toggle view, params List<Keltro.Lobby.Badge> badges)
+    {
+        BadgeCounter counter = view.Child<BadgeCounter>("news").Hidden();
+        counter.badges = badges;
+        counter.countText = counter.CountBadge(22, 22);
+        counter.root = counter.countText.Transform.Parent!.SceneObject;
+        view.changed.BindValue(counter.SceneObject, nameof(SceneObject.SetActive));
     }
 
     void AddWaysOut(RectTransform bottom)
@@ -67,13 +77,13 @@ sealed class OceanMenus
         Lobby.backToSlotButton = back.SceneObject;
     }
 
-    RectTransform AddLeft()
+    RectTransform AddLeft(out Toggle view)
     {
         const float Size = 56, Gap = 64;
         RectTransform side = safe.Box("left").Pinned(Side.Left, 44, 120);
         Image eye = side.Picture(Art.RoundButton(Tone.Blue, "search", Size), "view").At(0, Gap);
         eye.HitTarget = true;
-        Toggle view = eye.Add<Toggle>();
+        view = eye.Add<Toggle>();
         view.transition = ControlTransition.None;
         view.checkmark = eye.Picture(Art.RoundButton(Tone.Gold, "menu", Size));
         eye.Add<ScaleBounce>().startValue = new Vector3(0.9f);

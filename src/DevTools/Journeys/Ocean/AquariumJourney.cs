@@ -159,7 +159,9 @@ sealed class AquariumJourney(Traveller player) : SeaKeeper(player)
         Player.Pass(0.05);
         Player.Host.Input.SetFinger(1, false, place);
         Player.Await("a school comes to the glass", () => SceneObject.FindAll<FlockAgent>().Exists(agent => agent.Transform.Position.Z < -6), 30);
+        MyInfo.Alarms.UpdateBookNewFishes(new() { new_fishes = [4, 5] });
         Player.Look("school", 1);
+        Player.Check("the menus with news", "1", SceneObject.FindFirst<BadgeCounter>()?.countText!.Content);
         Player.Press("the menus", SceneObject.FindFirst<LeftViewToggle>()!, Patience);
         WhileDrawn(() => Press(SceneObject.FindFirst<LeftShareButton>()!.GetComponent<Button>()!));
         Player.Check("the shared picture", true, File.Exists(AwaitPopup<ShareSheetPopup>().place.Content));
