@@ -1,6 +1,7 @@
 namespace Keltro.Tutorial;
 
 using System.Collections;
+using Keltro.LoadingScreen;
 using Keltro.Popup;
 using Keltro.Util;
 using Pelmora.Engine;
@@ -94,6 +95,10 @@ public class TutorialSystem : CanvasSingleton<TutorialSystem>
     IEnumerator PlayRoutine()
     {
         SetBackground(true);
+
+        // It lies below this layer, and takes a moment to fade.
+        while (LoadingScreenSystem.InstanceOrNull?.IsLoading == true)
+            yield return null;
         while (playQueue.TryDequeue(out PlayInfo? next))
             yield return StartRoutine(Play(next));
         End();
