@@ -1,10 +1,13 @@
 namespace Pelmora.DevTools;
 
 using System.Collections;
+using System.Numerics;
+using Keltro.Lobby;
 using Keltro.LoadingScreen;
 using Keltro.Net;
 using Keltro.Net.Client;
 using Keltro.Scene;
+using Keltro.User;
 using Keltro.Util;
 using Pelmora.Engine;
 using SlotGame.DeveloperTools;
@@ -48,7 +51,7 @@ public sealed class SlotStage : Component
                 yield break;
             }
         }
-        SceneSystem.LoadGame(slotID, null);
+        SceneSystem.LoadGame(slotID, MakePoster(slotID));
         while (!SceneSystem.IsGameSceneInActive || LoadingScreenSystem.Instance.IsLoading)
             yield return null;
         if (scenario >= 0)
@@ -66,7 +69,19 @@ public sealed class SlotStage : Component
             new ABManifestLoadingItem(), new LoginLoadingItem(), new SettingsLoadingItem(),
             new HTTPLoadingItem<ProfileResponse>(() => server.Profile(), handler.Do),
             new ProfileIconLoadingItem(), new SlotIconLoadingItem(), new ABLoadingItem(AssetBundleName.EFFECT), new TopUILoadingItem(),
+            LoadingRequests.Posters(1),
         ];
+    }
+
+    /// <summary>As the card in the lobby would bring it along.</summary>
+    static SlotCardSkin MakePoster(string slotID)
+    {
+        const float SizeInLobby = 1.1f;
+        SlotCardSkin card = new SceneObject("poster", rect: true).AddComponent<SlotCardSkin>();
+        card.posterRoot = new SceneObject("place", card.Transform, rect: true).Transform;
+        card.posterRoot.LocalScale = new Vector3(SizeInLobby, SizeInLobby, 1);
+        card.UpdateContent(null, new SlotCardInfo { slotData = new SlotData { slotid = slotID }, posterItem = new() });
+        return card;
     }
 
     IEnumerator Play(SlotMachine machine)
