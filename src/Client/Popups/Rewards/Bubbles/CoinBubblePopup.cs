@@ -164,7 +164,7 @@ public class CoinBubblePopup : PopupBehaviour
         yield return null;
         visibleToggle.TurnOnByIndexInMultiple(StartScene);
         yield return startAnimation.WaitForDuration(offsetDuration);
-        yield return StartImmediatelyRoutine();
+        SetState(CoinBubblePopupState.StartImmediately);
     }
 
     IEnumerator StartImmediatelyRoutine()
