@@ -15,11 +15,6 @@ public sealed class ContentStore : IBundleSource
 
     const int LargeBundle = 2 << 20;
 
-    /// <summary>
-    /// Where machines are drawn: each core takes tens of megabytes for the picture in work, and by then the whole game is in memory too.
-    /// </summary>
-    static readonly TaskScheduler fewCores = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, 4).ConcurrentScheduler;
-
     /// <summary>While a machine is being put on the screen, the game has no memory to spare for drawing what comes after it.</summary>
     static readonly TimeSpan untilMachineStands = TimeSpan.FromSeconds(4);
 
@@ -109,9 +104,7 @@ public sealed class ContentStore : IBundleSource
                 return BundleBuild.Join(bundle.Name, hash, known, kept);
             long start = Stopwatch.GetTimestamp();
             (IEnumerable<BundleEntry> authored, BundleMaterial wanted) = BundleBuild.Author(bundle);
-            List<BundleEntry> made = bundle is { Machine: null, After: null }
-                ? materials.Get(wanted)
-                : Task.Factory.StartNew(() => materials.Get(wanted), CancellationToken.None, TaskCreationOptions.None, fewCores).GetAwaiter().GetResult();
+            List<BundleEntry> made = materials.Get(wanted);
             authoredParts.Write(name, [new BundleEntry(MaterialCache.NameOf(wanted), MaterialKind, default), .. authored]);
             byte[] built = BundleBuild.Join(bundle.Name, hash, authored, made);
             Interlocked.Increment(ref drawn);
