@@ -1,5 +1,6 @@
 namespace Pelmora.DevTools;
 
+using Keltro.LoadingScreen;
 using Keltro.Popup;
 using Keltro.Tutorial;
 using Keltro.User;
@@ -60,6 +61,8 @@ sealed class NewPlayer(Traveller player) : Beginner(player)
 
     protected override void Meet(string newLesson)
     {
+        if (met.Count == 0)
+            Player.Check("the title is still there", false, LoadingScreenSystem.Instance.IsLoading);
         met.Add(newLesson);
         Player.Look(newLesson, 1.2);
     }
