@@ -61,7 +61,7 @@ public class TweenTests : EngineTest
         { "move x", t => t.TweenMoveX(4, 1), t => t.Position, new Vector3(4, 2, 3) },
         { "local y", t => t.TweenLocalMoveY(4, 1), t => t.LocalPosition, new Vector3(1, 4, 3) },
         { "scale", t => t.TweenScale(3, 1), t => t.LocalScale, new Vector3(3) },
-        { "punch", t => t.TweenPunchScale(Far, 1), t => t.LocalScale, Vector3.One },
+        { "punch", t => t.TweenPunchPosition(Far, 1), t => t.LocalPosition, new Vector3(1, 2, 3) },
         { "shake position", t => t.TweenShakePosition(1, 5), t => t.LocalPosition, new Vector3(1, 2, 3) },
         { "shake scale", t => t.TweenShakeScale(1, 5), t => t.LocalScale, Vector3.One },
         { "shake rotation", t => t.TweenShakeRotation(1, 50), t => t.LocalRotation, Quaternion.Identity },

@@ -73,8 +73,8 @@ sealed class ShakeTween(Transform transform, SwingKind kind, float duration, Vec
 }
 
 /// <summary>Leaps one way and springs back and forth until it rests.</summary>
-sealed class PunchTween(Transform transform, float duration, Vector3 punch, int vibrato, float elasticity)
-    : SwingTween(transform, SwingKind.Scale, duration, vibrato, false)
+sealed class PunchTween(Transform transform, SwingKind kind, float duration, Vector3 punch, int vibrato, float elasticity)
+    : SwingTween(transform, kind, duration, vibrato, false)
 {
     private protected override void Plan(Span<Vector3> swings)
     {

@@ -86,8 +86,11 @@ public static class TransformTweens
         target.TweenShakeScale(duration, new Vector3(strength, strength, 0), vibrato, randomness, fadeOut);
 
     /// <param name="elasticity">How far it springs back over its place, as a share of the way out.</param>
+    public static Tween TweenPunchPosition(this Transform target, Vector3 punch, float duration, int vibrato = 10, float elasticity = 1) =>
+        new PunchTween(target, SwingKind.Position, duration, punch, vibrato, elasticity);
+
     public static Tween TweenPunchScale(this Transform target, Vector3 punch, float duration, int vibrato = 10, float elasticity = 1) =>
-        new PunchTween(target, duration, punch, vibrato, elasticity);
+        new PunchTween(target, SwingKind.Scale, duration, punch, vibrato, elasticity);
 
     public static Tween TweenAnchored(this RectTransform target, Vector2 end, float duration) =>
         New(target, static t => t.AnchoredPosition, static (t, value) => t.AnchoredPosition = value, Mix.Vector2, end, duration);

@@ -80,6 +80,19 @@ public sealed class HudWidgetTests : HudTest
     }
 
     [Fact]
+    public void A_mark_that_is_shown_again_stays_its_whole_time()
+    {
+        MessageMark mark = Make<MessageMark>();
+        mark.Show(true, 0);
+        Host.Run(2.5);
+        mark.Show(true, 0);
+        Host.Run(2.5);
+        Assert.Equal(1, mark.canvasGroup.alpha);
+        Host.Run(1);
+        Assert.Equal(0, mark.canvasGroup.alpha);
+    }
+
+    [Fact]
     public void A_copy_button_tells_each_time_that_it_is_done()
     {
         TextReaction reaction = Make<TextReaction>();

@@ -78,6 +78,29 @@ public sealed class WidgetTests : InterfaceTest
     }
 
     [Fact]
+    public void Items_shrink_until_they_fit_their_container()
+    {
+        ScaleFitter fitter = NewUi<ScaleFitter>(10, 10);
+        fitter.container = NewRect(500, 100);
+        fitter.items = [NewRect(200, 10, name: "a"), NewRect(300, 10, name: "b"), NewRect(500, 10, name: "c")];
+        fitter.items[1].LocalScale = new Vector3(2);
+        Host.Step();
+        Assert.Equal([0.5f, 1, 0.5f], Scales());
+        RectTransform other = NewRect(1300, 10);
+        fitter.AddSubstitute("b", other);
+        Host.Step();
+        Assert.Equal([0.25f, 2, 0.25f], Scales());
+        Assert.Equal(0.5f, other.LocalScale.X);
+        fitter.ClearSubstitute();
+        fitter.container.SetWidth(1000);
+        Host.Step();
+        Assert.Equal([1, 2, 1], Scales());
+        Assert.Equal(1, other.LocalScale.X);
+
+        float[] Scales() => [.. fitter.items.Select(i => i.LocalScale.X)];
+    }
+
+    [Fact]
     public void A_text_too_long_ends_in_dots()
     {
         Text text = NewUi<Text>(100, 30);

@@ -5,6 +5,7 @@ using System.Numerics;
 using Keltro.Net;
 using Keltro.UI;
 using Keltro.User;
+using Nibo.UI;
 using Pelmora.Engine;
 using SlotGame;
 
@@ -132,6 +133,9 @@ partial class FishStorePopup
         topUI ??= TopUISystem.Instance.Get(safePanel, true, true);
         topUI.Interactable = false;
         topUI.Transform.SetAsFirstSibling();
+        ScaleFitter? fitter = topUI.GetComponentInChildren<ScaleFitter>(true);
+        fitter?.AddSubstitute("HomeButtonRoot", growInfoButton.RectTransform);
+        fitter?.AddSubstitute("SettingButton", closeButtonTransform);
         topUI.Use([TopUiItem.Coin, TopUiItem.PearlAndTicket, TopUiItem.Level]);
         topUI.OrderAsDefault();
         topUI.Hide(false);
@@ -140,5 +144,9 @@ partial class FishStorePopup
         topUI.Show(true);
     }
 
-    void ReturnTopUI() => BorrowedParts.Return(ref topUI);
+    void ReturnTopUI()
+    {
+        topUI.OrNull()?.GetComponentInChildren<ScaleFitter>(true)?.ClearSubstitute();
+        BorrowedParts.Return(ref topUI);
+    }
 }
