@@ -17,6 +17,8 @@ public static partial class Looks1030
         Ground = ReelGround.Slate,
         Letters = LetterSet.Neon,
         Typeface = Typeface.Future,
+        HasLargeSymbols = true,
+        OwnScenery = Bank1030.Paint,
         Mood = Mood.Funky,
         Main = Color.Hex("1c5a7a"),
         Accent = Color.Hex("ffd04a"),
