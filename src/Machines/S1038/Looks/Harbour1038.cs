@@ -12,7 +12,11 @@ static class Harbour1038
 
     public static void Paint(Landscape l)
     {
-        SKCanvas c = l.Canvas;
+        if (l.OtherHour == TimeOfDay.Night)
+        {
+            PaintShow(l);
+            return;
+        }
         l.Haze = Ink.Rgb("c060b0");
         l.Sky(Ink.Rgb("0a1466"), Ink.Rgb("3a34b4"), Ink.Rgb("c8509c"), Ink.Rgb("ffa878"));
         l.Specks(90, SKColors.White, 0.6f, 2, 0, 300);
@@ -30,20 +34,35 @@ static class Harbour1038
         l.Vignette(Ink.Rgb("08062e"), 0.5f);
     }
 
+    /// <summary>The height of the fireworks, behind the wheels.</summary>
+    static void PaintShow(Landscape l)
+    {
+        l.Haze = Ink.Rgb("a048c0");
+        l.Canvas.Box(new SKRect(0, 0, l.Width, Landscape.Height), 0, Ink.Down(0, Shore, Ink.Rgb("060a48"), Ink.Rgb("2c22a0"), Ink.Rgb("9a30b8"), Ink.Rgb("ff6a90")));
+        l.Specks(140, SKColors.White, 0.6f, 2.2f, 0, 380);
+        foreach ((float x, float y, float size, string color) in (ReadOnlySpan<(float, float, float, string)>)
+            [(0.05f, 300, 74, "7ac8ff"), (0.11f, 140, 104, "ff5a6a"), (0.23f, 232, 70, "fff0c0"), (0.29f, 96, 76, "ffd24a"), (0.71f, 90, 78, "7ac8ff"), (0.79f, 240, 66, "ffd24a"), (0.89f, 138, 108, "fff0c0"), (0.96f, 310, 70, "ff5a6a")])
+            DrawFirework(l, l.Width * x, y, size * l.Share, Ink.Rgb(color));
+        Places.City(l, 480, 0.3f, 30);
+        Places.Sea(l, Shore, 720, "3448d0", "4c2498");
+        DrawReflections(l);
+        l.Vignette(Ink.Rgb("08062e"), 0.45f);
+    }
+
     static float StatueX(float width) => width * (width > Landscape.Height ? 0.885f : 0.78f);
 
     static void DrawFirework(Landscape l, float x, float y, float radius, SKColor color)
     {
         const int Sparks = 18;
-        l.Light(x, y, radius * 1.5f, color, 0.45f);
+        l.Light(x, y, radius * 1.7f, color, 0.8f);
         for (int i = 0; i < Sparks; i++)
         {
             (float sin, float cos) = MathF.SinCos(i * MathF.Tau / Sparks);
             float length = radius * (i % 2 == 0 ? 1 : 0.72f);
             SKPoint from = new(x + cos * radius * 0.25f, y + sin * radius * 0.25f), to = new(x + cos * length, y + sin * length + length * 0.12f);
-            using (SKPaint tail = Ink.Line(Ink.Across(from.X, from.Y, to.X, to.Y, color.Fade(0), color.Lighter(0.4f)), 2.4f))
+            using (SKPaint tail = Ink.Line(Ink.Across(from.X, from.Y, to.X, to.Y, color.Fade(0), color.Lighter(0.6f)), 3.2f))
                 l.Canvas.DrawLine(from, to, tail);
-            l.Canvas.Disc(to.X, to.Y, 2.8f, Ink.Fill(color.Lighter(0.7f)));
+            l.Canvas.Disc(to.X, to.Y, 3.4f, Ink.Fill(color.Lighter(0.8f)));
         }
     }
 
