@@ -46,6 +46,7 @@ partial class CabinetPainter
                 Rock(x, -30, 38 + random.Next(8));
             }
         });
+        Rock(0, -36, 42);
 
         void Rock(float x, float y, float radius)
         {

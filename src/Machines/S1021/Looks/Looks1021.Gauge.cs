@@ -13,10 +13,12 @@ partial class Looks1021
 
     static void AddGauge(Cabinet<SlotMachine1021> cabinet)
     {
-        GoldenCollect1021 gauge = cabinet.Machine.goldenCollect = cabinet.Canvas.Box("gauge").At(378, -36).Add<GoldenCollect1021>().Hidden();
+        GoldenCollect1021 gauge = cabinet.Machine.goldenCollect = cabinet.Canvas.Box("gauge").At(368, -36).Add<GoldenCollect1021>().Hidden();
         RectTransform totem = gauge.Box("totem"), head = totem.SignBox(cabinet.Theme, 196, 100).At(0, -172);
-        head.Title("COLLECT 4", 21).At(0, 25, 160, 28);
-        AddCircles(gauge, head.Box("circles").At(0, -13));
+        RectTransform task = head.Box("task");
+        gauge.holeCanvasGroup = task.Add<CanvasGroup>();
+        task.Title("COLLECT 4", 21).At(0, 25, 160, 28);
+        AddCircles(gauge, task.Box("circles").At(0, -13));
         AddPanels(gauge, totem.Box("panels"), cabinet.Theme);
         Vector2 away = new(460, 0);
         gauge.Animate(
@@ -28,7 +30,6 @@ partial class Looks1021
 
     static void AddCircles(GoldenCollect1021 gauge, RectTransform row)
     {
-        gauge.holeCanvasGroup = row.Add<CanvasGroup>();
         gauge.circleHole = [.. Enumerable.Range(0, MAX_COUNT).Select(i => row.Box("hole").At((i - 1.5f) * 41, 0))];
         Component[] coins = [.. gauge.circleHole.Select(hole =>
         {
@@ -62,7 +63,10 @@ partial class Looks1021
             Turning(open, i, 54, 54);
             return open;
         })];
+        // It takes the place of the circles, which fade away with the last panel.
+        Text whole = column.Title("HERD\nCOMPLETE!", 28).At(0, -172, 170, 76).Hidden();
         List<Clip> clips = [.. Enumerable.Range(0, MAX_COUNT + 1).Select(open => new Clip($"{PANNEL_TRIGGER_OPEN}{open}").ShowOnly(lit, lit[..open]))];
+        clips[MAX_COUNT].Show(whole).Scale(whole, 0, 1, Ease.OutBack, end: 0.4f);
         for (int i = 0; i < MAX_COUNT; i++)
             clips.Add(new Clip($"opening{i}", gauge.pannelOnTime).ShowOnly(lit, lit[..(i + 1)]).Along(lit[i], AnimatedProperty.ScaleY, (0, 0), (0.45f, 1)).Pulse(panels[i], 1.2f));
         gauge.pannelAnimator = column.AnimateFromRest([.. clips]);

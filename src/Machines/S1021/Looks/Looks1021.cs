@@ -20,6 +20,7 @@ public static partial class Looks1021
         Ground = ReelGround.Dark,
         Letters = LetterSet.Jewels,
         Typeface = Typeface.Regal,
+        HasLargeSymbols = true,
         Mood = Mood.Heroic,
         Main = Color.Hex("a8481c"),
         Accent = Color.Hex("ffd86a"),

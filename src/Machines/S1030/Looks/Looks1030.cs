@@ -17,9 +17,12 @@ public static partial class Looks1030
         Ground = ReelGround.Slate,
         Letters = LetterSet.Neon,
         Typeface = Typeface.Future,
+        HasLargeSymbols = true,
+        OwnScenery = Bank1030.Paint,
         Mood = Mood.Funky,
         Main = Color.Hex("1c5a7a"),
         Accent = Color.Hex("ffd04a"),
+        FeatureTint = Color.Hex("b0102c68"),
         Hero = "safe + pig-face@right",
         Icons = new() { ["Diamond"] = "gem-stone", ["Banknote"] = "dollar-banknote", ["Torch"] = "flashlight", ["Pig"] = PinkPig, ["Key"] = "old-key:gold" },
         Stones = new() { ["Pig"] = Tone.Purple, ["Safe"] = Tone.Red, ["Key"] = Tone.Green },
@@ -77,6 +80,7 @@ public static partial class Looks1030
         crest.Picture(Art.Logo(cabinet.Theme, 260, 130)).At(-270, 185).Floating(3);
         cabinet.JackpotPlates[0].Transform.Parent!.At(262, 208).SetParent(crest, false);
         crest.Label("FOR 1,000 IN THE SAFE", 19).At(262, 164, 230, 26);
+        cabinet.Canvas.GetComponentInChildren<FreeSpinSign>(true)!.At(-262, 113).Transform.SetParent(crest, false);
         AddSafe(machine.bonusHUD = crest.Box("safe").At(0, 186).Add<BonusHUD1030>());
     }
 

@@ -3,6 +3,7 @@ namespace Pelmora.Content.S1036;
 using System.Numerics;
 using Pelmora.Contract;
 using Pelmora.Engine;
+using SkiaSharp;
 using SlotGame.Machine;
 using SlotGame.Machine.S1036;
 using static Pelmora.Contract.Sheet1036;
@@ -18,6 +19,7 @@ public static class Looks1036
         Time = TimeOfDay.Day,
         Shape = CabinetShape.Drums,
         Frame = FrameStyle.Lacquer,
+        OwnScenery = Garden1036.Paint,
         Mood = Mood.Eastern,
         Typeface = Typeface.Brush,
         Plate = PlateShape.None,
@@ -27,6 +29,7 @@ public static class Looks1036
         Accent = Color.Hex("ffe05a"),
         Hero = "deciduous-tree + ingot@left + red-envelope@right",
         Icons = new() { ["Lucky Pot"] = "pot-of-gold:gold" },
+        Drawings = new() { ["Tangerine"] = DrawTangerine },
     }, cabinet =>
     {
         SlotMachine1036 machine = cabinet.Machine;
@@ -107,11 +110,12 @@ public static class Looks1036
     static void AddTree(SlotMachine1036 machine)
     {
         const int Order = SortingOrders.Background + 10;
+        const float TreeMiddle = Tree1036.Height / 2 - 10;
         Transform tree = machine.Child<Transform>("tree").At(RightX - 36, -14).Scaled(0.86f), crown = tree.Child<Transform>("crown");
         SpriteRenderer rays = tree.Light(Art.Rays(), Color.Hex("ffd24a"), 460, Order).At(0, 150).Turning(8).Hidden();
-        crown.Sprite(Art.Icon("deciduous-tree", 290), Order + 1).At(0, 135);
-        SpriteRenderer gilded = crown.Sprite(Art.Icon("deciduous-tree:gold", 290), Order + 2, "gilded").At(0, 135).Tinted(Color.White.WithAlpha(0));
-        Vector2[] twigs = [new(-70, 120), new(-42, 186), new(0, 232), new(46, 190), new(72, 124), new(0, 146)];
+        crown.Sprite(TreePicture("green", Shades.Of(Ink.Rgb("3cb432"))), Order + 1).At(0, TreeMiddle);
+        SpriteRenderer gilded = crown.Sprite(TreePicture("gilded", Shades.Of(Tone.Gold)), Order + 2, "gilded").At(0, TreeMiddle).Tinted(Color.White.WithAlpha(0));
+        Vector2[] twigs = [new(-66, 116), new(-54, 188), new(0, 252), new(58, 196), new(70, 122), new(0, 166)];
         foreach ((int i, Vector2 twig) in twigs.Index())
             crown.Sprite(Art.Icon(i % 2 == 0 ? "ingot" : "red-envelope", 46), Order + 3).At(twig.X, twig.Y).Swaying(12, 2 + i * 0.2f);
         Particles coins = tree.CoinFountain(26, 420).At(0, 170).Hidden();
@@ -119,6 +123,12 @@ public static class Looks1036
         machine.treeAnimator = tree.AnimateFromRest(new Clip("Rest", 4).Pulse(crown, 1.02f).Loops(),
             new Clip("Gold", 0.7f).Show(rays).Show(coins).Fade(gilded, 1, 1).Along(crown, AnimatedProperty.RotationZ, (0, -3), (0.35f, 3), (0.7f, -3)).Loops().While("tree_onoff"));
     }
+
+    static Sprite TreePicture(string name, Shades leaf) =>
+        Art.Draw(new Picture($"lucky-tree-{name}", Tree1036.Width, Tree1036.Height, c => Tree1036.Draw(c, leaf, Shades.Of(Ink.Rgb("8a5230")))));
+
+    static void DrawTangerine(SKCanvas c) =>
+        new Relief { Edge = 2.6f, EdgeColor = Ink.Rgb("6a2804"), Light = 2.2f, Shade = 5, Shadow = 4 }.Draw(c, k => Things.Picture(k, "tangerine", new SKRect(-5, -5, 105, 105)));
 
     static void AddFrameLights(Cabinet<SlotMachine1036> cabinet)
     {

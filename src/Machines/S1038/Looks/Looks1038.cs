@@ -24,6 +24,8 @@ public static partial class Looks1038
         Ground = ReelGround.Stars,
         Letters = LetterSet.Jewels,
         Typeface = Typeface.Future,
+        HasLargeSymbols = true,
+        OwnScenery = Harbour1038.Paint,
         Mood = Mood.Heroic,
         Main = Color.Hex("1c3c9a"),
         Accent = Color.Hex("ff5a5a"),

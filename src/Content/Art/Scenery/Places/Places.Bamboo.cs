@@ -19,7 +19,7 @@ static partial class Places
         l.Vignette(Ink.Rgb("0c4030"), 0.45f);
     }
 
-    static void Cane(Landscape l, float x, float half)
+    internal static void Cane(Landscape l, float x, float half)
     {
         Shades s = Shades.Of(Ink.Rgb("6cb838"));
         for (float y = -l.Random.Next(90); y < Landscape.Height; y += 104)

@@ -28,7 +28,7 @@ static partial class Places
         l.Vignette(Ink.Rgb("06021a"), 0.6f);
     }
 
-    static void City(Landscape l, float foot, float depth, int count)
+    internal static void City(Landscape l, float foot, float depth, int count)
     {
         SKColor wall = Ink.Mix(Ink.Rgb("1c0e4a"), l.Haze, depth * 0.7f);
         Tone[] neon = [Tone.Pink, Tone.Teal, Tone.Gold, Tone.Blue, Tone.Purple];

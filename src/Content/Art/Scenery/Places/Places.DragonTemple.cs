@@ -20,7 +20,7 @@ static partial class Places
         l.Vignette(Ink.Rgb("24041c"), 0.65f);
     }
 
-    static void Pagoda(SKCanvas c)
+    internal static void Pagoda(SKCanvas c)
     {
         Shades red = Shades.Of(Tone.Red), gold = Shades.Of(Tone.Gold);
         for (int i = 0; i < 5; i++)

@@ -61,7 +61,7 @@ static partial class Places
         Treasures.Pearl(c, x, y, 32, Tone.Gold);
     }
 
-    static void GoldBar(SKCanvas c, float x, float y, float size, Shades gold)
+    internal static void GoldBar(SKCanvas c, float x, float y, float size, Shades gold)
     {
         c.Save();
         c.Translate(x, y);
