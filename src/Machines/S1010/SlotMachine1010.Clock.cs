@@ -20,6 +20,9 @@ partial class SlotMachine1010
     /// <summary>The banner that announces a golden mode.</summary>
     [Plays(TRIGGER_GOLDEN, TRIGGER_SUPER_GOLDEN)] public Animator goldenTextAnim;
 
+    /// <summary>The scenery in golden light, for as long as such a mode lasts.</summary>
+    public SceneObject goldenWorld;
+
     public float goldenStartDuration = 1;
     public SoundPlayer? golden1TextSFX, superGoldenTextSFX;
     public bool useChangePitch = true;
@@ -97,6 +100,7 @@ partial class SlotMachine1010
     void SetGoldenModeClockAndReel()
     {
         clock.UpdateMode(currentMode);
+        goldenWorld.SetActive(IsGoldenMode(currentMode));
         if (IsGoldenMode(currentMode))
             goldenReelEffect.In();
         else
