@@ -67,7 +67,7 @@ public static class Looks1010
         AddPeal(cabinet);
 
         // Over the reels it would cover a jackpot; the clock rests in free spins, and has room for it.
-        cabinet.Canvas.GetComponentInChildren<FreeSpinSign>(true)!.At(Clock1010.X, -184).Scaled(0.76f);
+        cabinet.Canvas.GetComponentInChildren<FreeSpinSign>(true)!.At(Clock1010.X, -190).Scaled(0.76f).Transform.SetAsLastSibling();
     }, layout => layout with { Cell = new(126, 120), Center = new(-104, -50) });
 
     static void AddReelLight(Cabinet<SlotMachine1010> cabinet)
@@ -81,7 +81,7 @@ public static class Looks1010
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             rails.Sprite(Art.White(), Order, "rail").At(0, side * (window.Y / 2 - 3), window.X, 6).Tinted(Gold).Twinkling(0.6f, 0.8f);
-            marks.Sprite(Art.Icon("sun", 54), SortingOrders.Frame + 3).At(0, side * (window.Y / 2 + 4)).Turning(side * 8);
+            marks.Sprite(Art.Icon("sun", 48), SortingOrders.Frame + 3).At(0, side * (window.Y / 2 + 11)).Turning(side * 8);
         }
         effect.animatorTomBottom = effect.AnimateFromRest(new Clip("Out"), new Clip("Shown", 0.4f).Show(rails).Show(marks).Scale(marks, 1.2f, 1).While("In"));
 

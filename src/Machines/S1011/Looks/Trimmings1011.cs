@@ -9,7 +9,7 @@ using SlotGame.Machine.S1011;
 static class Trimmings1011
 {
     const int Order = SortingOrders.Frame + 1;
-    const float CaneWidth = 70, GarlandHeight = 84, DriftHeight = 56, Reach = 98;
+    const float CaneWidth = 70, GarlandHeight = 84, DriftHeight = 56, Reach = 100;
 
     public static void Add(Cabinet<SlotMachine1011> cabinet)
     {
@@ -63,7 +63,7 @@ static class Trimmings1011
         using SKPathBuilder heap = new();
         heap.MoveTo(4, DriftHeight);
         for (float x = 4; x <= width - 4; x += 6)
-            heap.LineTo(x, 11 + 4 * MathF.Sin(x / 31) + 2 * MathF.Sin(x / 13) + 12 * MathF.Pow(1 - Math.Min(1, Math.Min(x, width - x) / 40), 3));
+            heap.LineTo(x, 9 + 4 * MathF.Sin(x / 31) + 2 * MathF.Sin(x / 13));
         heap.LineTo(width - 4, DriftHeight);
         heap.Close();
         using SKPath snow = heap.Detach();
