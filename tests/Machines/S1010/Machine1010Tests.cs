@@ -32,7 +32,7 @@ public sealed class Machine1010Tests : GamePlayTest
         Assert.Equal(rested, Owl.clock.timeText.Content);
         Assert.InRange(Owl.clock.gaugeGolden.FillAmount, 0.6f, 0.91f);
         Assert.Equal(FillMethod.Horizontal, Owl.clock.gaugeGolden.FillMethod);
-        Assert.True(Owl.goldenWorld.ActiveInHierarchy);
+        Assert.True(Owl.worldAnim.Transform.FindChild("golden hour")!.SceneObject.ActiveInHierarchy);
 
         // The next record finds it where it was left.
         Spin(IdOf(Scenario.NoWin));

@@ -120,10 +120,14 @@ public static class Looks1010
     /// <summary>It lies on the scenery of the day, and gives way to the night with it.</summary>
     static void AddGoldenWorld(Cabinet<SlotMachine1010> cabinet)
     {
+        const float Dawn = 0.8f;
         Vector2 screen = cabinet.Layout.Screen;
         SpriteRenderer world = cabinet.Background.Sprite(Art.Background(cabinet.Theme with { Time = TimeOfDay.Day }, screen.X, screen.Y), SortingOrders.Background + 1, "golden hour");
-        world.Animate(new Clip("Dawn", 0.8f).Fade(world, 0, 1));
-        cabinet.Machine.goldenWorld = world.Hidden().SceneObject;
+        world.Hidden();
+
+        // Once it is covered, the evening needn't be drawn.
+        cabinet.Machine.worldAnim = cabinet.Background.AnimateFromRest(new Clip("Evening"), new Clip("Golden", Dawn).Show(world).Fade(world, 0, 1)
+            .Along(cabinet.Background, AnimatedProperty.Alpha, (0, 1), (Dawn - 0.01f, 1), (Dawn, 0)).While("isGolden"));
     }
 
     static void AddFlights(SlotMachine1010 machine)
