@@ -24,6 +24,7 @@ public sealed class CheckTests
     [InlineData("no method \"Vanish\"", "binding")]
     [InlineData("calls \"Vanish\"", "event of a clip")]
     [InlineData("needs", "text")]
+    [InlineData("would fill the screen", "figure")]
     public void Finds(string problem, string kind)
     {
         Waiting template = Template.Ui<Waiting>();
@@ -34,6 +35,7 @@ public sealed class CheckTests
             case "binding": template.Button("OK").clicked.Bind(template, "Vanish"); break;
             case "event of a clip": template.Animate(new Clip("Go").Call(0.1f, "Vanish")); break;
             case "text": template.Label("A long text in a small box", 40).At(0, 0, 60, 30); break;
+            case "figure": new Figure("lamp", Template.Ui<CanvasGroup>("lamp").Picture(Art.White(), 100, 100)).PutInto(template); break;
         }
         AutoWire.Complete(template.SceneObject);
         Assert.Contains(TemplateCheck.Problems(template.SceneObject), found => found.Contains(problem));

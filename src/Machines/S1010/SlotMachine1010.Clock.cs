@@ -10,7 +10,7 @@ partial class SlotMachine1010
 {
     const long SCATTER_BONUS_MILLITIME = Sheet1010.Minute;
     const float AUTO_STOP_SECOND = 60, GoldenPitch = 1.25f;
-    const string TRIGGER_GOLDEN = "golden", TRIGGER_SUPER_GOLDEN = "supergolden";
+    const string TRIGGER_GOLDEN = "golden", TRIGGER_SUPER_GOLDEN = "supergolden", WORLD_IS_GOLDEN = "isGolden";
 
     public GoldenTime1010 goldenTime;
     public GoldenClock1010 clock;
@@ -19,6 +19,9 @@ partial class SlotMachine1010
 
     /// <summary>The banner that announces a golden mode.</summary>
     [Plays(TRIGGER_GOLDEN, TRIGGER_SUPER_GOLDEN)] public Animator goldenTextAnim;
+
+    /// <summary>The scenery in golden light, for as long as such a mode lasts.</summary>
+    [Plays(WORLD_IS_GOLDEN)] public Animator worldAnim;
 
     public float goldenStartDuration = 1;
     public SoundPlayer? golden1TextSFX, superGoldenTextSFX;
@@ -97,6 +100,7 @@ partial class SlotMachine1010
     void SetGoldenModeClockAndReel()
     {
         clock.UpdateMode(currentMode);
+        worldAnim.SetBool(WORLD_IS_GOLDEN, IsGoldenMode(currentMode));
         if (IsGoldenMode(currentMode))
             goldenReelEffect.In();
         else

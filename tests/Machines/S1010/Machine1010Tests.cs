@@ -1,6 +1,7 @@
 namespace Pelmora.Tests;
 
 using Pelmora.Contract;
+using Pelmora.Engine;
 using Pelmora.Server.Machines;
 using SlotGame.Machine;
 using SlotGame.Machine.S1010;
@@ -30,6 +31,8 @@ public sealed class Machine1010Tests : GamePlayTest
         Host.Run(30);
         Assert.Equal(rested, Owl.clock.timeText.Content);
         Assert.InRange(Owl.clock.gaugeGolden.FillAmount, 0.6f, 0.91f);
+        Assert.Equal(FillMethod.Horizontal, Owl.clock.gaugeGolden.FillMethod);
+        Assert.True(Owl.worldAnim.Transform.FindChild("golden hour")!.SceneObject.ActiveInHierarchy);
 
         // The next record finds it where it was left.
         Spin(IdOf(Scenario.NoWin));

@@ -56,7 +56,12 @@ static class CardLetters
                 break;
         }
 
-        SKPath Outline(SKRect room) => Lettering.Fit(Lettering.Capitals(texts[index], theme.Typeface), room, face: theme.Typeface);
+        SKPath Outline(SKRect room)
+        {
+            // The regal face has old figures, in which a ten reads as "IO".
+            Typeface face = theme.Typeface == Typeface.Regal && char.IsDigit(texts[index][0]) ? Typeface.Rounded : theme.Typeface;
+            return Lettering.Fit(Lettering.Capitals(texts[index], face), room, face: face);
+        }
 
         void OnTile(SKPath shape, Shades tile, Shades paint, float margin)
         {

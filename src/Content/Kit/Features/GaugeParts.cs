@@ -46,6 +46,7 @@ public static class GaugeParts
             float wide = width - Rim, high = height - Rim;
             Image fill = track.Box("room", wide, high).Picture(Art.Draw(new Picture($"gauge-{tone}-{wide}x{high}", wide, high, c => Controls.Filling(c, new(0, 0, wide, high), tone))), "fill");
             fill.Type = ImageType.Filled;
+            fill.FillMethod = FillMethod.Horizontal;
             fill.FillAmount = 0;
             return fill;
         }

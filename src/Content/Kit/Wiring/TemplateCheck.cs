@@ -22,6 +22,8 @@ public static class TemplateCheck
             if (component is Animator { Controller: { } controller })
                 foreach (string problem in ClipProblems(component, controller.states.Select(s => s.clip)))
                     yield return problem;
+            if (component is SkeletonGraphic { data.parts: { } parts } && FindHugePart(parts) is { } huge)
+                yield return $"{component}: \"{huge.Name}\" would fill the screen, since a figure's parts are measured as in the world";
         }
         foreach (string problem in TextCheck.Problems(template))
             yield return problem;
@@ -69,6 +71,13 @@ public static class TemplateCheck
                 if (!animated.SceneObject.Components.Any(c => Members.Find(c.GetType(), called.method, called.argument is not null) is not null))
                     yield return $"{animated}: \"{clip.Name}\" calls \"{called.method}\", which no component has";
         }
+    }
+
+    /// <summary>Parts that were made for the interface have to be scaled down to the world's units.</summary>
+    static Graphic? FindHugePart(SceneObject parts)
+    {
+        const float Largest = 40;
+        return parts.GetComponentsInChildren<Graphic>(true).Find(part => part.RectTransform.Size.X * part.Transform.LossyScale.X > Largest);
     }
 
     /// <summary>By a clip on the component's object, or by an event that is bound to the component.</summary>

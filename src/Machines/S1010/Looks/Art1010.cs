@@ -1,5 +1,6 @@
 namespace Pelmora.Content.S1010;
 
+using System.Numerics;
 using Pelmora.Engine;
 using SkiaSharp;
 
@@ -33,6 +34,21 @@ static class Art1010
             c.Draw(number, Ink.Fill(ink));
         }
     }));
+
+    /// <summary>What all reels run on in the golden modes: the sky of a sunset.</summary>
+    public static Sprite GoldenGround(int reels, Vector2 window) => Art.Draw(new Picture("owl-golden-ground", window.X, window.Y, c =>
+    {
+        Shades brass = Shades.Of(Tone.Gold);
+        c.Box(SKRect.Create(window.X, window.Y), 0, Ink.Down(0, window.Y, Ink.Rgb("5a0c5c"), Ink.Rgb("b01c54"), Ink.Rgb("d8481c"), Ink.Rgb("a82c1c")));
+        float step = window.X / reels / 4;
+        for (int row = 0; row * step * 0.75f < window.Y; row++)
+            for (float x = row % 2 * step / 2; x < window.X; x += step)
+                using (SKPath star = Shapes.Star(x, row * step * 0.75f, step * 0.42f, 4, 0.45f))
+                    c.Draw(star, Ink.Fill(Ink.Rgb("ffb43a", 0.16f)));
+        for (int reel = 1; reel < reels; reel++)
+            c.Box(SKRect.Create(window.X * reel / reels - 1.5f, 0, 3, window.Y), 0, Ink.Fill(brass.Main));
+    })
+    { Density = 1 });
 
     /// <summary>It points up from its middle.</summary>
     public static Sprite Hand() => Art.Draw(new Picture("owl-hand", 30, 180, c =>

@@ -8,7 +8,8 @@ using static Pelmora.Content.S1010.Art1010;
 /// <summary>A tall clock beside the reels. The owl on top of it sleeps while it rests.</summary>
 static class Clock1010
 {
-    const float X = 362, DialY = 44, Width = 206;
+    public const float X = 362;
+    const float DialY = 44, Width = 206;
 
     static readonly GoldenMode[] modes = [GoldenMode.Normal, GoldenMode.Golden, GoldenMode.Super];
 

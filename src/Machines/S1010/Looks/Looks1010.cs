@@ -25,6 +25,8 @@ public static class Looks1010
         Accent = Gold,
         Seed = 10,
         Hero = "owl + mantelpiece-clock:gold@right",
+        OwnScenery = Town1010.Paint,
+        FeatureTint = Color.Clear,
         Without = Unasked.ScatterSounds,
         Icons = new()
         {
@@ -59,9 +61,13 @@ public static class Looks1010
             info.stopIntervalExtra2 = info.stopIntervalDefault + 0.1f;
         }
         AddReelLight(cabinet);
+        AddGoldenWorld(cabinet);
         AddFlights(machine);
         AddBanner(cabinet);
         AddPeal(cabinet);
+
+        // Over the reels it would cover a jackpot; the clock rests in free spins, and has room for it.
+        cabinet.Canvas.GetComponentInChildren<FreeSpinSign>(true)!.At(Clock1010.X, -190).Scaled(0.76f).Transform.SetAsLastSibling();
     }, layout => layout with { Cell = new(126, 120), Center = new(-104, -50) });
 
     static void AddReelLight(Cabinet<SlotMachine1010> cabinet)
@@ -71,11 +77,11 @@ public static class Looks1010
         float width = cabinet.Layout.Cell.X;
         GoldenReelEffect1010 effect = cabinet.Machine.goldenReelEffect = cabinet.Machine.reelGroup.Child<GoldenReelEffect1010>("golden light");
         Transform rails = effect.Child<Transform>("rails").Hidden(), car = effect.container = effect.Child<Transform>("car"), marks = car.Child<Transform>("marks").Hidden();
-        rails.Sprite(Art.White(), SortingOrders.ReelGround + 2, "ground").Sized(window.X, window.Y).Tinted(Color.Hex("ffa01e50"));
+        rails.Sprite(GoldenGround(cabinet.Sheet.MainSet.Columns, window), SortingOrders.ReelGround + 2, "ground");
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             rails.Sprite(Art.White(), Order, "rail").At(0, side * (window.Y / 2 - 3), window.X, 6).Tinted(Gold).Twinkling(0.6f, 0.8f);
-            marks.Sprite(Art.RoundButton(Tone.Gold, "next", 36), SortingOrders.Frame + 3).At(0, side * window.Y / 2).Turned(side * -90);
+            marks.Sprite(Art.Icon("sun", 48), SortingOrders.Frame + 3).At(0, side * (window.Y / 2 + 11)).Turning(side * 8);
         }
         effect.animatorTomBottom = effect.AnimateFromRest(new Clip("Out"), new Clip("Shown", 0.4f).Show(rails).Show(marks).Scale(marks, 1.2f, 1).While("In"));
 
@@ -109,6 +115,19 @@ public static class Looks1010
         effect.shotParticles = [Stars(0, 220, 0.15f)];
         effect.goldenSFX = effect.Sound(Sounds.Magic);
         effect.superGoldenSFX = effect.Sound(Sounds.LevelUp);
+    }
+
+    /// <summary>It lies on the scenery of the day, and gives way to the night with it.</summary>
+    static void AddGoldenWorld(Cabinet<SlotMachine1010> cabinet)
+    {
+        const float Dawn = 0.8f;
+        Vector2 screen = cabinet.Layout.Screen;
+        SpriteRenderer world = cabinet.Background.Sprite(Art.Background(cabinet.Theme with { Time = TimeOfDay.Day }, screen.X, screen.Y), SortingOrders.Background + 1, "golden hour");
+        world.Hidden();
+
+        // Once it is covered, the evening needn't be drawn.
+        cabinet.Machine.worldAnim = cabinet.Background.AnimateFromRest(new Clip("Evening"), new Clip("Golden", Dawn).Show(world).Fade(world, 0, 1)
+            .Along(cabinet.Background, AnimatedProperty.Alpha, (0, 1), (Dawn - 0.01f, 1), (Dawn, 0)).While("isGolden"));
     }
 
     static void AddFlights(SlotMachine1010 machine)

@@ -28,6 +28,8 @@ public static class Looks1011
         Main = Color.Hex("b81c30"),
         Accent = Color.Hex("7dffb0"),
         Hero = SantaIcon,
+        OwnScenery = Village1011.Paint,
+        FeatureTint = Color.Hex("5ab4ff78"),
         Icons = new()
         {
             ["Reindeer"] = "deer:bust",
@@ -52,6 +54,7 @@ public static class Looks1011
             AddUnwrapping(cabinet, cabinet.Sheet.FindSymbol(toy)!);
         cabinet.AddLook(Sheet1011.Wild, SymbolVisualType.Extra, Pose.Appear, seconds: 0.5f);
         AddBolts(cabinet);
+        Trimmings1011.Add(cabinet);
         AddBulbs(cabinet);
         cabinet.AddMascot("snowman", isRight: false, 170);
         cabinet.AddMascot("christmas-tree", isRight: true, 170);

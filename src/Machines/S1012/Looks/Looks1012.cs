@@ -26,6 +26,7 @@ public static class Looks1012
         Mood = Mood.Bright,
         Main = Color.Hex("1b7fd6"),
         Accent = Color.Hex("ffc83a"),
+        FeatureTint = Color.Hex("4a10b0a0"),
         Hero = "Mermaid",
         Icons = new() { ["Mermaid"] = Mermaid },
         Motions = new() { ["Compass"] = WinMotion.Spin },

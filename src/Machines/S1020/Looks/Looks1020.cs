@@ -18,9 +18,13 @@ public static class Looks1020
         Time = TimeOfDay.Day,
         Shape = CabinetShape.Wings,
         Frame = FrameStyle.Gold,
+        Ground = ReelGround.Dark,
+        Letters = LetterSet.Gilded,
         Mood = Mood.Desert,
         Main = Color.Hex("1848a8"),
         Accent = Color.Hex("ffd04a"),
+        OwnScenery = Tomb1020.Paint,
+        FeatureTint = Color.Hex("6a14b8a0"),
         Hero = Scarab,
         Icons = new() { ["Cat"] = "black-cat:gold", ["Cobra"] = "snake:jade", ["Scarab"] = Scarab, ["Sun Coin"] = "sun", ["Eye"] = "nazar-amulet" },
     }, cabinet =>
@@ -97,8 +101,9 @@ public static class Looks1020
             new Clip("Show", 0.9f).Show(body).Show(counter.Root).Hide(sum.Root).Scale(body, 0, 1, Ease.OutBack, 0.3f),
             sum.Flashing(new Clip("ChangeWin", 0.5f)).Show(body).Show(sum.Root).Hide(counter.Root));
 
+        // A figure's parts are measured as in the world, or this would light up the whole screen.
         RectTransform parts = Template.Ui<CanvasGroup>(0, 0, "panel light").RectTransform;
-        Image gleam = parts.Glow(Color.Hex("fff0b0").WithAlpha(0), 170);
+        Image gleam = parts.Box("light").Scaled(Placing.Unit).Glow(Color.Hex("fff0b0").WithAlpha(0), 170);
         Clip sweep = new Clip("idle", 0.9f).Move(gleam, new(-140, 0), new(140, 0), Ease.InOutSine).Along(gleam, AnimatedProperty.Alpha, (0, 0), (0.45f, 0.7f), (0.9f, 0));
         hud.lightSkeleton = new Figure("panel light", parts).Moves(sweep).PutInto(body);
         hud.lightSkeleton.initialLoop = false;

@@ -13,7 +13,7 @@ static partial class Places
     }
 
     /// <summary>Things in a row along an edge, at chance places and sizes.</summary>
-    static void Row(Landscape l, Func<float, float> edge, string[] pictures, int count, float smallest, float largest, float depth)
+    internal static void Row(Landscape l, Func<float, float> edge, string[] pictures, int count, float smallest, float largest, float depth)
     {
         for (int i = 0; i < count; i++)
         {

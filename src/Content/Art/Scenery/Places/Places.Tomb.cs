@@ -4,7 +4,7 @@ using SkiaSharp;
 
 static partial class Places
 {
-    static void Tomb(Landscape l)
+    internal static void Tomb(Landscape l)
     {
         SKCanvas c = l.Canvas;
         l.Haze = Ink.Rgb("8a5a2c");

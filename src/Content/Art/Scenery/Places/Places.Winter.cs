@@ -22,7 +22,7 @@ static partial class Places
         l.Vignette(Ink.Rgb("0a2050"), 0.5f);
     }
 
-    static void Aurora(Landscape l, SKColor color, float x)
+    internal static void Aurora(Landscape l, SKColor color, float x)
     {
         using SKPathBuilder curtain = new();
         int own = l.Random.Next(1000);
