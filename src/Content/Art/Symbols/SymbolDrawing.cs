@@ -17,6 +17,9 @@ sealed class SymbolDrawing(Theme theme, SymbolSheet symbol, Vector2 cell, Symbol
         new SymbolPainter(theme, cell.X / scale).Draw(c, symbol, layers);
     }, Ink.Rgb(theme.Accent));
 
+    /// <summary>What its machine draws itself can change while all of its names stay.</summary>
+    readonly string own = theme.Drawings.TryGetValue(symbol.Name, out Action<SKCanvas>? drawing) ? new Picture("own", cell.X, cell.Y, drawing).Signature : "";
+
     public Sprite Idle => Look("idle", looks.Idle);
 
     public Sprite Hit => Look("hit", looks.Hit);
@@ -29,7 +32,7 @@ sealed class SymbolDrawing(Theme theme, SymbolSheet symbol, Vector2 cell, Symbol
 
     Sprite Look(string look, Action<SKCanvas> draw)
     {
-        string name = $"symbol-{theme.Key}-{symbol.Id}-{symbol.Name}-{symbol.Kinds}-{symbol.Text}-{symbol.Worth}-{symbol.Height}-{cell.X}x{cell.Y}-{(int)layers}-{look}";
+        string name = $"symbol-{theme.Key}-{symbol.Id}-{symbol.Name}-{symbol.Kinds}-{symbol.Text}-{symbol.Worth}-{symbol.Height}-{cell.X}x{cell.Y}-{(int)layers}-{look}{own}";
         return Art.Draw(new Picture(name, cell.X, cell.Y * symbol.Height, draw) { Density = Density, IsRecipe = true });
     }
 }

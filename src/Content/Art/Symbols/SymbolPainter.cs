@@ -45,7 +45,7 @@ sealed partial class SymbolPainter(Theme theme, float width)
     /// <summary>The layers that a symbol has. Whatever is of one piece is all picture.</summary>
     public SymbolLayers LayersOf(SymbolSheet symbol)
     {
-        if (symbol.Height > 1 || symbol.Is(Orbs | SymbolKinds.Blank))
+        if (symbol.Height > 1 || symbol.Is(Orbs | SymbolKinds.Blank) || theme.Drawings.ContainsKey(symbol.Name))
             return SymbolLayers.Picture;
         if (symbol.Is(Specials))
             return SymbolLayers.All;

@@ -36,6 +36,9 @@ static class OwnVectors
             + Fill("M26 72a38 37 0 1 0 76 0a38 37 0 1 0-76 0Z", "#fff", Brown) + Line("M50 62v9M78 62v9", Black, 11) + Line("M48 62v1M76 62v1", "#fff", 4)
             + Fill("M45 80Q64 86 83 80Q82 102 64 102Q46 102 45 80Z", "#8a1030", Black) + Fill("M52 94Q64 88 76 94Q71 101 64 101Q57 101 52 94Z", "#ff6a80")
             + Line("M37 78h1M90 78h1", "#ffa0b4", 9) + Line("M14 54Q18 42 26 34", "#fff8d0", 6),
+        ["beehive"] = string.Concat(new (int Left, int Top)[] { (50, 6), (36, 22), (22, 40), (12, 58), (6, 77), (6, 96) }
+            .Select(coil => Fill($"M{coil.Left + 8} {coil.Top}H{120 - coil.Left}Q{130 - coil.Left} {coil.Top + 11} {120 - coil.Left} {coil.Top + 22}H{coil.Left + 8}Q{coil.Left - 2} {coil.Top + 11} {coil.Left + 8} {coil.Top}Z", Gold, Brown)))
+            + Fill("M46 118V100Q46 82 64 82Q82 82 82 100V118Z", "#4a1c00", Brown) + Line("M24 104h8M24 86h10M30 68h10M40 50h9M52 32h7", "#fff4c0", 5),
         ["chef-hat"] = Fill("M36 104V72Q10 66 14 44Q20 24 42 30Q50 10 68 12Q84 14 88 30Q110 26 114 46Q116 68 92 72V104Z", "#fff", "#8ca0bc")
             + Line("M37 86H91M52 72V56M76 72V56", "#b8c8dc", 4),
         ["wizard-hat"] = Fill("M32 92Q50 50 56 14Q76 2 98 22Q80 20 78 34L96 92Z", "#6a3cd0", Black) + Fill("M4 98Q64 72 124 98Q64 120 4 98Z", "#5428b0", Black)

@@ -45,8 +45,8 @@ sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
         {
             float example = sheet.Portrait || feature.Example.Length == 0 || room.Width < room.Height * 4 ? 0 : room.Height * feature.Example.Length;
             DrawHead(c, room with { Right = room.Right - example }, feature);
-            for (int i = 0; i < feature.Example.Length && example > 0; i++)
-                DrawCell(c, SKRect.Create(room.Right - example + i * room.Height, room.Top, room.Height, room.Height), feature.Example[i]);
+            if (example > 0)
+                DrawExample(c, room with { Left = room.Right - example }, feature);
         }
         else if (room.Width > room.Height * 4)
         {
@@ -81,8 +81,12 @@ sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
     {
         const float Title = 38, Size = TextSize;
         float text = PageWriting.Measure(feature.Words, room.Width, Size), picture = room.Height - Title - text - Margin * 2;
-        float side = MathF.Min(picture, feature.Places is null ? 230 : room.Width);
-        DrawPicture(c, SKRect.Create(room.Left, room.Top + (picture - side) / 2, room.Width, side), feature, SKTextAlign.Center);
+        float side = MathF.Min(picture, feature is { Places: null, Symbol.Height: 1 } ? 230 : room.Width);
+        SKRect place = SKRect.Create(room.Left, room.Top + (picture - side) / 2, room.Width, side);
+        if (feature.Example.Length > 0 && side * feature.Example.Length < room.Width)
+            DrawExample(c, SKRect.Create(room.MidX - side * feature.Example.Length / 2, place.Top, side * feature.Example.Length, side), feature);
+        else
+            DrawPicture(c, place, feature, SKTextAlign.Center);
         c.Headline(feature.Title, SKRect.Create(room.Left, room.Top + picture + Margin, room.Width, Title));
         c.Write(feature.Words, room.MidX, room.Bottom - text + Size, room.Width, Size, PageWriting.White, SKTextAlign.Center);
     }
@@ -102,6 +106,13 @@ sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
                 for (int row = 0; row < rows; row++)
                     DrawCell(c, SKRect.Create(left + reel * cell, top + row * cell, cell, cell), places(reel, row) ? symbol : null);
         return width;
+    }
+
+    /// <summary>Symbols side by side, in cells as high as the room.</summary>
+    void DrawExample(SKCanvas c, SKRect room, MachineFeature feature)
+    {
+        for (int i = 0; i < feature.Example.Length; i++)
+            DrawCell(c, SKRect.Create(room.Left + i * room.Height, room.Top, room.Height, room.Height), feature.Example[i]);
     }
 
     /// <summary>A place on the reels, lit when there is a symbol.</summary>

@@ -23,13 +23,14 @@ partial class Cabinet<T>
     {
         if (!Theme.Brings(Unasked.FreeSpinSign) || Sheet.FreeSpins is not { } free || free is { Choices: [], Multiplier: <= 1 })
             return;
+        const float Width = 240, Height = 38;
         float edge = Layout.Center.Y + Layout.SizeOf(Sheet.MainSet).Y / 2;
-        FreeSpinSign sign = Canvas.Box("free spin sign", 270, 50).At(Layout.Center.X, edge).Add<FreeSpinSign>();
+        FreeSpinSign sign = Canvas.Box("free spin sign", Width, Height).At(Layout.Center.X, edge + 6).Add<FreeSpinSign>();
         int[] multipliers = free.Choices.Length > 0 ? [.. free.Choices.Select(choice => choice.Multiplier)] : [free.Multiplier];
         sign.signs = [.. multipliers.Select(multiplier =>
         {
-            Image plate = sign.Picture(Art.Plate(Tone.Gold), 270, 50).Breathing(0.04f, 1.4f);
-            plate.Label(multiplier > 1 ? $"{free.Multiplied.ToUpperInvariant()} X{multiplier}" : "FREE SPINS", 30).At(0, 1, 240, 40);
+            Image plate = sign.Picture(Art.Plate(Tone.Gold), Width, Height).Breathing(0.04f, 1.4f);
+            plate.Label(multiplier > 1 ? $"{free.Multiplied.ToUpperInvariant()} X{multiplier}" : "FREE SPINS", 25).At(0, 1, Width - 30, 32);
             return plate.Hidden().SceneObject;
         })];
     }

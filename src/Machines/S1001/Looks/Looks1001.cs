@@ -26,6 +26,7 @@ public static class Looks1001
         Accent = Color.Hex("ffd04a"),
         Hero = "Knight",
         Icons = new() { ["Knight"] = "knight", ["Swords"] = "crossed-swords", ["Banner"] = "fleur-de-lis", ["Castle"] = "castle:gold", ["Lion"] = "lion + crown@hat" },
+        Drawings = new() { ["Lion"] = DrawTallWild },
     }, cabinet =>
     {
         SlotMachine1001 machine = cabinet.Machine;
@@ -33,6 +34,8 @@ public static class Looks1001
         machine.onStackedWildHit.Bind(machine.Sound(Sounds.WildLand), nameof(SoundPlayer.Play));
         Unroll(cabinet, cabinet.Symbol(Sheet1001.TallWild));
         machine.allWinsEffect = AddCounter(cabinet);
+        cabinet.AddMascot("lion + crown@50,6,50", isRight: false, 160);
+        cabinet.AddMascot("horse", isRight: true, 180);
         machine.flagSkeletons =
         [
             AddFlag(machine, "red flag", "c4203c", "lion").At(-432, -20).Scaled(0.5f), AddFlag(machine, "blue flag", "2450b8", "crown").At(432, -20).Scaled(0.5f),
@@ -48,10 +51,9 @@ public static class Looks1001
         for (int i = 0; i < wild.Transform.ChildCount; i++)
             wild.Transform.GetChild(i).LocalPosition -= new Vector3(0, cell.Y * Placing.Unit, 0);
 
-        Sprite picture = Art.Draw(new Picture("lion-banner", cell.X, 3 * cell.Y, c => DrawTallWild(c, cell.X, 3 * cell.Y)));
-        Look("Idle").Sprite = Look("Hit/picture").Sprite = Look("Disable").Tinted(Color.Hex("7a7aa0")).Sprite = picture;
+        SymbolPictures art = Art.Symbol(cabinet.Theme, Sheet1001.Sheet.FindSymbol(Sheet1001.TallWild)!, cell);
         Transform banner = wild.Child<Transform>("Banner");
-        SpriteRenderer cloth = banner.Sprite(picture, SortingOrders.Symbol + 5, "cloth"), flash = banner.Sprite(picture, SortingOrders.Symbol + 6, "flash");
+        SpriteRenderer cloth = banner.Sprite(art.Idle, SortingOrders.Symbol + 5, "cloth"), flash = banner.Sprite(art.Appear, SortingOrders.Symbol + 6, "flash");
         cloth.MaskInteraction = flash.MaskInteraction = MaskInteraction.VisibleInside;
         flash.SharedMaterial = LightParts.Shining();
         banner.Animate(new Clip("Unroll", 0.75f)
@@ -59,28 +61,42 @@ public static class Looks1001
             .Along(flash, AnimatedProperty.Alpha, (0, 0), (0.28f, 0), (0.34f, 1), (0.75f, 0)));
         wild.WithoutLook(SymbolVisualType.Appear).Look(SymbolVisualType.Appear, banner);
 
-        SpriteRenderer Look(string path) => wild.Transform.FindChild(path)!.GetComponent<SpriteRenderer>()!;
+        // Something so tall may not tilt or grow: it would cover its neighbours.
+        Transform won = wild.Child<Transform>("Won");
+        won.Sprite(art.Idle, SortingOrders.WinningSymbol + 2, "cloth");
+        SpriteRenderer light = won.Sprite(art.Appear, SortingOrders.WinningSymbol + 3, "light");
+        light.SharedMaterial = LightParts.Shining();
+        won.Animate(new Clip("Shine", 1).Along(light, AnimatedProperty.Alpha, (0, 0), (0.22f, 0.32f), (0.7f, 0), (1, 0)).Loops());
+        wild.WithoutLook(SymbolVisualType.Hit).Look(SymbolVisualType.Hit, won);
     }
 
-    static void DrawTallWild(SKCanvas c, float width, float height)
+    /// <summary>A banner on a golden rod, from the middle of a square of 100 over the whole reel.</summary>
+    static void DrawTallWild(SKCanvas c)
     {
+        const float Half = 71, Top = -190, Bottom = 190, Letter = 47;
         Shades gold = Shades.Of(Tone.Gold), purple = Shades.Of(Tone.Purple);
-        SKRect cloth = new(5, 3, width - 5, height - 4);
-        c.Box(cloth, 12, Ink.Down(0, height, gold.Shine, gold.Light, gold.Main, gold.Dark));
-        c.Box(cloth.Grown(-6), 8, Ink.Fill(gold.Edge));
-        c.Box(cloth.Grown(-8), 7, Ink.Shade(Ink.Across(0, 0, width, 0, purple.Dark, purple.Main, purple.Light, purple.Main, purple.Dark)));
-        for (int row = 0; row < 7; row++)
-            for (int column = row % 2; column < 4; column += 2)
-                Things.Picture(c, "fleur-de-lis", SKRect.Create(20 + column * 30, 18 + row * 54, 22, 30));
-        c.Disc(width / 2, 100, 64, Ink.Fill(gold.Dark));
-        c.Disc(width / 2, 99, 60, Ink.Round(width / 2, 80, 80, gold.Shine, gold.Light, gold.Main));
-        c.Disc(width / 2, 99, 52, Ink.Round(width / 2, 90, 60, purple.Main, purple.Edge));
-        Things.Picture(c, "lion", SKRect.Create(width / 2 - 56, 40, 112, 112));
+        c.Translate(50, 50);
+        SKRect frame = new(-Half, Top, Half, Bottom), cloth = frame.Grown(-8);
+        c.Box(frame, 12, Ink.Fill(gold.Edge));
+        c.Box(frame.Grown(-1.5f), 11, Ink.Down(Top, Bottom, gold.Shine, gold.Light, gold.Main, gold.Dark));
+        c.Box(cloth.Grown(1.5f), 7, Ink.Fill(gold.Edge));
+        SKColor[] folds = [purple.Edge, purple.Dark, purple.Main, purple.Dark, purple.Main, purple.Dark, purple.Edge];
+        c.Box(cloth, 6, Ink.Shade(Ink.Across(-Half, 0, Half, 0, folds)));
+        c.Box(cloth.Grown(-6), 3, Ink.Line(gold.Main.Fade(0.8f), 2));
+        foreach (float side in (ReadOnlySpan<float>)[-1, 1])
+            for (int row = 0; row < 4; row++)
+                Things.Picture(c, "fleur-de-lis", SKRect.Create(side * 46 - 8, 8 + row * 46, 16, 22));
+
+        c.Oval(0, -102, 62, 74, Ink.Round(0, -102, 74, gold.Light.Fade(0.75f), gold.Main.Fade(0.25f), gold.Main.Fade(0)));
+        new Relief { Edge = 3, EdgeColor = purple.Edge, Light = 2.5f, Shade = 5, Shadow = 4 }
+            .Draw(c, k => Things.Picture(k, "lion + crown@50,6,50", SKRect.Create(-65, -176, 130, 150)));
         for (int i = 0; i < 4; i++)
         {
-            using SKPath letter = Lettering.Fit($"{"WILD"[i]}", SKRect.Create(width / 2 - 34, 182 + i * 49, 68, 42));
-            c.Draw(letter, Ink.Line(gold.Edge, 10));
-            c.Draw(letter, Ink.Down(182 + i * 49, 224 + i * 49, gold.Shine, gold.Light, gold.Main));
+            float top = -16 + i * (Letter + 2);
+            using SKPath letter = Lettering.Fit(Lettering.Capitals($"{"WILD"[i]}", Typeface.Regal), SKRect.Create(-44, top, 88, Letter - 5), face: Typeface.Regal);
+            c.Draw(letter, Ink.Around(gold.Shine, 11));
+            c.Draw(letter, Ink.Around(purple.Edge, 8));
+            c.Draw(letter, Ink.Down(top, top + Letter, SKColors.White, gold.Light, gold.Main));
         }
     }
 

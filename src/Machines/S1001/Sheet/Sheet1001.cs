@@ -55,7 +55,15 @@ public static class Sheet1001
             "11111", "00000", "22222", "01210", "21012", "00100", "22122", "10001", "12221", "11011",
             "11211", "01010", "21212", "10101", "12121", "01110", "21112", "00200", "22022", "02020",
         ],
-        Rules = [(TallWild, "Covers every reel that is full of wilds. One covered reel pays all wins X2, two pay X3, and so on up to X6.")],
+        Rules = [(TallWild, "Covers every reel that is full of wilds, and multiplies all wins.")],
+        Features =
+        [
+            new("LION BANNERS", "A reel full of wilds is covered by a lion banner. The more banners, the higher all wins are multiplied.", TallWild)
+            {
+                Steps = [("X2", "1 BANNER"), ("X3", "2 BANNERS"), ("X4", "3 BANNERS"), ("X5", "4 BANNERS"), ("X6", "5 BANNERS")],
+                Climbs = true,
+            },
+        ],
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 8, 12, 20] },
         Scenarios = [new(1, "free spins"), new(2, TallWilds) { Passes = ["HitState"] }, new(3, "big win"), new(4, "mega win"), new(5, "no win")],
     };

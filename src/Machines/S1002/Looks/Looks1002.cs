@@ -26,6 +26,7 @@ public static class Looks1002
         Wild = Badge.Medallion,
         Scatter = Badge.Diamond,
         Mood = Mood.Eastern,
+        HasLargeSymbols = true,
         Main = Color.Hex("0e7a5f"),
         Accent = Color.Hex("ff8a2a"),
         Hero = "Dragon",
@@ -41,6 +42,7 @@ public static class Looks1002
     }, cabinet =>
     {
         AddDragon(cabinet.Machine);
+        cabinet.AddMascot("tiger", isRight: true, 170);
         BundleBuild.Current?.Add(MakeChoice());
     });
 
@@ -54,8 +56,12 @@ public static class Looks1002
         DragonBurpInCoinShower shower = machine.Child<DragonBurpInCoinShower>("coin shower").At(-660, -210);
         (shower.duration, shower.delay) = (1.2f, new Vector2(0.1f, 0.5f));
         SpriteRenderer head = shower.Sprite(Art.Icon("dragon-face", 330), AbovePopups + 1, "head");
-        Particles coins = shower.CoinFountain(110, 1250).At(150, 60).Turned(-38);
+        Particles coins = shower.CoinFountain(110, 1250).At(150, 60).Turned(-24);
         (coins.playOnAwake, coins.loop, coins.duration, coins.startDelay, coins.SortingOrder) = (false, false, 0.6f, 0.3f, AbovePopups);
+
+        // They are gone before they would fall in front of the sum.
+        coins.startLifetime = new FloatRange(1, 1.3f);
+        coins.colorOverLife = new([new ColorKey(Color.White, 0)], [new AlphaKey(1, 0), new AlphaKey(1, 0.8f), new AlphaKey(0, 1)]);
         Animator moves = shower.Animate(
             new Clip("Hidden", 1).Along(head, AnimatedProperty.Alpha, (0, 0)),
             new Clip("Burp", 1.2f).Along(head, AnimatedProperty.Alpha, (0, 1)).Move(head, new(-260, -160), new(130, 40), Ease.OutBack, 0, 0.3f)
@@ -127,27 +133,58 @@ public static class Looks1002
 
     static void DrawScroll(SKCanvas c, FreeSpinChoice choice, SKColor color)
     {
+        const float Roll = 17;
         Shades gold = Shades.Of(Tone.Gold);
-        SKRect paper = new(26, 30, ScrollWidth - 26, ScrollHeight - 30);
+        SKColor ink = color.Darker(0.55f);
+        SKRect paper = new(26, 30, ScrollWidth - 26, ScrollHeight - 30), face = paper.Grown(-13);
         c.Box(paper.Moved(0, 6), 6, Ink.Fill(Ink.Night.Fade(0.5f)).Soft(6));
-        c.Box(paper, 4, Ink.Fill(color.Darker(0.2f)));
-        c.Box(paper.Grown(-9), 3, Ink.Fill(gold.Main));
-        c.Box(paper.Grown(-12), 3, Ink.Down(40, 360, Ink.Rgb("fff3cf"), Ink.Rgb("f7dda0"), Ink.Rgb("e8c27a")));
+        c.Box(paper, 4, Ink.Shade(Ink.Across(paper.Left, 0, paper.Right, 0, color.Darker(0.4f), color, color.Darker(0.1f), color, color.Darker(0.4f))));
+        c.Box(paper.Grown(-9), 3, Ink.Down(paper.Top, paper.Bottom, gold.Light, gold.Main, gold.Dark));
+        c.Box(face, 2, Ink.Down(face.Top, face.Bottom, Ink.Rgb("fff8dc"), Ink.Rgb("fbe7b2"), Ink.Rgb("eecb86")));
+
+        // A dragon in pale ink, below the writing.
+        using (SKPaint faint = new() { Color = SKColors.White.Fade(0.2f), ColorFilter = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn) })
+        {
+            c.SaveLayer(faint);
+            Things.Picture(c, "dragon", SKRect.Create(ScrollWidth / 2 - 88, 50, 176, 176));
+            c.Restore();
+        }
+        using SKPath corner = Shapes.Svg("M46 84V54H76M54 74V62H66");
+        for (int i = 0; i < 4; i++)
+        {
+            c.Save();
+            c.Scale(i % 2 == 0 ? 1 : -1, i < 2 ? 1 : -1, ScrollWidth / 2, ScrollHeight / 2);
+            c.Draw(corner, Ink.Line(color.Fade(0.75f), 3));
+            c.Restore();
+        }
+        c.Box(new SKRect(face.Left, face.Top, face.Right, face.Top + 26), 0, Ink.Down(face.Top, face.Top + 26, ink.Fade(0.45f), ink.Fade(0)));
+        c.Box(new SKRect(face.Left, face.Bottom - 26, face.Right, face.Bottom), 0, Ink.Down(face.Bottom - 26, face.Bottom, ink.Fade(0), ink.Fade(0.35f)));
+
         foreach (float y in (ReadOnlySpan<float>)[26, ScrollHeight - 26])
         {
-            c.Box(new SKRect(4, y - 9, ScrollWidth - 4, y + 9), 8, Ink.Down(y - 9, y + 9, gold.Shine, gold.Main, gold.Dark));
-            c.Box(new SKRect(20, y - 17, ScrollWidth - 20, y + 17), 12, Ink.Down(y - 17, y + 17, color.Lighter(0.4f), color, color.Darker(0.5f)));
+            c.Box(new SKRect(4, y - 10, ScrollWidth - 4, y + 10), 9, Ink.Fill(gold.Edge));
+            c.Box(new SKRect(5.5f, y - 8.5f, ScrollWidth - 5.5f, y + 8.5f), 8, Ink.Down(y - 9, y + 9, gold.Shine, gold.Light, gold.Main, gold.Dark));
+            c.Box(new SKRect(19, y - Roll - 1.5f, ScrollWidth - 19, y + Roll + 1.5f), 12, Ink.Fill(ink));
+            c.Box(new SKRect(20.5f, y - Roll, ScrollWidth - 20.5f, y + Roll), 11, Ink.Down(y - Roll, y + Roll, color.Lighter(0.2f), color.Lighter(0.45f), color, color.Darker(0.5f)));
+            foreach (float band in (ReadOnlySpan<float>)[32, ScrollWidth - 42])
+                c.Box(new SKRect(band, y - Roll, band + 10, y + Roll), 2, Ink.Down(y - Roll, y + Roll, gold.Light, gold.Shine, gold.Main, gold.Dark));
         }
-        Write(c, $"{choice.Spins}", new SKRect(70, 66, ScrollWidth - 70, 176), color.Darker(0.15f));
-        Write(c, "FREE SPINS", new SKRect(54, 188, ScrollWidth - 54, 220), Ink.Rgb("6a3a10"));
-        c.Box(new SKRect(56, 238, ScrollWidth - 56, 338), 18, Ink.Down(238, 338, color.Lighter(0.2f), color, color.Darker(0.35f)));
-        Write(c, $"X{choice.Multiplier}", new SKRect(70, 246, ScrollWidth - 70, 306), SKColors.White);
-        Write(c, "ALL WINS", new SKRect(80, 311, ScrollWidth - 80, 330), Ink.Rgb("ffe9a8"));
+        Write(c, $"{choice.Spins}", new SKRect(66, 66, ScrollWidth - 66, 176), 9, Ink.Rgb("fffbe8"), color.Lighter(0.3f), color, color.Darker(0.45f));
+        Write(c, "FREE SPINS", new SKRect(54, 190, ScrollWidth - 54, 220), 0, Ink.Rgb("6a3a10"), Ink.Rgb("6a3a10"));
+        SKRect sign = new(54, 238, ScrollWidth - 54, 340);
+        c.Box(sign, 18, Ink.Fill(ink));
+        c.Box(sign.Grown(-2), 16, Ink.Down(sign.Top, sign.Bottom, gold.Shine, gold.Light, gold.Main, gold.Dark));
+        c.Box(sign.Grown(-6), 12, Ink.Down(sign.Top, sign.Bottom, color.Lighter(0.25f), color, color.Darker(0.45f)));
+        Write(c, $"X{choice.Multiplier}", new SKRect(70, 250, ScrollWidth - 70, 305), 6, ink, SKColors.White, Ink.Rgb("ffe870"), Ink.Rgb("ffb02a"));
+        Write(c, "ALL WINS", new SKRect(80, 311, ScrollWidth - 80, 328), 0, ink, SKColors.White);
     }
 
-    static void Write(SKCanvas c, string words, SKRect box, SKColor color)
+    /// <param name="edge">How far the letters' edge reaches around them.</param>
+    static void Write(SKCanvas c, string words, SKRect box, float edge, SKColor around, params SKColor[] colors)
     {
         using SKPath path = Lettering.Fit(words, box);
-        c.Draw(path, Ink.Fill(color));
+        if (edge > 0)
+            c.Draw(path, Ink.Around(around, edge));
+        c.Draw(path, colors.Length == 1 ? Ink.Fill(colors[0]) : Ink.Down(path.Bounds.Top, path.Bounds.Bottom, colors));
     }
 }

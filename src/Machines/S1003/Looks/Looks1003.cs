@@ -3,6 +3,7 @@ namespace Pelmora.Content.S1003;
 using System.Numerics;
 using Pelmora.Contract;
 using Pelmora.Engine;
+using SkiaSharp;
 using SlotGame.Machine;
 using SlotGame.Machine.S1003;
 using SlotGame.Skin;
@@ -28,25 +29,24 @@ public static class Looks1003
         Hero = "Fox",
         Icons = new()
         {
-            ["Fox"] = "fox:ice + gem-stone:ruby@right",
+            ["Fox"] = "fox:ice + fire@behind",
             ["Stag"] = "deer:bust",
             ["Hare"] = "rabbit-face",
             ["Frostfire"] = "fire:ice",
-            ["Ruby"] = "gem-stone:ruby",
-            ["Sapphire"] = "gem-stone:sapphire",
-            ["Emerald"] = "gem-stone:jade",
         },
-        Stones = new() { ["Ruby"] = Tone.Red, ["Sapphire"] = Tone.Blue, ["Emerald"] = Tone.Green, ["Snowflake"] = Tone.Purple },
+        Drawings = new() { ["Ruby"] = Gems1003.DrawRuby, ["Sapphire"] = Gems1003.DrawSapphire, ["Emerald"] = Gems1003.DrawEmerald },
+        Stones = new() { ["Snowflake"] = Tone.Purple },
         Without = Unasked.ScatterSounds,
     }, cabinet =>
     {
         SlotMachine1003 machine = cabinet.Machine;
         machine.jpSkeletons = [.. cabinet.JackpotPlates.Select(AddPanelLight)];
 
-        // The flames of a won jackpot rise in front of the name.
-        cabinet.BoxTitle(cabinet.Canvas).SetAsFirstSibling();
+        // The flames of a won jackpot rise behind the name.
+        cabinet.BoxTitle(cabinet.Canvas).SetAsLastSibling();
         cabinet.AddJackpotCounts("gem-stone:ruby");
         machine.lightLines = [AddLightLine(cabinet, -1), AddLightLine(cabinet, 1)];
+        cabinet.AddMascot(cabinet.Theme.HeroIcon, isRight: true, 165);
         AddSounds(cabinet);
         cabinet.AddJackpotPopup<JackpotPopup1003>(POPUP_JACKPOT, card =>
         {
@@ -58,16 +58,25 @@ public static class Looks1003
         });
     });
 
-    /// <summary>A glint runs over the plate; when it is won, flames stand along it.</summary>
+    /// <summary>A glint runs over the plate; when it is won, its rim glows and flames stand along it.</summary>
     static SkeletonGraphic AddPanelLight(Image plate)
     {
         const int Flames = 5;
-        float width = plate.RectTransform.Size.X;
+        const float Halo = 14, PlateMargin = 7;
+        (float width, float height) = (plate.RectTransform.Size.X, plate.RectTransform.Size.Y);
         Transform parts = SceneObject.Blueprint("panel").Transform;
         SpriteRenderer glint = parts.Sprite(Art.Sparkle(40)).At(0, 24);
         Clip idle = new Clip(JACKPOT_SKELETON_IDLE, 4).Move(glint, new(-width * 0.4f, 0), new(width * 0.4f, 0), Ease.InOutSine, 0, 1.2f)
             .Along(glint, AnimatedProperty.Alpha, (0, 0), (0.6f, 1), (1.2f, 0));
-        Clip win = new Clip(JACKPOT_SKELETON_WIN, 0.5f).Fade(glint, 0, 0);
+        SpriteRenderer rim = parts.Sprite(Art.Draw(new Picture("lit-plate", width + Halo * 2, height + Halo * 2, c =>
+        {
+            SKRect edge = SKRect.Create(Halo, Halo, width, height).Grown(-PlateMargin);
+            c.Box(edge, height / 2, Ink.Line(Ink.Rgb("ff9a2a"), 11).Soft(5));
+            c.Box(edge, height / 2, Ink.Line(Ink.Rgb("fff2b0"), 4));
+        })), name: "rim");
+        rim.SharedMaterial = LightParts.Shining();
+        idle.Fade(rim, 0, 0);
+        Clip win = new Clip(JACKPOT_SKELETON_WIN, 0.5f).Fade(glint, 0, 0).Along(rim, AnimatedProperty.Alpha, (0, 0.6f), (0.25f, 1), (0.5f, 0.6f));
         for (int i = 0; i < Flames; i++)
         {
             SpriteRenderer flame = parts.Sprite(Art.Icon("fire", 44)).At((i / (Flames - 1f) - 0.5f) * (width - 44), 44);

@@ -30,11 +30,11 @@ public static class Looks1004
         Without = Unasked.Wipe,
         Icons = new()
         {
-            ["Queen Bee"] = "honeybee + crown@hat",
+            ["Queen Bee"] = "honeybee + crown@30,12,40,-14",
             ["Ladybug"] = "lady-beetle",
             ["Bee"] = "honeybee",
-            ["Hive"] = "hut:gold + honeybee@right",
-            ["Golden Honey"] = "honey-pot + crown@hat",
+            ["Hive"] = "beehive + honeybee@right",
+            ["Golden Honey"] = "honey-pot + crown@50,8,44",
             ["Wild Honey"] = "honey-pot",
         },
         Stones = new() { ["Bee"] = Tone.Blue, ["Golden Honey"] = Tone.Red, ["Wild Honey"] = Tone.Purple },
@@ -54,7 +54,7 @@ public static class Looks1004
         AddHoney(cabinet, Sheet1004.FirstWild);
         AddHoney(cabinet, Sheet1004.LaterWild);
         cabinet.AddMascot("bear + honey-pot@right", isRight: false, 170);
-        cabinet.AddMascot("honeybee + crown@hat", isRight: true, 150);
+        cabinet.AddMascot("honeybee + crown@30,12,40,-14", isRight: true, 150);
         cabinet.AddStartPopup<SlotGame.Popup.FreeSpinPopup>(SlotMachine.POPUP_NAME_FREE, "FREE SPINS", card => card.Caption.Content = "EVERY HIVE BECOMES A STICKY WILD");
     });
 
