@@ -36,6 +36,20 @@ public class AccountTests
         Assert.Equal("invalid sessid", other.Ask<UserCoreResponse>("user_core", new() { ["userid"] = now.Id }).error);
     }
 
+    /// <summary>A game that runs on while the server starts anew asks with what it was given, in the game and in the store.</summary>
+    [Fact]
+    public void WhoIsLoggedInStaysSoWhenTheServerStartsAnew()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        string ticket = TicketOf(server);
+        server.Restart();
+
+        Assert.Equal(0, player.Ask<UserCoreResponse>("user_core").ret);
+        Assert.Equal(BackendCodes.Success, server.Backend<ReceiptReply>(BackendRoutes.Pay, new PayCall { ticket = ticket, item = "shop.coins.2" }).code);
+        Assert.Equal(BackendCodes.NotLoggedIn, server.Backend<AccountReply>(BackendRoutes.Account, new BackendCall { ticket = ticket + "0" }).code);
+    }
+
     [Fact]
     public void RequestsBeforeTheLoginCarryAnySession()
     {

@@ -12,9 +12,16 @@ public static partial class Popups
     static PopupObject<T> Open<T>(string bundle, string view, Action<T>? initialize) where T : PopupBehaviour
     {
         PopupObject<T>? popup = PopupSystem.Instance.Open<T>(Address.CDN_ASSETBUNDLES, bundle, view);
-        return popup?.OnInitialize(initialize) ?? throw new InvalidOperationException($"No room for {view} in the popup queue");
+        return popup?.OnInitialize(initialize).OnLost(TellOfLoss) ?? throw new InvalidOperationException($"No room for {view} in the popup queue");
     }
 
     static PopupObject<T> OpenDimmed<T>(string bundle, string view, Action<T>? initialize) where T : PopupBehaviour =>
         Open(bundle, view, initialize).SetBackgroundAlpha(DEFAULT_BACKGROUND_ALPHA, true);
+
+    /// <summary>Else the button that was pressed would seem dead. Several popups that can't come are one piece of news.</summary>
+    static void TellOfLoss()
+    {
+        if (!PopupSystem.Instance.IsOpen<ErrorPopup>())
+            NetworkError(ErrorPopup.ActionType.None);
+    }
 }

@@ -22,6 +22,9 @@ public sealed class Account
     /// <summary>Unix seconds, or 0 before the first login.</summary>
     public long LastLogin { get; set; }
 
+    /// <summary>Stand for the tickets of the latest logins, but can't be used as such.</summary>
+    public List<string> TicketDigests { get; set; } = [];
+
     /// <summary>What other services call the player, by their kind.</summary>
     public Dictionary<string, string> Links { get; set; } = [];
 

@@ -8,13 +8,15 @@ using Pelmora.Engine;
 public sealed class AccountBook
 {
     /// <summary>Anybody may open accounts, so there has to be an end to what that puts on the disk and into memory.</summary>
-    const int MostAccounts = 500, LargestAccount = 64 << 10, MostSessions = 2000;
+    const int MostAccounts = 500, LargestAccount = 64 << 10;
+
+    /// <summary>How many devices can play with one account before the first has to log in again.</summary>
+    const int MostTickets = 10;
 
     readonly string folder;
     readonly Func<int, byte[]> secrets;
     readonly List<Account> accounts = [];
     readonly Dictionary<string, byte[]> saved = [];
-    readonly OrderedDictionary<string, Account> sessions = [];
 
     public AccountBook(string folder, Func<int, byte[]> secrets)
     {
@@ -40,7 +42,11 @@ public sealed class AccountBook
 
     public Account? FindById(string playerId) => accounts.Find(account => account.PlayerId == playerId);
 
-    public Account? FindByTicket(string ticket) => sessions.GetValueOrDefault(ticket);
+    public Account? FindByTicket(string ticket)
+    {
+        string digest = SecretDigest.Of(ticket);
+        return accounts.Find(account => account.TicketDigests.Contains(digest));
+    }
 
     public Account Create()
     {
@@ -71,24 +77,23 @@ public sealed class AccountBook
         }
     }
 
-    /// <summary>Logs the account in; the ticket is good until the server ends.</summary>
+    /// <summary>
+    /// Logs the account in, once it is saved. The ticket outlives the server: a game that runs on meanwhile has no other, and couldn't buy.
+    /// </summary>
     public string Open(Account account)
     {
         string ticket = Secret(24);
-        if (sessions.Count >= MostSessions)
-            sessions.RemoveAt(0);
-        sessions.Add(ticket, account);
+        if (account.TicketDigests.Count >= MostTickets)
+            account.TicketDigests.RemoveAt(0);
+        account.TicketDigests.Add(SecretDigest.Of(ticket));
         return ticket;
     }
 
-    /// <summary>Its sessions end, since they hold the changed account.</summary>
     void Revert(Account account)
     {
         accounts.Remove(account);
         if (saved.TryGetValue(account.PlayerId, out byte[]? text))
             accounts.Add(Parse(text)!);
-        foreach (string ticket in sessions.Keys.Where(ticket => sessions[ticket] == account).ToArray())
-            sessions.Remove(ticket);
     }
 
     static Account? Parse(byte[] text)

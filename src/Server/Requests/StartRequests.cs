@@ -70,7 +70,7 @@ static class StartRequests
         string session = Convert.ToHexStringLower(server.Options.Secrets(24));
         player.DeletionAskedAt = 0;
         player.AccountId = account.PlayerId;
-        player.SessionDigest = Digest(session);
+        player.SessionDigest = SecretDigest.Of(session);
         server.Players.Save(player);
         return new LoginResponse
         {
@@ -85,7 +85,7 @@ static class StartRequests
     public static Player FindPlayer(ServerContext server, Request request)
     {
         if (server.Players.Find(request.Long("userid", 0)) is { } player && player.SessionDigest != ""
-            && player.SessionDigest == Digest(request.Text("sessid", "")))
+            && player.SessionDigest == SecretDigest.Of(request.Text("sessid", "")))
             return player;
         throw Refusal.InvalidSession;
     }
@@ -120,8 +120,6 @@ static class StartRequests
             account.Name = "";
         accounts.Save(account);
     }
-
-    static string Digest(string session) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(session)));
 
     /// <summary>Fifteen digits, so that every reader of numbers keeps them all.</summary>
     public static long IdFor(string device)

@@ -76,6 +76,20 @@ public sealed class PopupBundleTests : PopupTest
         Assert.Equal((1, name == "Plain" ? 1 : 0), (Queue.Count, TakeErrors().Length));
     }
 
+    /// <summary>The game tells of a lost connection by itself, but neither twice nor when something else is wrong.</summary>
+    [Theory]
+    [InlineData("http://cdn/nothing", "popup_b", false, "lost")]
+    [InlineData("http://cdn/nothing", "popup_b", true, "error")]
+    [InlineData(Url, "popup_a", false, "")]
+    public void A_popup_that_does_not_come_is_told_of_once(string url, string bundle, bool isHandled, string story)
+    {
+        PopupObject<WakingPopup> popup = Queue.Open<WakingPopup>(url, bundle, "Missing")!.OnLost(() => Story.Add("lost"));
+        if (isHandled)
+            popup.OnError(() => Story.Add("error"));
+        Assert.Equal(story, Run(3));
+        TakeErrors();
+    }
+
     [Fact]
     public void A_download_that_nobody_waits_for_any_more_leaves_nothing()
     {

@@ -73,7 +73,7 @@ partial class AssetBundleSystem
     bool IsRemote(string name) => remoteManifest is not null && remoteAssetBundleNames.ContainsKey(name);
 
     /// <summary>The manifest is there and doesn't hold it, so that no address leads to it.</summary>
-    bool IsUnknown(string name) =>
+    internal bool IsUnknown(string name) =>
         remoteManifest is not null && name != RemoteManifestName && !remoteAssetBundleNames.ContainsKey(name) && !IsStreamingAsset(name);
 
     ContentHash GetHash(string name) =>

@@ -19,6 +19,9 @@ public partial class PurchaseSystem : SceneSingleton<PurchaseSystem>
     /// <summary>The server's error for a transaction that it has granted before.</summary>
     const string AlreadyProcessed = "1022";
 
+    /// <summary>For when the connection has gone, and the popup that says more can't be loaded either.</summary>
+    const string SafePayment = "Your purchase could not be completed. Whatever you have paid for is safe, and arrives the next time you start the game.";
+
     const float ProductPatience = 3;
 
     /// <summary>The transactions that the server has accepted in this run.</summary>
@@ -227,6 +230,6 @@ public partial class PurchaseSystem : SceneSingleton<PurchaseSystem>
         onFail?.Invoke();
         message = purchaseInfo?.ProductInfo?.transactionID ?? message;
         if (!IsUserCancelled && message != "")
-            Popups.PurchaseFail(message).Async().Cache();
+            Popups.PurchaseFail(message).OnError(() => Popups.Error(SafePayment, ErrorPopup.ActionType.None)).Async().Cache();
     }
 }

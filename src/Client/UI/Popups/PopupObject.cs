@@ -21,6 +21,9 @@ public sealed class PopupObject<T> where T : PopupBehaviour
     /// <summary>Called when the popup can't be loaded, before the callbacks of its closing.</summary>
     public PopupObject<T> OnError(Action? action) => Set(i => i.errorAction = action);
 
+    /// <summary>Called when the way to the content server is cut off and <see cref="OnError"/> has nobody who deals with it.</summary>
+    public PopupObject<T> OnLost(Action? action) => Set(i => i.lostAction = action);
+
     public PopupObject<T> Async() => Set(i => i.useAsync = true);
 
     /// <summary>The popup waits until every sequenced popup before it has closed.</summary>

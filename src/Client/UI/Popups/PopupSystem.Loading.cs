@@ -52,6 +52,7 @@ partial class PopupSystem
         }
         system.Load(AssetBundleLoadType.Load, info.assetBundleURL, name, (_, bundle) =>
         {
+            info.isLost = bundle is null && !system.IsUnknown(name);
             if (bundle is null)
                 done(null);
             else

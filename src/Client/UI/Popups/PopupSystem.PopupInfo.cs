@@ -36,6 +36,10 @@ partial class PopupSystem
         public Action? startClosingAction;
         public Action? closeAction;
         public Action? errorAction;
+        public Action? lostAction;
+
+        /// <summary>There is such a bundle, and it didn't come.</summary>
+        public bool isLost;
 
         int sequenceIndex = -1;
 

@@ -138,7 +138,7 @@ partial class PopupSystem
         Recount();
         UpdateBackgroundPanel(false);
         EndTurn(info);
-        Run(info.errorAction);
+        Run(info.errorAction ?? (info.isLost ? info.lostAction : null));
         Run(info.startClosingAction);
         Run(info.closeAction);
     }
