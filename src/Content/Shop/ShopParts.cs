@@ -89,7 +89,8 @@ static class ShopParts
     {
         const float width = OfferPictures.Width, height = OfferPictures.Height;
         RectTransform all = popup.Box("all").Filling(), shown = all.Box("shown").Filling();
-        shown.Picture(Art.White(), "dim").Filling(-400).Tinted(new Color(0, 0.01f, 0.08f, dim));
+        // The queue lets touches through beside these popups, and the lobby behind must not take them.
+        shown.Picture(Art.White(), "dim").Filling(-400).Tinted(new Color(0, 0.01f, 0.08f, dim)).HitTarget = true;
         RectTransform content = shown.Box("content", width, height);
         RectTransform window = content.Box("window", width, height).LargerIfUpright(1200 / width);
         window.Rays(Color.Hex("ffd98a50"), width * 1.3f);
