@@ -1,5 +1,6 @@
 namespace Pelmora.Server.Tests;
 
+using Keltro;
 using Keltro.Net.Client;
 using Pelmora.Contract;
 using Pelmora.Server.Data;
@@ -48,6 +49,25 @@ public class AccountTests
         Assert.Equal(0, player.Ask<UserCoreResponse>("user_core").ret);
         Assert.Equal(BackendCodes.Success, server.Backend<ReceiptReply>(BackendRoutes.Pay, new PayCall { ticket = ticket, item = "shop.coins.2" }).code);
         Assert.Equal(BackendCodes.NotLoggedIn, server.Backend<AccountReply>(BackendRoutes.Account, new BackendCall { ticket = ticket + "0" }).code);
+    }
+
+    [Fact]
+    public void APlayerHasOnePicture()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        (string Key, object Value, (int, string) Picture)[] table =
+        [
+            ("pic_num", 3, (3, "")),
+            ("pic_url", "http://pictures.example/me.png", (-1, "http://pictures.example/me.png")),
+            ("pic_num", 5, (5, "")),
+        ];
+        foreach ((string key, object value, (int, string) picture) in table)
+        {
+            player.Ask<ClientResponse>("profile_set", new() { [key] = value });
+            ProfileData profile = player.Ask<ProfileResponse>("profile").data!;
+            Assert.Equal(picture, (profile.pic_num, profile.pic_url));
+        }
     }
 
     [Fact]

@@ -10,7 +10,7 @@ using Pelmora.Server.Players;
 /// <summary>Balances, settings, profile and VIP class.</summary>
 static class PlayerRequests
 {
-    const int MaxSettings = 500, MaxSettingLength = 4000, MaxNickLength = 20, MaxUrlLength = 1000;
+    const int MaxSettings = 500, MaxSettingLength = 4000, MaxNickLength = 20, MaxUrlLength = 1000, NoPicture = -1;
 
     public static UserCoreResponse Core(Call call)
     {
@@ -59,7 +59,8 @@ static class PlayerRequests
             data = new ProfileData
             {
                 nick = player.Nick,
-                pic_num = player.Picture,
+                // A picture with an address takes the numbered one's place; with both, the client would mark two as chosen.
+                pic_num = player.PictureUrl == "" ? player.Picture : NoPicture,
                 pic_url = call.Server.RenewPictureUrl(player.PictureUrl),
                 level = (int)player.Level,
                 seas = call.Server.Options.Features.Ocean ? SeaMap.CountOpen(player) : 0,

@@ -1,8 +1,11 @@
 namespace Pelmora.Tests;
 
 using Keltro;
+using Keltro.Popup;
 using Keltro.Tutorial;
 using Keltro.User;
+using Pelmora.Engine;
+using SlotGame.UI;
 
 public class ProfileTests : PlayerTest
 {
@@ -23,6 +26,21 @@ public class ProfileTests : PlayerTest
         Restart();
         Enter();
         Assert.Equal((0.25f, true), (MyInfo.Settings.BgmVolume, MyInfo.Settings.Vibrate));
+    }
+
+    [Fact]
+    public void MessagesStayUnreadUntilTheInboxHasShownThem()
+    {
+        GameProfilePopupInbox inbox = New<GameProfilePopupInbox>();
+        inbox.inboxIsEmpty = new SceneObject("empty");
+        inbox.itemListView = New<RecyclerListView>();
+        MyInfo.Alarms.UpdateInbox(6);
+        inbox.StartRoutine(inbox.Unload());
+        Assert.Equal(6, MyInfo.Alarms.InboxCount);
+
+        inbox.UpdateListView([]);
+        inbox.StartRoutine(inbox.Unload());
+        Assert.Equal(0, MyInfo.Alarms.InboxCount);
     }
 
     [Fact]

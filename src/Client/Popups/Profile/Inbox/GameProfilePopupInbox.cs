@@ -19,6 +19,9 @@ public partial class GameProfilePopupInbox : BaseGameProfilePopupLayer, IRecycli
     readonly Dictionary<RectTransform, InboxPopupItem> cacheItems = [];
     readonly List<InboxItemData> itemList = [];
 
+    /// <summary>Without the messages nobody knows how many there are: the player may have looked at another page only.</summary>
+    bool isFilled;
+
     /// <summary>A fish was collected.</summary>
     bool dirtyStorySync;
     TopUI? topUI;
@@ -50,7 +53,8 @@ public partial class GameProfilePopupInbox : BaseGameProfilePopupLayer, IRecycli
     public override IEnumerator Unload()
     {
         BorrowedParts.Return(ref topUI);
-        MyInfo.Alarms.UpdateInbox(GetCollectableItemCounts());
+        if (isFilled)
+            MyInfo.Alarms.UpdateInbox(GetCollectableItemCounts());
         if (!dirtyStorySync)
             yield break;
         dirtyStorySync = false;
@@ -64,6 +68,7 @@ public partial class GameProfilePopupInbox : BaseGameProfilePopupLayer, IRecycli
     {
         if (data is null)
             return;
+        isFilled = true;
         itemList.Clear();
         itemList.AddRange(data.Where(item => IsListed((InboxItemType)item.type)));
         if (IsItemEmpty())
@@ -116,6 +121,7 @@ public partial class GameProfilePopupInbox : BaseGameProfilePopupLayer, IRecycli
 
     protected override void OnDisable()
     {
+        isFilled = false;
         itemList.Clear();
         inboxIsEmpty.SetActive(false);
         itemListView.SceneObject.SetActive(false);
