@@ -61,7 +61,7 @@ public static class SeaPopups
         SeaStoryCollectionItem card = popup.refrenceListItem = window.Item<SeaStoryCollectionItem>("card", 160, 170);
         card.thumbnail = card.Box("swim").At(0, 14).Floating(5).Picture(SeaParts.Fish(1));
         card.countText = card.Label("x888", 30).At(0, -68);
-        card.gradeInfoList = [.. ((float[])[1.15f, 1.3f, 1.45f]).Select(scale => new SeaStoryCollectionItem.GradeInfo { scale = scale, width = 185 * scale, countTextOffsetX = 10 * scale })];
+        card.gradeInfoList = [.. ((float[])[1.05f, 1.2f, 1.35f]).Select(scale => new SeaStoryCollectionItem.GradeInfo { scale = scale, width = 185 * scale, countTextOffsetX = 10 * scale })];
         window.Amount(Art.Fish(3, 64), "8,888", out popup.totalCountText).At(-130, -80);
         popup.collectEffectStartPos = window.Amount(SeaParts.Heart, "8,888", out popup.totalPointText).At(130, -80).Transform;
         popup.collectButton = window.Button("LET THEM IN", Tone.Green, 300).At(0, -158).Click(popup.Collect);
