@@ -65,9 +65,9 @@ prepare_window() {
 prepare_virtual_screen() {
     [ "$(uname -s)" = Linux ] || return 0
     prepare_window
-    command -v xvfb-run >/dev/null && return 0
-    command -v dpkg-query >/dev/null || { say "Please install xvfb-run"; exit 1; }
-    need_packages xvfb xauth libgl1-mesa-dri
+    command -v xvfb-run >/dev/null && has_library libXtst.so.6 && return 0
+    command -v dpkg-query >/dev/null || { say "Please install xvfb-run and libXtst.so.6"; exit 1; }
+    need_packages xvfb xauth libgl1-mesa-dri libxtst6
 }
 
 need_program dotnet "the .NET 10 SDK"

@@ -1,5 +1,6 @@
 namespace Pelmora.Play.Tests;
 
+using System.Diagnostics;
 using SkiaSharp;
 
 /// <summary>The whole game in a real window, every frame drawn.</summary>
@@ -17,6 +18,33 @@ public sealed class WindowTests
         Assert.Equal(["01-title", "02-lobby", "03-machine", "04-win", "05-shop", "06-sea", "07-lobby-again"], pictures.Select(Path.GetFileNameWithoutExtension));
         foreach (string picture in pictures)
             Assert.True(CountColours(picture) >= FewestColours, $"{picture} shows only {CountColours(picture)} colours");
+    }
+
+    /// <summary>Touch pads and remote desktops press and let go in one moment, mostly while the game draws.</summary>
+    [Fact]
+    public void A_click_counts_however_short_it_is()
+    {
+        const int Left = 214, Middle = 300, Right = 387, Height = 257, Clicks = 10;
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only X has a mouse for tests");
+        using TestScreen screen = new(1280, 720);
+        using Process game = new();
+        game.StartInfo = new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Pelmora.dll"), "--scene", "gallery-interface"]) { RedirectStandardOutput = true };
+        game.StartInfo.Environment["DISPLAY"] = screen.Name;
+        game.Start();
+        _ = game.StandardOutput.ReadToEndAsync();
+        try
+        {
+            Assert.True(SpinWait.SpinUntil(() => HasStar(Middle), TimeSpan.FromMinutes(1)), "The window shows nothing");
+            for (int click = 0; click < Clicks; click++)
+            {
+                int place = click % 2 == 0 ? Left : Right;
+                screen.Click(place, Height);
+                Assert.True(SpinWait.SpinUntil(() => HasStar(place), TimeSpan.FromSeconds(10)), $"click {click} was lost");
+            }
+        }
+        finally { game.Kill(); }
+
+        bool HasStar(int x) => screen.ColourAt(x, Height) >> 16 > 150;
     }
 
     /// <summary>Colours that can be told apart, in one pixel of sixteen.</summary>

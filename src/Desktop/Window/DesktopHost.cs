@@ -128,6 +128,7 @@ sealed class DesktopHost : EngineHost
     {
         base.Dispose();
         screenKeeper.Dispose();
+        input.Dispose();
         sound?.Dispose();
         graphics.Dispose();
         Raylib.CloseWindow();

@@ -82,5 +82,5 @@ static unsafe partial class SystemLibraries
     internal static partial int XCloseDisplay(nint display);
 
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial int XQueryExtension(nint display, string name, out int code, out int firstEvent, out int firstError);
+    internal static partial int XQueryExtension(nint display, string name, out int code, out int firstEvent, out int firstError);
 }

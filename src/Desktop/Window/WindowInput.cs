@@ -7,20 +7,25 @@ using Key = Pelmora.Engine.Key;
 using MouseButton = Pelmora.Engine.MouseButton;
 
 /// <summary>Passes on what mouse and keys have done since the system was last asked.</summary>
-sealed class WindowInput(InputState target)
+sealed class WindowInput(InputState target) : IDisposable
 {
     static readonly (Raylib_cs.MouseButton From, MouseButton To)[] buttons =
     [
         (Raylib_cs.MouseButton.Left, MouseButton.Left), (Raylib_cs.MouseButton.Right, MouseButton.Right), (Raylib_cs.MouseButton.Middle, MouseButton.Middle),
     ];
 
+    readonly ShortClicks shortClicks = new();
     readonly bool[] keysDown = new bool[Enum.GetValues<Key>().Length];
+    int unseenClicks;
+
+    public void Dispose() => shortClicks.Dispose();
 
     public void Report()
     {
         Vector2 window = new(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
         Vector2 mouse = Raylib.GetMousePosition() / window;
         target.MoveMouse(new Vector2(mouse.X, 1 - mouse.Y) * Screen.Size);
+        ReportShortClicks();
         foreach ((Raylib_cs.MouseButton from, MouseButton to) in buttons)
             target.SetButton(to, Raylib.IsMouseButtonDown(from));
         if (Raylib.GetMouseWheelMove() is not 0 and float steps)
@@ -28,6 +33,18 @@ sealed class WindowInput(InputState target)
         ReportKeys();
         for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
             target.Type(char.ConvertFromUtf32(letter));
+    }
+
+    /// <summary>A report late, when the window has heard of the mouse's way there too.</summary>
+    void ReportShortClicks()
+    {
+        for (; unseenClicks > 0; unseenClicks--)
+            if (Raylib.IsCursorOnScreen())
+            {
+                target.SetButton(MouseButton.Left, true);
+                target.SetButton(MouseButton.Left, false);
+            }
+        unseenClicks = shortClicks.Count(Raylib.IsMouseButtonDown(Raylib_cs.MouseButton.Left));
     }
 
     void ReportKeys()
