@@ -140,6 +140,38 @@ public class SoundTests : EngineTest
         Assert.True(packed.Length < clip.Samples.Length * 1.2);
     }
 
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(30)]
+    public void A_sound_of_a_bundle_is_heard_as_soon_as_it_is_unpacked(float seconds)
+    {
+        BundleWriter writer = new("sounds", default);
+        writer.Add("tune", Tone(seconds));
+        SoundClip clip = BundleFile.Open(writer.ToArray())!.Load<SoundClip>("tune")!;
+        Assert.Equal(seconds, clip.Length, 0.001f);
+        for (int time = 0; time < 2; time++)
+        {
+            VoiceBlender blender = new(8000);
+            blender.Start(0, clip, 0, new VoiceSettings(1, 1, false));
+            float[] stream = new float[100];
+            Assert.True(SpinWait.SpinUntil(
+                () =>
+                {
+                    blender.Fill(stream);
+                    return stream.Max() > 0.5f;
+                }, 10_000));
+            GC.Collect();
+        }
+    }
+
+    [Fact]
+    public void A_damaged_sound_is_silent_and_reported()
+    {
+        byte[] packed = SoundFormat.Write(Tone(1));
+        Assert.All(SoundFormat.Read(packed.AsMemory(0, packed.Length / 2), "half").Samples, sample => Assert.Equal(0, sample));
+        Assert.Contains("half", Assert.Single(TakeErrors()));
+    }
+
     [Fact]
     public void Blended_voices_start_change_and_stop_without_a_click()
     {

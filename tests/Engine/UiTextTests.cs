@@ -289,5 +289,29 @@ public class UiTextTests : UiTest
         Assert.InRange(Picture.Textures.Count, 4, 12);
     }
 
+    [Fact]
+    public void The_letters_of_many_scenes_make_room_and_what_stays_is_drawn_anew()
+    {
+        Canvas.SceneObject.KeepAcrossScenes();
+        Camera.SceneObject.KeepAcrossScenes();
+        Text kept = NewText("W"), text = NewText("ABCDEFGHIJKLM", 5000, 500);
+        for (int size = 200; size < 400; size += 10)
+        {
+            text.FontSize = size;
+            Host.Step();
+        }
+        text.Enabled = false;
+        Texture[] before = [.. Picture.Textures];
+        Picture.Textures.Clear();
+        Scenes.Source = name => SceneObject.Blueprint(name);
+        SceneLoad next = Scenes.Load("next");
+        Assert.True(Host.RunUntil(() => next.IsDone));
+        Host.Step();
+        Assert.All(before, page => Assert.True(page.IsDestroyed));
+        Assert.Equal(4, Picture.Drawn.Length);
+        Assert.False(Assert.Single(Picture.Textures).IsDestroyed);
+        Assert.True(kept.IsActiveAndEnabled);
+    }
+
     float HeightInPixels() => Camera.WorldToScreen(Picture.Drawn[1].Position).Y - Camera.WorldToScreen(Picture.Drawn[0].Position).Y;
 }

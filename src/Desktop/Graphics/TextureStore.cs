@@ -14,6 +14,10 @@ sealed unsafe class TextureStore : IDisposable
     /// <summary>A picture of a bundle that rests may still be in use, such as a machine's poster on the way to it.</summary>
     const int FramesUntilRest = 3;
 
+    /// <summary>Beyond this, pictures that haven't been drawn for a while rest, whatever they belong to: the longest unseen first.</summary>
+    const long UsualBytes = 112 << 20;
+    const double SecondsUntilRest = 10;
+
     sealed class Copy(Texture owner)
     {
         public readonly WeakReference<Texture> Owner = new(owner);
@@ -23,12 +27,15 @@ sealed unsafe class TextureStore : IDisposable
         public int Version = -1;
         public TextureWrap Wrap = TextureWrap.Repeat;
         public int LastUse;
+        public double LastTime;
+        public long Bytes;
         public bool Rests;
     }
 
     readonly List<Copy> copies = [];
     readonly uint white;
     readonly uint nothing;
+    long held;
     int next;
     int frame;
 
@@ -52,8 +59,11 @@ sealed unsafe class TextureStore : IDisposable
             return nothing;
         Copy copy = CopyOf(texture);
         copy.LastUse = frame;
+        copy.LastTime = Clock.RealNow;
         if (copy.Rests)
             Wake(texture.Address.Bundle);
+        if (copy.Version != texture.Version && texture.IsPacked)
+            WaitingPictures.Hurry(texture.Address.Bundle);
         if (copy.Version != texture.Version && texture.PeekPixels() is { IsEmpty: false } pixels)
             TakeOver(texture, copy, pixels);
         if (copy.Id == 0)
@@ -103,6 +113,8 @@ sealed unsafe class TextureStore : IDisposable
             if (owner is not null)
                 owner.GraphicsCopy = null;
         }
+        if (held > UsualBytes)
+            RestOldest();
     }
 
     public void Dispose()
@@ -128,7 +140,17 @@ sealed unsafe class TextureStore : IDisposable
         return copy;
     }
 
-    static void Rest(Copy copy)
+    void RestOldest()
+    {
+        Copy? oldest = null;
+        foreach (Copy copy in copies)
+            if (copy.Bytes > 0 && (oldest is null || copy.LastTime < oldest.LastTime) && copy.Owner.TryGetTarget(out Texture? owner) && owner.CanComeBack)
+                oldest = copy;
+        if (oldest is not null && Clock.RealNow - oldest.LastTime > SecondsUntilRest)
+            Rest(oldest);
+    }
+
+    void Rest(Copy copy)
     {
         Free(copy);
         copy.Id = 0;
@@ -144,17 +166,18 @@ sealed unsafe class TextureStore : IDisposable
             if (copy.Rests && copy.Owner.TryGetTarget(out Texture? owner) && owner.Address.Bundle == bundle)
             {
                 copy.Rests = false;
-                owner.UnpackAhead();
+                owner.UnpackAhead(hurries: true);
             }
     }
 
-    static void TakeOver(Texture texture, Copy copy, ReadOnlySpan<byte> pixels)
+    void TakeOver(Texture texture, Copy copy, ReadOnlySpan<byte> pixels)
     {
         if (copy.Id == 0)
         {
             fixed (byte* data = pixels)
                 copy.Id = Rlgl.LoadTexture(data, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
             SetFilter(copy.Id, texture.Mipmaps);
+            held += copy.Bytes = texture.Width * texture.Height * 4;
         }
         else
         {
@@ -186,8 +209,10 @@ sealed unsafe class TextureStore : IDisposable
         Rlgl.TextureParameters(id, Minify, mipmaps ? LinearMipmaps : Linear);
     }
 
-    static void Free(Copy copy)
+    void Free(Copy copy)
     {
+        held -= copy.Bytes;
+        copy.Bytes = 0;
         if (copy.Framebuffer != 0)
             Rlgl.UnloadFramebuffer(copy.Framebuffer);
         if (copy.Stencil != 0)

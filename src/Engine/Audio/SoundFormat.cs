@@ -17,7 +17,8 @@ public static class SoundFormat
 
     static SoundFormat() => Register();
 
-    internal static void Register() => AssetFormats.Register(Kind, static (_, path, data) => Read(data, BundleFile.ShortName(path)));
+    internal static void Register() => AssetFormats.Register(
+        Kind, static (bundle, path, head) => Read(head, BundleFile.ShortName(path), bundle.ReadLater(path, HeaderLength)), HeaderLength);
 
     public static void Add(this BundleWriter writer, string path, SoundClip clip, int step = 1) => writer.Add(path, Kind, Write(clip, step));
 
@@ -54,15 +55,33 @@ public static class SoundFormat
         return output.ToArray();
     }
 
-    public static SoundClip Read(ReadOnlyMemory<byte> data, string name)
+    public static SoundClip Read(ReadOnlyMemory<byte> data, string name) => Read(data, name, () => data[HeaderLength..]);
+
+    /// <param name="rest">Reads what follows the header, on any thread.</param>
+    static SoundClip Read(ReadOnlyMemory<byte> head, string name, Func<ReadOnlyMemory<byte>> rest)
     {
-        ReadOnlySpan<byte> header = data.Span[..HeaderLength];
+        ReadOnlySpan<byte> header = head.Span[..HeaderLength];
         int channels = BinaryPrimitives.ReadInt32LittleEndian(header), rate = BinaryPrimitives.ReadInt32LittleEndian(header[4..]);
         int count = BinaryPrimitives.ReadInt32LittleEndian(header[8..]), step = BinaryPrimitives.ReadInt32LittleEndian(header[12..]);
         if (channels is < 1 or > 2 || rate is < 1000 or > 192_000 || count is < 0 or > MostSamples || step is < 1 or > LargestStep)
             throw new InvalidDataException($"\"{name}\" is no sound");
+        return new SoundClip(count, channels, rate, Unpack) { Name = name };
+
+        short[] Unpack()
+        {
+            try { return Inflate(rest(), count, channels, step); }
+            catch (Exception e) when (e is InvalidDataException or EndOfStreamException)
+            {
+                Log.Error($"The sound {name} is damaged: {e.Message}");
+                return new short[count];
+            }
+        }
+    }
+
+    static short[] Inflate(ReadOnlyMemory<byte> data, int count, int channels, int step)
+    {
         byte[] planes = new byte[count * 2];
-        ArraySegment<byte> packed = MemoryMarshal.TryGetArray(data[HeaderLength..], out ArraySegment<byte> own) ? own : data[HeaderLength..].ToArray();
+        ArraySegment<byte> packed = MemoryMarshal.TryGetArray(data, out ArraySegment<byte> own) ? own : data.ToArray();
         using (DeflateStream inflate = new(new MemoryStream(packed.Array!, packed.Offset, packed.Count), CompressionMode.Decompress))
             inflate.ReadExactly(planes);
         short[] samples = new short[count];
@@ -71,7 +90,7 @@ public static class SoundFormat
             int folded = planes[i] | planes[count + i] << 8;
             samples[i] = (short)(Expected(samples, i, channels, step) + (folded >> 1 ^ -(folded & 1)) * step);
         }
-        return new SoundClip(samples, channels, rate) { Name = name };
+        return samples;
     }
 
     /// <summary>The right channel mostly takes the turn that the left one has just taken.</summary>

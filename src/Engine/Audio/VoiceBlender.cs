@@ -17,6 +17,7 @@ public sealed class VoiceBlender(int rate = 48000) : ISoundOutput
     sealed class Playing
     {
         public SoundClip Clip = null!;
+        public Task<short[]> Samples = null!;
         public double Position;
         public double Step;
         public float Gain;
@@ -29,13 +30,15 @@ public sealed class VoiceBlender(int rate = 48000) : ISoundOutput
 
     public void Start(int voice, SoundClip clip, float position, VoiceSettings settings)
     {
-        if (clip.Samples.Length < clip.Channels)
+        if (clip.IsEmpty)
             return;
+        Task<short[]> samples = clip.Unpack();
         lock (gate)
         {
             Release(voice);
             Playing sound = spare.TryPop(out Playing? used) ? used : new Playing();
             sound.Clip = clip;
+            sound.Samples = samples;
             sound.Position = Math.Max(0, position) * clip.Rate;
             sound.Gain = 0;
             sound.Ending = false;
@@ -76,6 +79,7 @@ public sealed class VoiceBlender(int rate = 48000) : ISoundOutput
                 int voice = Array.IndexOf(voices, sound);
                 if (voice >= 0)
                     voices[voice] = null;
+                sound.Samples = null!;
                 spare.Push(sound);
             }
             playing.RemoveRange(kept, playing.Count - kept);
@@ -103,7 +107,9 @@ public sealed class VoiceBlender(int rate = 48000) : ISoundOutput
     /// <summary>False once the sound is over.</summary>
     bool Add(Playing sound, Span<float> stereo)
     {
-        short[] samples = sound.Clip.Samples;
+        if (!sound.Samples.IsCompletedSuccessfully)
+            return sound is { Ending: false, Samples.IsFaulted: false };
+        short[] samples = sound.Samples.Result;
         int channels = sound.Clip.Channels, right = channels > 1 ? 1 : 0, frames = samples.Length / channels;
         for (int i = 0; i + 1 < stereo.Length; i += 2)
         {

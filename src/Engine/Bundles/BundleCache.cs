@@ -12,13 +12,16 @@ public static class BundleCache
     internal static BundleFile? Open(string url, BundleKey key)
     {
         string path = PathOf(url, key);
-        if (SafeFile.Read(path) is not { } data)
+        if (!File.Exists(path) || HandleOf(path) is not { } file)
             return null;
-        if (BundleFile.IsSound(data, key.Hash))
+        BundleFile? bundle = null;
+        Quietly(() => bundle = BundleFile.Open(file, key.Hash));
+        if (bundle is not null)
         {
             Quietly(() => File.SetLastAccessTimeUtc(path, DateTime.UtcNow));
-            return BundleFile.Open(data, HandleOf(path));
+            return bundle;
         }
+        file.Dispose();
         Log.Warning($"The cached copy of {url} is damaged; it is fetched again");
         Quietly(() => File.Delete(path));
         return null;

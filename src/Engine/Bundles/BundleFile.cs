@@ -9,7 +9,7 @@ using Microsoft.Win32.SafeHandles;
 public sealed class BundleFile
 {
     internal const uint Magic = 0x31424c50;
-    const int DigestLength = 32;
+    const int HeadLength = 24, DigestLength = 32;
 
     static readonly ConcurrentDictionary<string, BundleFile> open = new();
 
@@ -19,9 +19,11 @@ public sealed class BundleFile
 
     readonly record struct Entry(string Kind, int Start, int Length);
 
-    BundleFile(byte[] data, SafeFileHandle? kept)
+    /// <param name="whole">From its beginning.</param>
+    /// <param name="content">The same, for as long as the bundle is open.</param>
+    BundleFile(Stream whole, BundleBytes content)
     {
-        using BinaryReader input = new(new MemoryStream(data), Encoding.UTF8);
+        using BinaryReader input = new(whole, Encoding.UTF8);
         input.ReadUInt32();
         Hash = new ContentHash(input.ReadUInt64(), input.ReadUInt64());
         Name = input.ReadString();
@@ -35,7 +37,7 @@ public sealed class BundleFile
             start += length;
         }
         Paths = [.. list.Select(e => e.Path)];
-        file = kept is null ? new BundleBytes(data) : new BundleBytes(kept);
+        file = content;
     }
 
     public string Name { get; }
@@ -47,26 +49,31 @@ public sealed class BundleFile
     public IReadOnlyList<string> Paths { get; }
 
     /// <summary>Whether this is a whole bundle, and the one that was meant unless no hash is given.</summary>
-    public static bool IsSound(ReadOnlySpan<byte> data, ContentHash expected = default)
-    {
-        if (data.Length < DigestLength + 24 || BitConverter.ToUInt32(data) != Magic)
-            return false;
-        if (!expected.IsZero && new ContentHash(BitConverter.ToUInt64(data[4..]), BitConverter.ToUInt64(data[12..])) != expected)
-            return false;
-        Span<byte> digest = stackalloc byte[DigestLength];
-        SHA256.HashData(data[..^DigestLength], digest);
-        return digest.SequenceEqual(data[^DigestLength..]);
-    }
+    public static bool IsSound(ReadOnlySpan<byte> data, ContentHash expected = default) =>
+        data.Length >= DigestLength + HeadLength && IsMeant(data, expected) && SHA256.HashData(data[..^DigestLength]).AsSpan().SequenceEqual(data[^DigestLength..]);
 
     /// <summary>Opens a bundle; null when the data is damaged.</summary>
     /// <param name="kept">A file with the same content, which it is read from later on instead of staying in memory.</param>
-    public static BundleFile? Open(byte[] data, SafeFileHandle? kept = null)
+    public static BundleFile? Open(byte[] data, SafeFileHandle? kept = null) =>
+        IsSound(data) ? Open(new MemoryStream(data), kept is null ? new BundleBytes(data) : new BundleBytes(kept)) : null;
+
+    /// <summary>Opens a bundle without ever having all of it in memory; null when it isn't whole, or not the one that was meant.</summary>
+    /// <param name="kept">The bundle's from now on, if there is one.</param>
+    /// <exception cref="IOException">The file can't be read.</exception>
+    public static BundleFile? Open(SafeFileHandle kept, ContentHash expected)
     {
-        if (!IsSound(data))
+        using FileStream whole = new(new SafeFileHandle(kept.DangerousGetHandle(), ownsHandle: false), FileAccess.Read);
+        if (!IsSound(whole, expected))
             return null;
+        whole.Position = 0;
+        return Open(whole, new BundleBytes(kept));
+    }
+
+    static BundleFile? Open(Stream whole, BundleBytes content)
+    {
         try
         {
-            BundleFile bundle = new(data, kept);
+            BundleFile bundle = new(whole, content);
             open[bundle.Name] = bundle;
             return bundle;
         }
@@ -76,6 +83,28 @@ public sealed class BundleFile
             return null;
         }
     }
+
+    static bool IsSound(Stream whole, ContentHash expected)
+    {
+        if (whole.Length < DigestLength + HeadLength)
+            return false;
+        using IncrementalHash digest = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        byte[] part = new byte[1 << 16];
+        for (long left = whole.Length - DigestLength; left > 0;)
+        {
+            Span<byte> next = part.AsSpan(0, (int)Math.Min(left, part.Length));
+            whole.ReadExactly(next);
+            if (whole.Position == next.Length && !IsMeant(next, expected))
+                return false;
+            digest.AppendData(next);
+            left -= next.Length;
+        }
+        whole.ReadExactly(part, 0, DigestLength);
+        return digest.GetHashAndReset().AsSpan().SequenceEqual(part.AsSpan(0, DigestLength));
+    }
+
+    static bool IsMeant(ReadOnlySpan<byte> head, ContentHash expected) => BitConverter.ToUInt32(head) == Magic
+        && (expected.IsZero || new ContentHash(BitConverter.ToUInt64(head[4..]), BitConverter.ToUInt64(head[12..])) == expected);
 
     public bool Contains(string path) => entries.ContainsKey(path.ToLowerInvariant());
 

@@ -58,6 +58,7 @@ public static class Scenes
             return;
         state.Loading = null;
         world.ClearScene();
+        GlyphAtlas.Current.BeginScene();
         state.Active = load.Name;
         TreeCopier.Copy(load.Template, null, false, load.Name);
         load.End(true);

@@ -104,10 +104,14 @@ public class Texture : Asset
     /// <summary>Whether the graphics side may drop its copy, because the pixels can be made again as they were.</summary>
     public bool CanComeBack => unpack is not null && Version == 0;
 
+    /// <summary>Whether <see cref="PeekPixels"/> would have to unpack them first.</summary>
+    public bool IsPacked => unpack is not null && pixels is null && unpacking is null;
+
     /// <summary>Begins on another thread what <see cref="PeekPixels"/> would else have to do.</summary>
-    public void UnpackAhead()
+    /// <param name="hurries">Somebody draws already; else it may be put off.</param>
+    public void UnpackAhead(bool hurries = false)
     {
-        if (unpack is not { } fill || unpacking is not null)
+        if (unpack is not { } fill || unpacking is not null || !hurries && !WaitingPictures.HasRoom(this))
             return;
         unpacking = Task.Run(() => UnpackLoose(fill));
         WaitingPictures.Add(this);

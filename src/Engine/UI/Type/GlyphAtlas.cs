@@ -35,6 +35,9 @@ sealed class GlyphAtlas
 {
     const int MostPages = 12;
 
+    /// <summary>What a scene needs, with some letters of the one before. A page takes eight megabytes.</summary>
+    const int UsualPages = 2;
+
     /// <summary>Half a minute: by then the scene that a page was filled for has mostly gone.</summary>
     const int FramesUntilReuse = 1800;
 
@@ -49,6 +52,16 @@ sealed class GlyphAtlas
     bool isFull;
 
     public static GlyphAtlas Current => World.Current is { } world ? atlases.GetOrCreateValue(world) : homeless;
+
+    /// <summary>To be called between two scenes, whose letters would else add up. Texts that stay are drawn anew.</summary>
+    public void BeginScene()
+    {
+        if (pages.Count <= UsualPages)
+            return;
+        pages.ForEach(page => page.Dispose());
+        pages.Clear();
+        pictures.Clear();
+    }
 
     public int NumberOf(in GlyphBack back)
     {

@@ -3,12 +3,12 @@ namespace Pelmora.Engine;
 using SkiaSharp;
 
 /// <summary>One texture full of letters, filled in rows of similar height.</summary>
-sealed class GlyphPage
+sealed class GlyphPage : IDisposable
 {
     public const int Size = 1024;
 
     readonly List<(int Y, int Height, int Used)> rows = [];
-    readonly byte[] pixels = GC.AllocateArray<byte>(Size * Size * 4, pinned: true);
+    byte[] pixels = GC.AllocateArray<byte>(Size * Size * 4, pinned: true);
     readonly SKSurface surface;
 
     public unsafe GlyphPage()
@@ -30,6 +30,15 @@ sealed class GlyphPage
     {
         rows.Clear();
         Generation++;
+    }
+
+    public void Dispose()
+    {
+        Empty();
+        Texture.Destroy();
+        surface.Dispose();
+        // Texts that aren't shown may hold on to the page for long.
+        pixels = [];
     }
 
     public bool TryPlace(int width, int height, out int x, out int y)
