@@ -21,7 +21,7 @@ sealed record CommandLine
           --port N          where that server listens, 7680 by default; 0 takes any port that is free
           --shot FILE       saves a picture (png) and ends
           --after SECONDS   how far into the run the picture is taken, 3 by default
-          --bench NAME      measures and ends: sprites, lists, machine (with --slot), lobby, sea, pass, memory, headless
+          --bench NAME      measures and ends: sprites, lists, machine (with --slot), lobby, sea, pass, memory, visits, headless
           --headless        runs without a window
           --journey NAME    plays by itself as a new player, to test the game; "list" names them all
           --tour NAME       the same, drawn only for the pictures that it saves in out/tour
@@ -103,7 +103,7 @@ sealed record CommandLine
             throw new FormatException($"There is no folder {folder} to save the picture in");
         if (Slot is not null)
             CheckSlot(Slot.Split('-', 2));
-        if (IsHeadless && Bench is not (null or "headless"))
+        if (IsHeadless && Bench is not (null or "headless" or "visits"))
             throw new FormatException($"There is no measurement \"{Bench}\" without a window");
         if (HasTools && (!IsGame || IsServer))
             throw new FormatException("--tools needs the game");
@@ -139,7 +139,7 @@ sealed record CommandLine
                 Journey = value;
                 IsTour = true;
                 break;
-            case "--bench": (Bench, IsHeadless) = (value, IsHeadless || value == "headless"); break;
+            case "--bench": (Bench, IsHeadless) = (value, IsHeadless || value is "headless" or "visits"); break;
             default: throw new FormatException($"\"{option}\" is no option");
         }
     }

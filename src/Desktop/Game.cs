@@ -14,7 +14,8 @@ using Pelmora.Server.Players;
 sealed class Game : IDisposable
 {
     readonly CommandLine line;
-    readonly ProgramContent content = new(ContentStore.UsualFolder);
+    readonly DrawingProcess drawing = new(ContentStore.UsualFolder);
+    readonly ProgramContent content;
     readonly GameServer? server;
     readonly Task listening = Task.CompletedTask;
 
@@ -25,6 +26,7 @@ sealed class Game : IDisposable
     public Game(CommandLine line, Func<DateTimeOffset> clock, Func<ServerOptions, ServerOptions>? arrange = null)
     {
         this.line = line;
+        content = new ProgramContent(ContentStore.UsualFolder, drawing.Draw);
         if (line.Server is { } other)
         {
             ServerSettings.Current.MoveTo(other);
@@ -108,5 +110,9 @@ sealed class Game : IDisposable
         newcomer.Settings[VipOpenPopup.KEY_IS_VIP_OPENED] = "1";
     }
 
-    public void Dispose() => server?.Stop().GetAwaiter().GetResult();
+    public void Dispose()
+    {
+        server?.Stop().GetAwaiter().GetResult();
+        drawing.Dispose();
+    }
 }

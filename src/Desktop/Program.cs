@@ -10,6 +10,8 @@ static class Program
 
     static int Main(string[] words)
     {
+        if (words is [DrawingProcess.Option])
+            return DrawingWork.Run();
         CommandLine line;
         try { line = CommandLine.Parse(words); }
         catch (FormatException problem)

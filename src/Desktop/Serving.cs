@@ -9,7 +9,9 @@ static class Serving
 {
     public static int Run(CommandLine line)
     {
-        GameServer server = new(Game.OptionsFor(line, new ContentStore(ContentStore.UsualFolder), () => DateTimeOffset.UtcNow) with { Port = line.Port });
+        using DrawingProcess drawing = new(ContentStore.UsualFolder);
+        ContentStore content = new(ContentStore.UsualFolder) { BuildElsewhere = drawing.Draw };
+        GameServer server = new(Game.OptionsFor(line, content, () => DateTimeOffset.UtcNow) with { Port = line.Port });
         try { server.Start().GetAwaiter().GetResult(); }
         catch (IOException problem)
         {

@@ -24,6 +24,26 @@ public sealed class ContentStoreTests : ContentTest
         Assert.Equal(1, builds);
     }
 
+    [Theory]
+    [InlineData(true, true, 1)]
+    [InlineData(true, false, 2)]
+    [InlineData(false, false, 1)]
+    public void What_another_process_builds_isnt_built_here_unless_that_fails(bool tries, bool succeeds, int expected)
+    {
+        ContentStore store = new(Folder, [Counted("hello")], "1")
+        {
+            BuildElsewhere = name =>
+            {
+                if (tries)
+                    new ContentStore(succeeds ? Folder : Path.Combine(Folder, "elsewhere"), [Counted("hello")], "1").Build(name);
+                return tries;
+            },
+        };
+        Assert.Equal("hello", Fetch(store, "texts").Load<TextAsset>("greeting")!.Text);
+        Assert.Equal(expected, builds);
+        Assert.False(store.Build("nothing"));
+    }
+
     [Fact]
     public void What_is_wanted_next_is_built_meanwhile()
     {

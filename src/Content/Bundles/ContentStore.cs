@@ -2,6 +2,7 @@ namespace Pelmora.Content;
 
 using System.Diagnostics;
 using System.Text;
+using Microsoft.Win32.SafeHandles;
 using Pelmora.Contract;
 using Pelmora.Engine;
 
@@ -18,6 +19,7 @@ public sealed class ContentStore : IBundleSource
     /// <summary>While a machine is being put on the screen, the game has no memory to spare for drawing what comes after it.</summary>
     static readonly TimeSpan untilMachineStands = TimeSpan.FromSeconds(4);
 
+    readonly string folder;
     readonly EntryCache authoredParts;
     readonly MaterialCache materials;
     readonly Dictionary<string, Entry> byFile = [];
@@ -35,6 +37,7 @@ public sealed class ContentStore : IBundleSource
     /// <param name="codeVersion">Stands for the code that makes them.</param>
     public ContentStore(string folder, IEnumerable<ContentBundle> bundles, string codeVersion)
     {
+        this.folder = folder;
         authoredParts = new EntryCache(folder);
         materials = new MaterialCache(Path.Combine(folder, "material"));
         BundleManifest list = new();
@@ -57,6 +60,9 @@ public sealed class ContentStore : IBundleSource
     public static string UsualFolder => Environment.GetEnvironmentVariable(FolderVariable) ?? Path.Combine(Folders.Root, "content");
 
     public string Version { get; }
+
+    /// <summary>Builds a bundle of that name into the same folder, outside this process; false when it can't.</summary>
+    public Func<string, bool>? BuildElsewhere { get; init; }
 
     /// <summary>Somebody is waiting for a bundle whose making has left hundreds of megabytes behind.</summary>
     public event Action? LargeOneDrawn;
@@ -85,11 +91,39 @@ public sealed class ContentStore : IBundleSource
     public void MountBuiltIns()
     {
         foreach (byte[] file in byFile.Values.Where(e => e.Bundle.IsBuiltIn).AsParallel().AsOrdered().Select(Get))
-            BuiltIn.Mount(BundleFile.Open(file) ?? throw new InvalidDataException("The built-in content can't be opened"));
+            BuiltIn.Mount(BundleFile.Open(file, PutOnDisk(file)) ?? throw new InvalidDataException("The built-in content can't be opened"));
+    }
+
+    /// <summary>Builds one bundle unless it is built already; false when there is none of that name.</summary>
+    public bool Build(string name)
+    {
+        if (byFile.Values.FirstOrDefault(entry => entry.Bundle.Name == name) is not { } wanted)
+            return false;
+        Get(wanted);
+        return true;
     }
 
     /// <summary>Builds what isn't built yet, so that nobody has to wait for it later.</summary>
     public void BuildAll() => Parallel.ForEach(byFile.Values, entry => Get(entry));
+
+    /// <summary>In a file that has no name any more, so that it goes with the program.</summary>
+    SafeFileHandle? PutOnDisk(byte[] content)
+    {
+        string path = Path.Combine(folder, $"open.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.new");
+        try
+        {
+            Directory.CreateDirectory(folder);
+            SafeFileHandle file = File.OpenHandle(path, FileMode.Create, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
+            File.Delete(path);
+            RandomAccess.Write(file, content, 0);
+            return file;
+        }
+        catch (Exception e) when (StorageException.IsCause(e))
+        {
+            Log.Info($"The built-in content stays in memory: {e.Message}");
+            return null;
+        }
+    }
 
     static string FileOf(string name, ContentHash hash) => $"{name}_{hash}";
 
@@ -97,19 +131,27 @@ public sealed class ContentStore : IBundleSource
     byte[] Get(Entry entry)
     {
         (ContentBundle bundle, ContentHash hash, Lock gate) = entry;
-        string name = $"{bundle.Name}-{hash}";
         lock (gate)
         {
-            if (authoredParts.Read(name) is [{ Kind: MaterialKind } material, .. var known] && materials.Read(material.Path) is { } kept)
-                return BundleBuild.Join(bundle.Name, hash, known, kept);
+            if (ReadBuilt(entry) is { } known)
+                return known;
             long start = Stopwatch.GetTimestamp();
-            (IEnumerable<BundleEntry> authored, BundleMaterial wanted) = BundleBuild.Author(bundle);
-            List<BundleEntry> made = materials.Get(wanted);
-            authoredParts.Write(name, [new BundleEntry(MaterialCache.NameOf(wanted), MaterialKind, default), .. authored]);
-            byte[] built = BundleBuild.Join(bundle.Name, hash, authored, made);
-            Interlocked.Increment(ref drawn);
+            byte[]? built = BuildElsewhere?.Invoke(bundle.Name) == true ? ReadBuilt(entry) : null;
+            if (built is null)
+            {
+                (IEnumerable<BundleEntry> authored, BundleMaterial wanted) = BundleBuild.Author(bundle);
+                List<BundleEntry> made = materials.Get(wanted);
+                authoredParts.Write(NameOf(entry), [new BundleEntry(MaterialCache.NameOf(wanted), MaterialKind, default), .. authored]);
+                built = BundleBuild.Join(bundle.Name, hash, authored, made);
+                Interlocked.Increment(ref drawn);
+            }
             Log.Info($"Built {bundle.Name}: {built.Length / 1024} KB in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms");
             return built;
         }
     }
+
+    byte[]? ReadBuilt(Entry entry) => authoredParts.Read(NameOf(entry)) is [{ Kind: MaterialKind } material, .. var authored] && materials.Read(material.Path) is { } made
+        ? BundleBuild.Join(entry.Bundle.Name, entry.Hash, authored, made) : null;
+
+    static string NameOf(Entry entry) => $"{entry.Bundle.Name}-{entry.Hash}";
 }

@@ -36,10 +36,10 @@ static class Benches
         }
     }
 
-    /// <summary>The one measurement that needs no window.</summary>
+    /// <summary>The measurements that need no window.</summary>
     public static int RunHeadless(CommandLine line)
     {
-        Print(HeadlessBench.Run(line));
+        Print(line.Bench == "visits" ? VisitBench.Run(line) : HeadlessBench.Run(line));
         return 0;
     }
 

@@ -26,7 +26,12 @@ sealed class MemoryBench(DesktopHost window) : JourneyBench(window)
         bench.Travel(line, "many-visits");
         bench.BeginChapter("end");
         using Process process = Process.GetCurrentProcess();
-        return [("memory_mb", Environment.WorkingSet / Megabyte), ("peak_mb", process.PeakWorkingSet64 / Megabyte)];
+        return
+        [
+            ("memory_mb", Environment.WorkingSet / Megabyte),
+            ("peak_mb", process.PeakWorkingSet64 / Megabyte),
+            ("drawing_peak_mb", DrawingProcess.PeakMemory / Megabyte),
+        ];
     }
 
     public override void BeginChapter(string name)

@@ -2,7 +2,7 @@ namespace Pelmora.Desktop;
 
 using Pelmora.Engine;
 
-sealed class HeadlessJourneyHost : JourneyHost
+class HeadlessJourneyHost : JourneyHost
 {
     readonly HeadlessHost host;
 

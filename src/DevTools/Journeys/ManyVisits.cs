@@ -1,18 +1,24 @@
 namespace Pelmora.DevTools;
 
+using System.Diagnostics;
 using Keltro.Ocean;
 using Keltro.Popup;
+using Pelmora.Content;
 using Pelmora.Contract;
+using Pelmora.Engine;
 using Pelmora.Server.Data.Seas;
 using Pelmora.Server.Players;
 using SlotGame.Popup;
 
-/// <summary>Every machine for a few spins, and every sea: whatever is not given back on leaving shows in the program's memory.</summary>
+/// <summary>
+/// Every machine for a few spins, and every sea: whatever is not given back on leaving shows in the program's memory, and all that is
+/// ever downloaded lies in the data folder then.
+/// </summary>
 [LongJourney]
 sealed class ManyVisits(Traveller player) : SeaKeeper(player)
 {
     const int Spins = 2;
-    const double MemoryLimit = 600;
+    const double Megabyte = 1048576, MemoryLimit = 600, FolderLimit = 1000;
 
     public override void Prepare(Pelmora.Server.Players.Player newcomer)
     {
@@ -50,9 +56,18 @@ sealed class ManyVisits(Traveller player) : SeaKeeper(player)
                 Spin();
             GoHome();
         }
-        double memory = Environment.WorkingSet / 1048576.0;
-        Console.WriteLine($"memory_mb {memory:0}");
-        if (memory > MemoryLimit)
-            throw new JourneyException($"the program holds {memory:0} MB after all visits");
+        using Process process = Process.GetCurrentProcess();
+        Check("the program holds", process.PeakWorkingSet64, MemoryLimit);
+        Check("the data folder has", SizeOf(Folders.Root) + SizeOf(ContentStore.UsualFolder), FolderLimit);
     }
+
+    static void Check(string what, long bytes, double limit)
+    {
+        double megabytes = bytes / Megabyte;
+        Console.WriteLine($"{what} {megabytes:0} MB");
+        if (megabytes > limit)
+            throw new JourneyException($"{what} {megabytes:0} MB where {limit} are allowed");
+    }
+
+    static long SizeOf(string folder) => new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length);
 }

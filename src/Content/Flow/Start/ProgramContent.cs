@@ -9,10 +9,11 @@ public sealed class ProgramContent
 
     /// <summary>Begins to open everything that comes with the program, the first picture before all the rest.</summary>
     /// <param name="folder">Where built content is kept.</param>
-    public ProgramContent(string folder)
+    /// <param name="buildElsewhere">See <see cref="ContentStore.BuildElsewhere"/>.</param>
+    public ProgramContent(string folder, Func<string, bool>? buildElsewhere = null)
     {
-        Store = new ContentStore(folder, ContentCatalogue.All.Where(bundle => bundle != TitleContent.Bundle), CodeVersion.All);
-        first = Task.Run(new ContentStore(folder, [TitleContent.Bundle], CodeVersion.All).MountBuiltIns);
+        Store = new ContentStore(folder, ContentCatalogue.All.Where(bundle => bundle != TitleContent.Bundle), CodeVersion.All) { BuildElsewhere = buildElsewhere };
+        first = Task.Run(new ContentStore(folder, [TitleContent.Bundle], CodeVersion.All) { BuildElsewhere = buildElsewhere }.MountBuiltIns);
         rest = MountRest();
     }
 

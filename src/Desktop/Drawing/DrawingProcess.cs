@@ -1,0 +1,133 @@
+namespace Pelmora.Desktop;
+
+using System.Diagnostics;
+using Pelmora.Content;
+using Pelmora.Engine;
+
+/// <summary>
+/// Has content drawn by a second process of this program. All the memory that drawing takes goes when that ends, and the game's own
+/// frames aren't held up meanwhile. It begins with the first thing to draw, and ends when there has been nothing for a while.
+/// </summary>
+sealed class DrawingProcess(string folder) : IDisposable
+{
+    /// <summary>The word that makes the program one of these.</summary>
+    public const string Option = "--draw-content";
+
+    /// <summary>Said before the name of what is done, or couldn't be.</summary>
+    public const char Done = '+', Failed = '-';
+
+    /// <summary>Longer than a player looks around between two machines, since a new process begins slowly.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+
+    /// <summary>The most bytes that one of these has held until now.</summary>
+    public static long PeakMemory { get; private set; }
+
+    /// <summary>The processor time that the last one has taken.</summary>
+    public static TimeSpan Work { get; private set; }
+
+    readonly Lock gate = new();
+    readonly Dictionary<string, TaskCompletionSource<bool>> orders = [];
+    Process? process;
+    Timer? end;
+    bool isGivenUp;
+
+    /// <summary>Draws a bundle into the folder and returns when it is there; false when that has to be done here.</summary>
+    public bool Draw(string bundle)
+    {
+        TaskCompletionSource<bool> order = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        lock (gate)
+        {
+            if (isGivenUp)
+                return false;
+            end?.Dispose();
+            end = null;
+            orders[bundle] = order;
+            try
+            {
+                process ??= Start();
+                process.StandardInput.WriteLine(bundle);
+            }
+            catch (Exception e) when (e is IOException or InvalidOperationException or System.ComponentModel.Win32Exception)
+            {
+                GiveUp(e.Message);
+            }
+        }
+        return order.Task.GetAwaiter().GetResult();
+    }
+
+    public void Dispose()
+    {
+        lock (gate)
+        {
+            isGivenUp = true;
+            Stop();
+            Answer(false);
+        }
+    }
+
+    Process Start()
+    {
+        string program = Environment.ProcessPath!, assembly = Path.ChangeExtension(Path.Combine(AppContext.BaseDirectory, typeof(DrawingProcess).Assembly.GetName().Name!), "dll");
+        string[] words = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [assembly, Option] : [Option];
+        ProcessStartInfo start = new(program, words) { RedirectStandardInput = true, RedirectStandardOutput = true, UseShellExecute = false };
+        start.Environment[ContentStore.FolderVariable] = folder;
+        Process next = new() { StartInfo = start, EnableRaisingEvents = true };
+        next.OutputDataReceived += (_, line) => Take(next, line.Data);
+        next.Start();
+        next.BeginOutputReadLine();
+        return next;
+    }
+
+    /// <param name="line">Null when the process has ended.</param>
+    void Take(Process from, string? line)
+    {
+        lock (gate)
+        {
+            if (from != process)
+                return;
+            if (line is null)
+            {
+                GiveUp("it has ended");
+                return;
+            }
+            from.Refresh();
+            PeakMemory = Math.Max(PeakMemory, from.PeakWorkingSet64);
+            Work = from.TotalProcessorTime;
+            if (line.Length > 1 && orders.Remove(line[1..], out TaskCompletionSource<bool>? order))
+                order.SetResult(line[0] == Done);
+            if (orders.Count == 0)
+                end = new Timer(_ => Rest(), null, patience, Timeout.InfiniteTimeSpan);
+        }
+    }
+
+    void Rest()
+    {
+        lock (gate)
+            if (orders.Count == 0)
+                Stop();
+    }
+
+    /// <summary>It ends by itself when it hears nothing more, also when this program is killed.</summary>
+    void Stop()
+    {
+        Process? last = process;
+        process = null;
+        try { last?.StandardInput.Close(); }
+        catch (IOException) { }
+    }
+
+    void GiveUp(string reason)
+    {
+        Log.Warning($"The game draws its content itself, since the process for that doesn't work: {reason}");
+        isGivenUp = true;
+        Stop();
+        Answer(false);
+    }
+
+    void Answer(bool isDone)
+    {
+        foreach (TaskCompletionSource<bool> order in orders.Values)
+            order.TrySetResult(isDone);
+        orders.Clear();
+    }
+}
