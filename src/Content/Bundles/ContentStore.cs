@@ -92,6 +92,11 @@ public sealed class ContentStore : IBundleSource
     {
         foreach (byte[] file in byFile.Values.Where(e => e.Bundle.IsBuiltIn).AsParallel().AsOrdered().Select(Get))
             BuiltIn.Mount(BundleFile.Open(file, PutOnDisk(file)) ?? throw new InvalidDataException("The built-in content can't be opened"));
+        // While the title waits for the player. In this process that would hold up its frames.
+        if (BuildElsewhere is not null)
+            foreach (Entry next in byFile.Values.Where(e => e.Bundle.IsBuiltIn).SelectMany(e => followers[e.Bundle.Name]))
+                if (!File.Exists(Path.Combine(folder, NameOf(next))))
+                    Task.Run(() => Get(next));
     }
 
     /// <summary>Builds one bundle unless it is built already; false when there is none of that name.</summary>
