@@ -12,12 +12,21 @@ static class HeadlessBench
 
     public static IEnumerable<(string, double)> Run(CommandLine line)
     {
-        yield return ("speedup", SpeedOfMachine(line));
-        yield return ("game_speedup", SpeedOfGame(line));
-        yield return ("memory_mb", Environment.WorkingSet / 1048576.0);
+        (double machine, double machineWork) = SpeedOfMachine(line);
+        (double game, double gameWork) = SpeedOfGame(line);
+        return
+        [
+            ("speedup", machine),
+            ("game_speedup", game),
+
+            // By the processor time of all threads, which other work on the machine hardly changes.
+            ("cpu_speedup", machineWork),
+            ("game_cpu_speedup", gameWork),
+            ("memory_mb", Environment.WorkingSet / 1048576.0),
+        ];
     }
 
-    static double SpeedOfMachine(CommandLine line)
+    static (double, double) SpeedOfMachine(CommandLine line)
     {
         using HeadlessHost host = new(line.Seed, DateTimeOffset.UtcNow);
         Scenes.Load($"{MachineStage.Prefix}{Machine}");
@@ -26,17 +35,19 @@ static class HeadlessBench
     }
 
     /// <summary>The first run on a machine also builds the content.</summary>
-    static double SpeedOfGame(CommandLine line)
+    static (double, double) SpeedOfGame(CommandLine line)
     {
         using HeadlessHost host = new(line.Seed, Journey.Beginning);
         return Speed(() => JourneyRun.Headless(line, "first-visit", host));
     }
 
-    static double Speed(Action run)
+    static (double ByClock, double ByWork) Speed(Action run)
     {
         double before = Clock.RealNow;
+        TimeSpan worked = Environment.CpuUsage.TotalTime;
         long start = Stopwatch.GetTimestamp();
         run();
-        return (Clock.RealNow - before) / Stopwatch.GetElapsedTime(start).TotalSeconds;
+        double passed = Clock.RealNow - before;
+        return (passed / Stopwatch.GetElapsedTime(start).TotalSeconds, passed / (Environment.CpuUsage.TotalTime - worked).TotalSeconds);
     }
 }

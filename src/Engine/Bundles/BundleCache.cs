@@ -39,7 +39,7 @@ public static class BundleCache
             kept = HandleOf(path);
             RemoveOtherVersions(path);
         });
-        return BundleFile.Open(data, kept);
+        return BundleFile.OpenSound(data, kept);
     }
 
     public static void Clear() => Quietly(() => Directory.Delete(Folders.BundleCache, true));

@@ -66,6 +66,6 @@ public sealed class BundleDownload : IWaitable
             Log.Warning($"What came from {url} is damaged or not the bundle that was meant");
             throw new InvalidDataException("Damaged bundle");
         }
-        return (key is { } file ? BundleCache.Keep(url, file, reply.Body) : BundleFile.Open(reply.Body)) ?? throw new InvalidDataException("Unreadable bundle");
+        return (key is { } file ? BundleCache.Keep(url, file, reply.Body) : BundleFile.OpenSound(reply.Body)) ?? throw new InvalidDataException("Unreadable bundle");
     }
 }

@@ -55,7 +55,11 @@ public sealed class BundleFile
     /// <summary>Opens a bundle; null when the data is damaged.</summary>
     /// <param name="kept">A file with the same content, which it is read from later on instead of staying in memory.</param>
     public static BundleFile? Open(byte[] data, SafeFileHandle? kept = null) =>
-        IsSound(data) ? Open(new MemoryStream(data), kept is null ? new BundleBytes(data) : new BundleBytes(kept)) : null;
+        IsSound(data) ? OpenSound(data, kept) : null;
+
+    /// <summary>The same for data that has just been checked.</summary>
+    internal static BundleFile? OpenSound(byte[] data, SafeFileHandle? kept = null) =>
+        Open(new MemoryStream(data), kept is null ? new BundleBytes(data) : new BundleBytes(kept));
 
     /// <summary>Opens a bundle without ever having all of it in memory; null when it isn't whole, or not the one that was meant.</summary>
     /// <param name="kept">The bundle's from now on, if there is one.</param>

@@ -8,8 +8,8 @@ using System.Collections.Concurrent;
 /// </summary>
 public static class WaitingPictures
 {
-    /// <summary>Enough for a scene that is being loaded.</summary>
-    const long MostBytes = 64 << 20;
+    /// <summary>Enough for what a scene shows at first.</summary>
+    const long MostBytes = 40 << 20;
 
     const long UsualBytes = 16 << 20;
 
