@@ -4,7 +4,7 @@ using System.Collections.Concurrent;
 
 /// <summary>
 /// Pictures that are unpacked ahead and haven't been drawn since. Those of popups that nobody opens would wait for ever, so the
-/// oldest give way, and what comes when many wait already is put off. Once one of a bundle is drawn, its others are unpacked after all.
+/// oldest give way, and what comes when many wait already is put off. When one of a bundle is drawn, its others have their turn again.
 /// </summary>
 public static class WaitingPictures
 {
@@ -50,7 +50,7 @@ public static class WaitingPictures
             if (next.TryGetTarget(out Texture? texture) && !texture.IsDestroyed)
             {
                 if (texture.Address.Bundle == bundle)
-                    texture.UnpackAhead(hurries: true);
+                    texture.UnpackAhead();
                 else
                     putOff.Enqueue(next);
             }
