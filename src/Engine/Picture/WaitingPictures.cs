@@ -46,6 +46,8 @@ public static class WaitingPictures
     /// <summary>To be called by whoever draws, when a picture of this bundle is wanted that hasn't been unpacked.</summary>
     public static void Hurry(string bundle)
     {
+        // Many may have been drawn since the frame began.
+        bytes = waiting.Concat(arrivals).Sum(static picture => (long)picture.Texture.WaitingBytes);
         for (int i = putOff.Count; i > 0 && putOff.TryDequeue(out WeakReference<Texture>? next); i--)
             if (next.TryGetTarget(out Texture? texture) && !texture.IsDestroyed)
             {
