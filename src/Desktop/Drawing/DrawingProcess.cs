@@ -67,7 +67,8 @@ sealed class DrawingProcess(string folder) : IDisposable
 
     Process Start()
     {
-        string program = Environment.ProcessPath!, assembly = Path.ChangeExtension(Path.Combine(AppContext.BaseDirectory, typeof(DrawingProcess).Assembly.GetName().Name!), "dll");
+        string program = Environment.ProcessPath!;
+        string assembly = Path.Combine(AppContext.BaseDirectory, $"{typeof(DrawingProcess).Assembly.GetName().Name}.dll");
         string[] words = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [assembly, Option] : [Option];
         ProcessStartInfo start = new(program, words) { RedirectStandardInput = true, RedirectStandardOutput = true, UseShellExecute = false };
         start.Environment[ContentStore.FolderVariable] = folder;
@@ -90,13 +91,25 @@ sealed class DrawingProcess(string folder) : IDisposable
                 GiveUp("it has ended");
                 return;
             }
-            from.Refresh();
-            PeakMemory = Math.Max(PeakMemory, from.PeakWorkingSet64);
-            Work = from.TotalProcessorTime;
+            Weigh(from);
             if (line.Length > 1 && orders.Remove(line[1..], out TaskCompletionSource<bool>? order))
                 order.SetResult(line[0] == Done);
             if (orders.Count == 0)
                 end = new Timer(_ => Rest(), null, patience, Timeout.InfiniteTimeSpan);
+        }
+    }
+
+    static void Weigh(Process running)
+    {
+        try
+        {
+            running.Refresh();
+            PeakMemory = Math.Max(PeakMemory, running.PeakWorkingSet64);
+            Work = running.TotalProcessorTime;
+        }
+        catch (InvalidOperationException)
+        {
+            // It has just ended, which is told next.
         }
     }
 
