@@ -94,6 +94,13 @@ public sealed class SlotMachine1006 : SlotMachine
             reelDotAnimator.SetTrigger("Hit");
     }
 
+    /// <summary>The sum isn't celebrated: each of the two spins has had its own win celebrated.</summary>
+    protected override IEnumerator RespinEndState()
+    {
+        yield return null;
+        NextState(FindStateAfterRespin());
+    }
+
     public override IEnumerator HitJackpot(int jackpotGrade, long winCoins, long totalWinCoins, bool hitSymbols)
     {
         PlayWinJackpotFrameAnimation();

@@ -18,4 +18,23 @@ public sealed class Machine1006Tests : GamePlayTest
         PressSpin(6);
         Assert.True(Host.RunUntil(() => middle.IsBusy, 5));
     }
+
+    [Fact]
+    public void The_bar_keeps_the_win_of_the_whole_round_when_the_respin_wins_nothing()
+    {
+        EnterAndWait("1006");
+        for (int round = 0; round < 60; round++)
+        {
+            PressSpin(1);
+            Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_START && Machine.Info.IsRespin, 60));
+            long first = Machine.Info.TotalWinCoins;
+            WaitForPlayer();
+            if (first == 0 || Machine.Info.SpinResult.WinCoinsTotal > 0)
+                continue;
+            Assert.Equal(first, Bar.GetTotalWinCoins());
+            CheckCoins();
+            return;
+        }
+        Assert.Fail("No round won with its first spin alone");
+    }
 }

@@ -58,7 +58,7 @@ partial class SlotMachine
         yield break;
     }
 
-    string FindStateAfterRespin() => GetStateBeforeEnd(
+    protected string FindStateAfterRespin() => GetStateBeforeEnd(
         Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart,
         Info.IsLinkRespin, Info.IsLinkRespinStart, Info.IsLinkRespinEnd, false, false);
 }

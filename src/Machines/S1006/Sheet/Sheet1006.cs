@@ -37,7 +37,7 @@ public static class Sheet1006
         ],
         Lines = ["111", "000", "222", "012", "210"],
         Jackpots = [new("Grand", 150)],
-        Respins = new RespinSheet { Chance = 0 },
+        Respins = new RespinSheet { Chance = 0, PaidAtEnd = true },
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 10], Multiplier = 2 },
         Introductions = [(Seven, "Dead center it holds its reel for a respin."), (Flag, "3 bring 10 free spins.")],
         Features =
