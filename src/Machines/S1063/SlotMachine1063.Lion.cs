@@ -18,7 +18,7 @@ partial class SlotMachine1063
         Outro = 4,
     }
 
-    const float LionLingers = 1;
+    const float LionLingers = 1, LeapTime = 0.5f;
 
     public NormalFuLionCharacter1063 normalFuLionCharacter;
     public FuLionSymbol1063 fuLionSymbolPref;
@@ -54,6 +54,12 @@ partial class SlotMachine1063
             for (int row = 0; row < first.mainSymbolsLength; row++)
                 first.ChangeMainSymbol(row, SlotMachineInfo1063.SYMBOL_ID_COLLECT);
         isValidForceStop = true;
+        if (!(isSpinning && Info.IsFuLionFeatureNudge))
+        {
+            // With a nudge he has leapt already.
+            normalFuLionCharacter.JumpDown();
+            yield return WaitForSeconds(LeapTime);
+        }
         yield return WaitForSeconds(fuLionFeatureSymbolChangeDelay);
 
         fuLionSymbol.CachedTransform.SetParent(normalReelGroup.Transform, false);
@@ -129,9 +135,11 @@ partial class SlotMachine1063
             coinCollectSound.Play();
             total += value;
             fuLionSymbol.ShowSum(total);
+            fuLionSymbol.CollectAll();
             DispatchWinCoins(value, fuLionFeatureWinDuration, WinGrade.Normal, true);
             DispatchTotalWinCoins(before + total, fuLionFeatureWinDuration);
         }
+        fuLionSymbol.CollectFinal();
         foreach ((Symbol coin, _) in coins)
             coin.SetVisual(SymbolVisualType.Idle, 0);
         if (IsBigWin(total))

@@ -83,6 +83,16 @@ static class OwnVectors
             + Fill("M68 22L56 40H64L58 56L74 36H66Z", "#38d8ff", "#0a4c8c") + Fill("M45 62L60 70Q54 78 47 72ZM83 62L68 70Q74 78 81 72Z", "#48e8ff", Black)
             + Line("M42 58L60 67M86 58L68 67", Black, 4) + Fill("M52 96Q64 90 76 96Q74 106 64 108Q54 106 52 96Z", "#5a4a88", Black)
             + Line("M64 108V114M55 116Q64 112 73 116", Black, 3) + Line("M59 98v1M69 98v1", Black, 4),
+        ["dancing-lion"] = Fur(64, 66, 48, 46, 18, 24, "#ffc83a") + Fur(64, 66, 44, 42, 18, 20, "#fff6dc")
+            + $"{LionEar}<g transform='matrix(-1 0 0 1 128 0)'>{LionEar}</g>"
+            + Fill("M64 12Q104 12 108 52Q110 78 98 88H30Q18 78 20 52Q24 12 64 12Z", Red, Black)
+            + Fill("M26 84Q64 72 102 84Q104 120 64 122Q24 120 26 84Z", "#7a0a24", Black) + Fill("M44 108Q48 95 64 99Q80 95 84 108Q78 118 64 118Q50 118 44 108Z", "#ff7a94", Black)
+            + Fill("M36 86H49L44 102ZM92 86H79L84 102Z", "#fff", Black) + Fur(64, 111, 37, 8, 10, 12, "#fff6dc", 180) + Fur(64, 80, 43, 6, 12, 13, "#fff6dc", 180)
+            + Line("M28 70Q36 78 44 72M100 70Q92 78 84 72M36 24Q46 17 52 20M92 24Q82 17 76 20", "#ffd23a", 4)
+            + $"{LionEye}<g transform='matrix(-1 0 0 1 128 0)'>{LionEye}</g>"
+            + Fill("M54 28Q56 2 68 2Q66 12 74 28Z", Gold, Brown) + Line("M58 20h12M60 12h8", "#a85400", 3)
+            + Fill("M52 37a12 11 0 1 0 24 0a12 11 0 1 0-24 0Z", Gold, Brown) + Fill("M56 37a8 7 0 1 0 16 0a8 7 0 1 0-16 0Z", "#c8f4ff") + Line("M61 35l4 -2", "#fff", 4)
+            + Fill("M57 56Q64 51 71 56Q74 66 84 70Q86 82 74 80Q64 86 54 80Q42 82 44 70Q54 66 57 56Z", Gold, Brown) + Line("M51 74q4 -4 7 1M77 74q-4 -4 -7 1", Brown, 4) + Line("M61 60Q64 58 67 60", "#fff6c0", 4),
     };
 
     /// <summary>The picture's text, if it is one of these.</summary>
@@ -92,6 +102,21 @@ static class OwnVectors
     static string RamHorn => Fill("M82 52Q104 50 108 62Q96 74 80 66Z", "#8c9cc8", Black)
         + Fill("M66 34C70 6 106 0 120 28C132 54 124 94 98 98C80 100 72 84 80 73C87 64 98 70 95 78C108 72 108 46 94 42C84 40 80 48 80 56Z", Gold, Brown)
         + Line("M80 14L84 38M97 10L93 38M113 20L99 42M122 38L104 50M124 56L106 60M120 74L105 69M111 88L100 77M96 96L93 82", "#a85400", 3);
+
+    /// <summary>The left ear of the lion that people dance in.</summary>
+    static string LionEar => Fill("M30 40Q2 38 6 12Q24 8 40 24Z", Red, Black) + Fill("M28 34Q12 32 13 18Q24 18 34 27Z", Gold);
+
+    static string LionEye => Fill("M24 54a17 17 0 1 0 34 0a17 17 0 1 0-34 0Z", Gold, Brown) + Fill("M27 54a14 14 0 1 0 28 0a14 14 0 1 0-28 0Z", "#fff")
+        + Line("M43 56v1", Black, 15) + Line("M40 52v1", "#fff", 5) + Fill("M24 52Q26 36 42 37Q56 38 58 52Q42 42 24 52Z", "#14b878", Black)
+        + Fur(39, 45, 17, 13, 7, 9, "#fff6dc", -165);
+
+    /// <summary>Balls of fur on an ellipse, or on the lower part of it that ends at an angle.</summary>
+    static string Fur(int x, int y, int width, int height, int balls, int size, string paint, int angle = 360)
+    {
+        string path = string.Concat(Enumerable.Range(0, balls).Select(i => Math.Tau * angle / 360 * i / (angle == 360 ? balls : balls - 1))
+            .Select(turn => FormattableString.Invariant($"M{x + width * Math.Cos(turn):0.0} {y + height * Math.Sin(turn):0.0}v.1")));
+        return Line(path, Black, size + 5) + Line(path, paint, size);
+    }
 
     static string Gradient(string id, string top, string middle, string bottom) => $"<linearGradient id='{id}' x1='0' y1='0' x2='.3' y2='1'>"
         + $"<stop offset='0' stop-color='#{top}'/><stop offset='.5' stop-color='#{middle}'/><stop offset='1' stop-color='#{bottom}'/></linearGradient>";

@@ -41,6 +41,27 @@ static class Art1063
     })
     { Repeats = true });
 
+    /// <summary>The dancer's left arm: a red sleeve that ends in fur, and a golden paw.</summary>
+    public static Sprite Arm() => Art.Draw(new Picture("lionarm", 64, 112, c =>
+    {
+        SKColor night = Ink.Rgb("241a30");
+        using SKPath sleeve = Shapes.Svg("M8 0H58L50 70H12Z"), paw = Shapes.Svg("M12 82Q32 74 52 82Q60 98 50 106Q32 112 14 106Q4 98 12 82Z");
+        c.Draw(sleeve, Ink.Around(night, 4));
+        c.Draw(sleeve, Ink.Down(0, 70, Ink.Rgb("9a0c28"), Ink.Rgb("ee2434")));
+        c.Within(sleeve, () =>
+        {
+            foreach (float y in (ReadOnlySpan<float>)[14, 34, 54])
+                c.DrawPath(Shapes.Svg($"M0 {y}Q32 {y + 14} 64 {y}"), Ink.Line(Gold.Light, 4));
+        });
+        c.Draw(paw, Ink.Around(Gold.Edge, 4));
+        c.Draw(paw, Ink.Down(78, 108, Gold.Light, Gold.Main, Gold.Dark));
+        foreach (float x in (ReadOnlySpan<float>)[24, 40])
+            c.DrawLine(x, 94, x, 106, Ink.Line(Gold.Edge, 3));
+        foreach ((float grown, SKColor color) in ((float, SKColor)[])[(2.5f, night), (0, Ink.Rgb("fff6dc"))])
+            for (int ball = 0; ball < 5; ball++)
+                c.Disc(10 + ball * 11, 74 + (ball & 1) * 3, 8.5f + grown, Ink.Fill(color));
+    }));
+
     public static Sprite Hem(Vector2 size) => Art.Draw(new Picture("lionhem", size.X, size.Y, c =>
     {
         SKRect edge = new SKRect(0, 0, size.X, size.Y).Grown(-5);

@@ -9,7 +9,7 @@ using SlotGame.Machine.S1063;
 /// <summary>Lucky Lion Dance: the lion waits on his drum beside the reels, leaps onto the first one and dances for the coins.</summary>
 public static class Looks1063
 {
-    const string Head = "lion:ruby + ribbon:gold@hat";
+    const string Head = "dancing-lion";
 
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1063>(Sheet1063.Sheet, new Theme("Lucky Lion Dance")
     {
@@ -24,7 +24,7 @@ public static class Looks1063
         Mood = Mood.Eastern,
         Main = Color.Hex("c81c1c"),
         Accent = Color.Hex("ffd83a"),
-        Hero = "lion:ruby + red-envelope@right",
+        Hero = Head,
         Icons = new([.. Sheet1063.CoinPays.Select(pay => KeyValuePair.Create($"Coin {pay}", "coin"))])
         {
             ["Dragon"] = "dragon-face:gold",
@@ -78,7 +78,7 @@ public static class Looks1063
         NormalFuLionCharacter1063 lion = cabinet.Machine.normalFuLionCharacter = cabinet.Machine.Child<NormalFuLionCharacter1063>("lion").At(-505, -80);
         lion.Sprite(Art.Icon("drum", 150), Order - 1, "drum").At(0, -112);
         Transform body = lion.Child<Transform>("body");
-        body.Sprite(Art.Icon(Head, 190), Order).Swaying(7, 1.4f).Floating(6, 0.7f);
+        body.Sprite(Art.Icon(Head, 172), Order).At(0, 6).Swaying(7, 1.4f).Floating(6, 0.7f);
         lion.anim = lion.AnimateFromRest(
             new Clip("Reset"),
             new Clip("JumpDown", 1.1f).Along(body, AnimatedProperty.PositionX, (0, 0), (0.5f, leap.X * Placing.Unit))
@@ -91,21 +91,24 @@ public static class Looks1063
         const int Order = SortingOrders.WinningSymbol + 10;
         Vector2 reel = cabinet.Layout.Cell * new Vector2(1, cabinet.Sheet.MainSet.Rows);
         FuLionSymbol1063 lion = cabinet.Machine.fuLionSymbolPref = cabinet.Machine.Child<FuLionSymbol1063>("great lion").Hidden();
-        Transform banner = lion.Child<Transform>("banner"), head = banner.Child<Transform>("head").At(0, 72);
+        Transform banner = lion.Child<Transform>("banner"), head = banner.Child<Transform>("head").At(0, 92);
         SpriteRenderer silk = banner.Add<ScrollTexture1063>().renderer = banner.Sprite(Art1063.Silk(reel), Order, "silk");
         silk.SharedMaterial = new() { Shader = "scroll" };
         banner.Sprite(Art1063.Hem(reel), Order + 1);
         head.Light(Art.Rays(), cabinet.Theme.Accent, 250, Order + 2).Turning(6);
-        head.Sprite(Art.Icon(Head, 178), Order + 3).Swaying(9, 0.8f);
-        banner.Sprite(Art.Icon("ingot", 104), Order + 3).At(0, -68).Floating(5, 0.8f);
-        lion.sumText = banner.Signboard(cabinet.Theme, 146, 56, Order + 4).At(0, -152).Letters("COLLECT", 27, Order + 5).Sized(118, 34).ShowsTotal();
-        lion.Burst(26, 700).SortingOrder = Order + 6;
+        head.Sprite(Art.Icon(Head, 178), Order + 5).Swaying(9, 0.8f);
+        Transform gift = banner.Child<Transform>("gift").At(0, -62).Floating(5, 0.8f);
+        gift.Sprite(Art.Icon("ingot", 104), Order + 4).At(0, -26);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            gift.Sprite(Art1063.Arm(), Order + 3, "arm").At(side * 43, 34).FlipX = side > 0;
+        lion.sumText = banner.Signboard(cabinet.Theme, 146, 56, Order + 5).At(0, -152).Letters("COLLECT", 27, Order + 6).Sized(118, 34).ShowsTotal();
+        lion.Burst(26, 700).SortingOrder = Order + 7;
         lion.Sound(Sounds.Boom).triggerType = SlotGame.Sound.AudioTriggerType.OnEnable;
         lion.anim = lion.AnimateFromRest(
             new Clip("Intro", 0.7f).Along(banner, AnimatedProperty.ScaleY, (0, 0), (0.3f, 1)).Scale(head, 0.2f, 1, Ease.OutBack).Then("Reel"),
             new Clip("Reel", 0.8f).Pulse(head, 1.06f).Loops(),
-            new Clip("Hit_CollectAll").Pulse(head, 1.2f).Then("Reel"),
-            new Clip("Hit_CollectFinal", 0.8f).Pulse(head, 1.4f).Then("Reel"),
+            new Clip("Hit_CollectAll", 0.3f).Pulse(head, 1.15f).Then("Reel"),
+            new Clip("Hit_CollectFinal", 0.8f).Pulse(head, 1.3f).Then("Reel"),
             new Clip("Outro", 0.3f).Along(banner, AnimatedProperty.ScaleY, (0, 1), (0.3f, 0)));
     }
 
