@@ -20,8 +20,8 @@ partial class Looks1046
         root.Board(cabinet.Theme, 668, 66);
         QuestHUD1046 hud = machine.questHUD = AddChapters(root.Box("road").At(76, 0), 420, (item, chapter) =>
         {
-            item.Label($"TRIAL {chapter + 1}", 15).At(-288, 12);
-            item.Title(Monsters[chapter].Name, 20).At(-288, -8, 104, 24);
+            item.Label($"TRIAL {chapter + 1}", 15).At(-291, 12);
+            item.Title(Monsters[chapter].Name, 20).At(-291, -8, 92, 24);
         }, root);
         Button map = root.PictureButton(Art.RoundButton(Tone.Gold, "", 62)).At(-300, 0).Click(hud.OpenQuestMap).Aside();
         map.Picture(Art.Icon("treasure-map", 40)).At(0, 6).Swaying();

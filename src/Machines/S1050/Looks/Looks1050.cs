@@ -28,6 +28,7 @@ public static partial class Looks1050
         Ground = ReelGround.Stars,
         Typeface = Typeface.Script,
         Wild = Badge.Aura,
+        HasLargeSymbols = true,
         Mood = Mood.Bright,
         Main = Color.Hex("7a1ca8"),
         Accent = Color.Hex("ffd84a"),
