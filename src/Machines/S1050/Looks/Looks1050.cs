@@ -37,6 +37,7 @@ public static partial class Looks1050
         // An amount on the scatters would give the wheel away; the sign tells those of the lines.
         Without = Unasked.Anticipation | Unasked.LineAmounts,
         Icons = new() { ["Star"] = "glowing-star", ["Jackpot"] = "crown" },
+        Stones = new() { ["Popcorn"] = Tone.Blue, ["Lollipop"] = Tone.Pink },
     }, cabinet =>
     {
         SlotMachine1050 machine = cabinet.Machine;
