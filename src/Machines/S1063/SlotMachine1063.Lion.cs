@@ -176,6 +176,8 @@ partial class SlotMachine1063
         dimmedSymbolData.Enable = false;
         fuLionSymbol.Outro();
         yield return Wait.Seconds(fuLionFeatureEndInterval);
+        if (fuLionFeatureState != FuLionFeatureState.Outro)
+            yield break;
         normalFuLionCharacter.JumpUp();
         yield return Wait.Seconds(LionLingers);
         if (fuLionFeatureState != FuLionFeatureState.Outro)

@@ -32,6 +32,9 @@ public sealed class Machine1063Tests : GamePlayTest
             Assert.All(shown.Where((_, cell) => cell % Sheet1063.Reels == 0), id => Assert.Equal(Sheet1063.Lion, id));
             Assert.Equal(collected, shown.Sum(id => Sheet1063.PayOf(id)) * Machine.Info.CurrentTotalBet / Sheet1063.Sheet.Lines.Length);
             Assert.Equal(collected.ToString("N0"), Machine.GetComponentInChildren<FuLionSymbol1063>()!.sumText.Content);
+
+            // He has left his drum.
+            Assert.Equal(0, ((SlotMachine1063)Machine).normalFuLionCharacter.Transform.FindChild("body")!.LocalScale.X, 3);
         }
         CheckCoins();
     }
