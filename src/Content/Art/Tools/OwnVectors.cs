@@ -93,6 +93,18 @@ static class OwnVectors
             + Fill("M54 28Q56 2 68 2Q66 12 74 28Z", Gold, Brown) + Line("M58 20h12M60 12h8", "#a85400", 3)
             + Fill("M52 37a12 11 0 1 0 24 0a12 11 0 1 0-24 0Z", Gold, Brown) + Fill("M56 37a8 7 0 1 0 16 0a8 7 0 1 0-16 0Z", "#c8f4ff") + Line("M61 35l4 -2", "#fff", 4)
             + Fill("M57 56Q64 51 71 56Q74 66 84 70Q86 82 74 80Q64 86 54 80Q42 82 44 70Q54 66 57 56Z", Gold, Brown) + Line("M51 74q4 -4 7 1M77 74q-4 -4 -7 1", Brown, 4) + Line("M61 60Q64 58 67 60", "#fff6c0", 4),
+        ["hercules"] = Fur(64, 64, 44, 44, 16, 28, "#b8641c") + Line("M26 20v1M102 20v1", Black, 31) + Line("M26 20v1M102 20v1", "#ffc020", 25) + Line("M27 21v1M101 21v1", "#b8641c", 12)
+            + Fill("M30 56Q30 34 64 34Q98 34 98 56L96 84Q90 108 64 110Q38 108 32 84Z", "#f0b078", Black)
+            + Fur(64, 82, 29, 25, 11, 19, "#5a2c14", 180) + Fill("M32 66Q40 82 50 80Q64 72 78 80Q88 82 96 66L94 96Q84 110 64 112Q44 110 34 96Z", "#5a2c14")
+            + Fill("M50 84Q64 78 78 84Q76 95 64 95Q52 95 50 84Z", "#fff", Black) + Fill("M40 86Q50 70 64 76Q78 70 88 86Q74 84 64 82Q54 84 40 86Z", "#7a4020", Black)
+            + Fill("M39 60Q47 52 56 61Q48 67 39 60ZM89 60Q81 52 72 61Q80 67 89 60Z", "#fff", Black) + Line("M49 60v1M79 60v1", Black, 6) + Line("M37 53L56 56M91 53L72 56", "#3c1c0c", 6)
+            + Line("M64 60L60 72H68", "#a8643c", 3)
+            + Fill("M20 52Q14 6 64 5Q114 6 108 52Q104 44 96 46L92 56L84 44Q64 39 44 44L36 56L32 46Q24 44 20 52Z", Gold, Brown)
+            + Fill("M54 24Q64 20 74 24Q72 34 64 36Q56 34 54 24Z", "#6a2a00", Brown) + Line("M36 26Q42 20 48 26M92 26Q86 20 80 26", Brown, 4) + Fill("M32 46L36 57L41 45ZM96 46L92 57L87 45Z", "#fff", Brown),
+        ["hydra"] = Neck("M64 116Q72 84 64 44", 22) + Neck("M52 118Q30 108 38 90Q44 76 26 66", 20) + Neck("M76 118Q98 108 90 90Q84 76 102 66", 20)
+            + Fill("M20 126Q24 96 64 94Q104 96 108 126Z", "url(#green)", "#14501c") + Line("M50 108Q64 103 78 108M42 118Q64 111 86 118", "#ffe58a", 5)
+            + $"<g transform='translate(8 -1) scale(.88)'>{HydraHead}</g><g transform='translate(-21 34) rotate(-8 64 36) scale(.76)'>{HydraHead}</g>"
+            + $"<g transform='matrix(-1 0 0 1 149 34) rotate(-8 64 36) scale(.76)'>{HydraHead}</g>",
     };
 
     /// <summary>The picture's text, if it is one of these.</summary>
@@ -102,6 +114,13 @@ static class OwnVectors
     static string RamHorn => Fill("M82 52Q104 50 108 62Q96 74 80 66Z", "#8c9cc8", Black)
         + Fill("M66 34C70 6 106 0 120 28C132 54 124 94 98 98C80 100 72 84 80 73C87 64 98 70 95 78C108 72 108 46 94 42C84 40 80 48 80 56Z", Gold, Brown)
         + Line("M80 14L84 38M97 10L93 38M113 20L99 42M122 38L104 50M124 56L106 60M120 74L105 69M111 88L100 77M96 96L93 82", "#a85400", 3);
+
+    static string HydraHead => Fill("M46 22L36 2L54 12ZM82 22L92 2L74 12Z", Gold, Brown)
+        + Fill("M64 8Q90 8 90 32Q90 44 82 50Q80 64 64 64Q48 64 46 50Q38 44 38 32Q38 8 64 8Z", "url(#green)", "#14501c")
+        + Fill("M46 27Q54 24 60 34Q52 40 46 34ZM82 27Q74 24 68 34Q76 40 82 34Z", "#ffe040", Black) + Line("M54 30v3M74 30v3", Black, 4)
+        + Line("M58 46v1M70 46v1", "#14501c", 4) + Fill("M50 53Q64 60 78 53L74 62L70 57L64 60L58 57L54 62Z", "#fff", "#14501c") + Line("M54 15Q64 11 74 15", "#e8ffb0", 4);
+
+    static string Neck(string path, int width) => Line(path, "#14501c", width + 5) + Line(path, "#4cbc34", width) + Line(path, "#a8f070", width / 4);
 
     /// <summary>The left ear of the lion that people dance in.</summary>
     static string LionEar => Fill("M30 40Q2 38 6 12Q24 8 40 24Z", Red, Black) + Fill("M28 34Q12 32 13 18Q24 18 34 27Z", Gold);

@@ -12,7 +12,7 @@ using static SlotGame.Machine.S1046.SlotMachine1046;
 /// <summary>Trials of Hercules: a marble temple at dusk, and four monsters along a road.</summary>
 public static partial class Looks1046
 {
-    const string Hero = "man-light-skin-tone-beard", Temple = "classical-building";
+    const string Hero = "hercules", Temple = "classical-building";
     const float ReelsX = -74, ReelsY = -78, DisplayY = 142;
 
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1046>(Sheet1046.Sheet, new Theme("Trials of Hercules")
@@ -27,14 +27,14 @@ public static partial class Looks1046
         Mood = Mood.Heroic,
         Main = Color.Hex("a8341c"),
         Accent = Color.Hex("ffd86a"),
-        Hero = "flexed-biceps:bronze + laurel@behind",
+        Hero = Hero,
         Icons = new()
         {
             ["Boar"] = Monsters[0].Icon,
             ["Bull"] = Monsters[1].Icon,
             ["Lion"] = Monsters[2].Icon,
             ["Hydra"] = Monsters[3].Icon,
-            ["Hercules"] = $"{Hero} + laurel@behind",
+            ["Hercules"] = Hero,
             ["Temple"] = Temple,
             ["Thunderbolt"] = "high-voltage",
             ["Grand"] = "trophy",
@@ -66,7 +66,7 @@ public static partial class Looks1046
     }, layout => layout with { Cell = new(132, 112), Center = new(ReelsX, ReelsY) });
 
     static (string Name, string Icon, Tone Tone)[] Monsters =>
-        [("THE BOAR", "boar", Tone.Green), ("THE BULL", "ox", Tone.Blue), ("THE LION", "lion", Tone.Purple), ("THE HYDRA", "dragon", Tone.Red)];
+        [("THE BOAR", "boar", Tone.Green), ("THE BULL", "ox", Tone.Blue), ("THE LION", "lion", Tone.Purple), ("THE HYDRA", "hydra", Tone.Red)];
 
     static Color Gold => Color.Hex("ffd24a");
 
