@@ -30,8 +30,8 @@ public static class Screenshots
         sheet.message = window.Words("", 390, 220, 20).At(230, 35);
         window.Words("This stands in for a phone's share sheet: nothing is sent. Your picture is saved as", 840, 30, 20).At(0, -102);
         sheet.place = window.Words("", 840, 44, 18).At(0, -136).Tinted(SeaParts.Aqua);
-        window.Button("COPY FILE NAME", Tone.Blue, 330).At(-180, -205).Click(sheet.CopyPlace);
-        window.Button("COPY INVITATION", Tone.Green, 330).At(180, -205).Click(sheet.CopyInvitation);
+        window.Button("COPY FILE NAME", Tone.Blue, 330).At(-180, -205).ClickToCopy(sheet.CopyPlace);
+        window.Button("COPY INVITATION", Tone.Green, 330).At(180, -205).ClickToCopy(sheet.CopyInvitation);
         return sheet;
     }
 }

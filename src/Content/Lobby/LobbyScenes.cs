@@ -48,7 +48,17 @@ public static class LobbyScenes
         lobby.bottomUI = screen.Child<GameBottomUI>("bottom bar");
         BottomBars.Fill(lobby.bottomUI, isLobby: true);
         Tighten(lobby.bottomUI);
+        AddBonusMark(lobby);
         return lobby;
+    }
+
+    /// <summary>A coin beside the way to the sea, while one of its bonuses waits there.</summary>
+    static void AddBonusMark(GameLobby lobby)
+    {
+        BonusNoti mark = lobby.Add<BonusNoti>();
+        mark.content = lobby.bottomUI.aqualium.Picture(Art.Coin(), 38, 38).Named("bonus").At(-34, 36).Breathing(0.1f, 1.2f).Hidden().SceneObject;
+        lobby.onShow.Bind(mark, nameof(mark.Show));
+        lobby.onHide.Bind(mark, nameof(mark.Hide));
     }
 
     /// <summary>The bar's ground is only as wide as what stands on it, and leaves the sea to be seen.</summary>

@@ -88,7 +88,7 @@ partial class SettingsPopups
 
         RectTransform foot = page.Box("foot", RowWidth, Foot).Pinned(Side.Bottom);
         tab.userIdText = foot.Words("VERSION: 1.0.0-r1-000000000000\nUSER ID: 000000000000000", 310, 56, 20).Left().At(-RowWidth / 2 + 8, 2);
-        foot.Button("COPY", Tone.Blue, 140).At(70, 2).Scaled(0.86f).Click(tab.Copy);
+        foot.Button("COPY", Tone.Blue, 140).At(70, 2).Scaled(0.86f).ClickToCopy(tab.Copy);
         foot.Button("LICENSES", Tone.Blue, 200).At(240, 2).Scaled(0.86f).Click(tab.OpenLicense);
         return tab;
     }

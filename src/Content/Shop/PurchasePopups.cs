@@ -45,7 +45,7 @@ public static class PurchasePopups
         Image slip = window.Picture(Art.Balloon(), 660, 112).At(0, -50);
         popup.purchaseInfoText = slip.Words("USER ID: 0\nTRANSACTION ID: Store pruducts are not ready.", 610, 84, 23).At(0, 3).Tinted(darkInk);
         popup.purchaseInfoText.Align = TextAlign.MiddleCenter;
-        window.Button("COPY", Tone.Blue, 240).At(-140, -168).Click(popup.Copy);
+        window.Button("COPY", Tone.Blue, 240).At(-140, -168).ClickToCopy(popup.Copy);
         window.Button("SUPPORT", Tone.Green, 240).At(140, -168).Click(popup.Email);
         return popup;
     }

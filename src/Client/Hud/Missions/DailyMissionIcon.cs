@@ -11,7 +11,6 @@ using SlotGame.Popup;
 public class DailyMissionIcon : BaseMissionIcon
 {
     public DailyMissionDisplay display;
-    public AnimatorParser? collectNowAnimation;
 
     public override MissionIconType Type => MissionIconType.DailyMission;
 

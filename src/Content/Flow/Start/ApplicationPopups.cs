@@ -14,7 +14,7 @@ public static class ApplicationPopups
         Dialogs.Message(window, 640, 90).At(0, 90).Content = "This account can't enter the casino.\nOur support team will gladly tell you more.";
         popup.textVersion = window.Words("VERSION: Real 1.0.0-r1-000000000000", 640, 34, 24).At(0, 10).With(text => text.Align = TextAlign.MiddleCenter);
         popup.textUserID = window.Words("USER ID: 000000000000000", 640, 34, 24).At(0, -28).With(text => text.Align = TextAlign.MiddleCenter);
-        window.Button("COPY ID", Tone.Blue, 260).At(-150, -130).Click(popup.CopyUserID);
+        window.Button("COPY ID", Tone.Blue, 260).At(-150, -130).ClickToCopy(popup.CopyUserID);
         window.Button("SUPPORT", Tone.Green, 260).At(150, -130).Click(popup.SendEmailOpenURL);
         bundle.Add(popup);
     });
@@ -22,11 +22,13 @@ public static class ApplicationPopups
     public static readonly ContentBundle Exit = new("popup_exit", bundle =>
     {
         ExitAppPopup popup = Template.Ui<ExitAppPopup>();
-        Image window = popup.Window("LEAVING SO SOON?", 720, 400, canClose: false);
+        Image window = popup.Window("LEAVING SO SOON?", 720, 460, canClose: false);
         window.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, 14, 12).Click(popup.OnCloseClick);
-        Dialogs.Message(window, 600, 120).At(0, 40).Content = "The fish will miss you.\nDo you really want to surface?";
-        window.Button("EXIT", Tone.Coral, 240).At(-140, -120).Click(popup.ExitApp);
-        window.Button("STAY", Tone.Green, 240).At(140, -120).Click(popup.OnCloseClick);
+        Dialogs.Message(window, 600, 100).At(0, 88).Content = "The fish will miss you.\nDo you really want to surface?";
+        window.Button("FAN PAGE", Tone.Blue, 240).At(-100, -10).Scaled(0.72f).Click(popup.GoToFanPage);
+        window.Button("RATE US", Tone.Blue, 240).At(100, -10).Scaled(0.72f).Click(popup.GoToReview);
+        window.Button("EXIT", Tone.Coral, 240).At(-140, -142).Click(popup.ExitApp);
+        window.Button("STAY", Tone.Green, 240).At(140, -142).Click(popup.OnCloseClick);
         bundle.Add(popup);
     });
 

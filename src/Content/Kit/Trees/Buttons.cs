@@ -2,6 +2,7 @@ namespace Pelmora.Content;
 
 using System.Numerics;
 using Keltro.Transition;
+using Keltro.UI;
 using Pelmora.Engine;
 using SlotGame.Sound;
 
@@ -42,6 +43,16 @@ public static class Buttons
     {
         button.clicked.Bind(TargetOf(method), method.Method.Name, value);
         return button;
+    }
+
+    /// <summary>For what the player can't see happen: the button's own words tell that something has been copied.</summary>
+    public static Button ClickToCopy(this Button button, Action method)
+    {
+        TextReaction reaction = button.Add<TextReaction>();
+        reaction.targetText = button.GetComponentInChildren<Text>(true)!;
+        reaction.msgOrigin = reaction.targetText.Content;
+        reaction.copiedDuration = 0.6f;
+        return button.Click(method).Click(reaction.Do);
     }
 
     /// <summary>A button springs back to the size that it has been given.</summary>

@@ -294,8 +294,11 @@ sealed class AquariumJourney(Traveller player) : SeaKeeper(player)
     void Restart()
     {
         string before = FishOnServer(1);
+        ChangeOnServer(books => books.Seas.FedAt = 0);
         StartAgain();
         AwaitLobby();
+        Player.Check("the mark of a meal that is due", true, SceneObject.FindFirst<BonusNoti>()?.content.ActiveInHierarchy);
+        Player.Look("meal-is-due");
         GoToSea();
         AwaitSea();
         CheckSea();
