@@ -76,14 +76,7 @@ public sealed partial class SlotMachine1028 : SlotMachine
         };
     }
 
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        if (slotAssets is null)
-            return;
-        PopupSystem.Instance.AddCachedPopup<FreeSpinPopup>(slotAssets, POPUP_NAME_FREE_1028);
-        PopupSystem.Instance.AddCachedPopup<ExtraSpinPopup>(slotAssets, POPUP_NAME_EXTRA_1028);
-    }
+    protected override IEnumerable<string> OwnPopups => [POPUP_NAME_FREE_1028, POPUP_NAME_EXTRA_1028];
 
     protected override IEnumerator EnterState()
     {

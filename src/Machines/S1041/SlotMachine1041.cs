@@ -61,21 +61,7 @@ public sealed partial class SlotMachine1041 : SlotMachine
 
     protected override string? FindFault(BetData betData) => base.FindFault(betData) ?? Sheet1041.FindExtrasFault(betData.extras);
 
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        PopupSystem.Instance.AddCachedPopup<FreeSpinPopup>(slotAssets!, POPUP_FREE_1041);
-        PopupSystem.Instance.AddCachedPopup<FreeSpinPopup>(slotAssets!, POPUP_SUPERFREE_1041);
-        PopupSystem.Instance.AddCachedPopup<ResultWinPopup>(slotAssets!, POPUP_RESULTWIN_1041);
-        PopupSystem.Instance.AddCachedPopup<ExtraSpinPopup>(slotAssets!, POPUP_EXTRA_1041);
-    }
-
-    protected override void RemovePopups()
-    {
-        base.RemovePopups();
-        foreach (string name in (string[])[POPUP_FREE_1041, POPUP_SUPERFREE_1041, POPUP_RESULTWIN_1041, POPUP_EXTRA_1041])
-            PopupSystem.InstanceOrNull?.RemoveCachedPopup(name);
-    }
+    protected override IEnumerable<string> OwnPopups => [POPUP_FREE_1041, POPUP_SUPERFREE_1041, POPUP_RESULTWIN_1041, POPUP_EXTRA_1041];
 
     protected override void OnReelModeChanged(ReelMode reelMode)
     {

@@ -24,8 +24,6 @@ public sealed partial class SlotMachine1042 : SlotMachine
     /// <summary>What the link's cells never show.</summary>
     public static readonly string[] noLinkSymbolID = ["11", "12", "13"];
 
-    static readonly string[] ownPopups = [POPUP_LINK_START, POPUP_LINK_END, POPUP_FREE_START, POPUP_JACKPOT, POPUP_RESULT_WIN, POPUP_SUPER_LINK_START, POPUP_RETRIGGER];
-
     public ReelStripFeed feed;
 
     [Plays(INTRO_TRIGGER, FREE_TRIGGER, LINK_TRIGGER, IDLE_TRIGGER, POT_LINK_SUPER_TRIGGER, LINK_SUPER_START_TRIGGER)]
@@ -94,20 +92,8 @@ public sealed partial class SlotMachine1042 : SlotMachine
             InitializeRegularReels();
     }
 
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        if (slotAssets is not null)
-            foreach (string name in ownPopups)
-                PopupSystem.Instance.AddCachedPopup<PopupBehaviour>(slotAssets, name);
-    }
-
-    protected override void RemovePopups()
-    {
-        base.RemovePopups();
-        foreach (string name in ownPopups)
-            PopupSystem.InstanceOrNull?.RemoveCachedPopup(name);
-    }
+    protected override IEnumerable<string> OwnPopups =>
+        [POPUP_LINK_START, POPUP_LINK_END, POPUP_FREE_START, POPUP_JACKPOT, POPUP_RESULT_WIN, POPUP_SUPER_LINK_START, POPUP_RETRIGGER];
 
     protected override void OnReelModeChanged(ReelMode reelMode)
     {

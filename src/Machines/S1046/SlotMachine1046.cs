@@ -17,12 +17,6 @@ public sealed partial class SlotMachine1046 : SlotMachine
     public const string POPUP_QUESTMAP_1046 = "QuestMapPopup1046", POPUP_FREEINTRO_1046 = "FreeGameIntroPopup1046";
     public const string ANIM_HASH_BG_NORMAL = "normal", ANIM_HASH_BG_FREE = "free";
 
-    static readonly string[] ownPopups =
-    [
-        POPUP_FREE_1046, POPUP_FREE_BONUS_1046, POPUP_FREE_BONUS_EFFECT_1046, POPUP_EXTRAS_1046,
-        POPUP_RESULT_WIN_1046, POPUP_JACKPOT_1046, POPUP_QUESTMAP_1046, POPUP_FREEINTRO_1046,
-    ];
-
     [Plays(ANIM_HASH_BG_NORMAL, ANIM_HASH_BG_FREE)] public Animator bgAnimator;
     public SceneObject reelBgRegular;
     public SceneObject reelBgFree;
@@ -57,19 +51,11 @@ public sealed partial class SlotMachine1046 : SlotMachine
         herculesHitSFX.Stop();
     }
 
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        foreach (string name in ownPopups)
-            PopupSystem.Instance.AddCachedPopup<PopupBehaviour>(slotAssets!, name);
-    }
-
-    protected override void RemovePopups()
-    {
-        base.RemovePopups();
-        foreach (string name in ownPopups)
-            PopupSystem.InstanceOrNull?.RemoveCachedPopup(name);
-    }
+    protected override IEnumerable<string> OwnPopups =>
+    [
+        POPUP_FREE_1046, POPUP_FREE_BONUS_1046, POPUP_FREE_BONUS_EFFECT_1046, POPUP_EXTRAS_1046,
+        POPUP_RESULT_WIN_1046, POPUP_JACKPOT_1046, POPUP_QUESTMAP_1046, POPUP_FREEINTRO_1046,
+    ];
 
     protected override string? FindFault(SpinData? spinData) => base.FindFault(spinData) ?? spinData!.extras switch
     {

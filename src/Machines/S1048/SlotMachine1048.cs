@@ -41,7 +41,7 @@ public sealed partial class SlotMachine1048 : SlotMachine
 
     CoinManager1048 coinManager;
 
-    static IEnumerable<string> OwnPopups =>
+    protected override IEnumerable<string> OwnPopups =>
         Enum.GetValues<PICK_HIT_KIND>().Select(PickPopupOf).Concat([MAGIC_JACKPOT_POPUP_1048, JACKPOT_POPUP_1048, LINK_START_POPUP_1048, LINK_RESULT_POPUP_1048]);
 
     bool IsInLink => CurrentReelMode == ReelMode.LinkRespin;
@@ -92,20 +92,6 @@ public sealed partial class SlotMachine1048 : SlotMachine
 
         base.ReelStripJumpToStartIndex(enterData);
         InitializeRegularReels();
-    }
-
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        foreach (string name in OwnPopups.Where(_ => slotAssets is not null))
-            PopupSystem.Instance.AddCachedPopup<PopupBehaviour>(slotAssets!, name);
-    }
-
-    protected override void RemovePopups()
-    {
-        base.RemovePopups();
-        foreach (string name in OwnPopups)
-            PopupSystem.InstanceOrNull?.RemoveCachedPopup(name);
     }
 
     protected override void OnReelModeChanged(ReelMode reelMode) => ShowLink(IsInLink || IsResumedLink);

@@ -15,32 +15,11 @@ partial class SlotMachine1051
     /// <summary>Set by the popup that announces the mini slots, as it closes.</summary>
     [NotAuthored] public bool isPopupClose;
 
-    readonly List<string> cachedPopups = [];
-
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        Keep<MiniSlotStartPopup1051>(POPUP_MINISLOT_START);
-        Keep<ResultWinPopup>(POPUP_MINISLOT_RESULT);
-        Keep<FreeSpinStartPopup1051>(POPUP_FREESPIN_START);
-        Keep<SuperFreeSpinStartPopup1051>(POPUP_SUPER_FREESPIN_START);
-        Keep<FreeSpinPopup>(POPUP_FREESPIN_RETRIGGER);
-        Keep<ResultWinPopup>(POPUP_FREESPIN_RESULT);
-        Keep<RapidJackpotPopup1051>(POPUP_RAPID_JACKPOT);
-        Keep<DiamondJackpotPopup1051>(POPUP_DIAMOND_JACKPOT);
-
-        void Keep<T>(string name) where T : PopupBehaviour
-        {
-            PopupSystem.Instance.AddCachedPopup<T>(slotAssets!, name);
-            cachedPopups.Add(name);
-        }
-    }
-
-    protected override void RemovePopups()
-    {
-        base.RemovePopups();
-        cachedPopups.ForEach(name => PopupSystem.InstanceOrNull?.RemoveCachedPopup(name));
-    }
+    protected override IEnumerable<string> OwnPopups =>
+    [
+        POPUP_MINISLOT_START, POPUP_MINISLOT_RESULT, POPUP_FREESPIN_START, POPUP_SUPER_FREESPIN_START,
+        POPUP_FREESPIN_RETRIGGER, POPUP_FREESPIN_RESULT, POPUP_RAPID_JACKPOT, POPUP_DIAMOND_JACKPOT,
+    ];
 
     protected override IEnumerator OpenFreespinPopup() => IsSuperFreeSpin ? OpenSuperFreeSpinPopup() : OpenFreeSpinPopup();
 

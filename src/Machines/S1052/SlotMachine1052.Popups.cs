@@ -12,12 +12,6 @@ partial class SlotMachine1052
     public const string SUPER_FREESPIN_START_POPUP = "SuperFreeStartPopup1052", SUPER_FREESPIN_EXTRA_POPUP = "SuperExtraFreePopup1052";
     public const string SUPER_FREESPIN_RESULT_POPUP = "SuperFreeResultPopup1052", JACKPOT_POPUP = "JackpotPopup1052", INTRO_POPUP = "IntroPopup1052";
 
-    static readonly string[] ownPopups =
-    [
-        LINK_START_POPUP, LINK_RESULT_POPUP, LINK_END_POPUP, FREESPIN_START_POPUP, FREESPIN_RESULT_POPUP, FREESPIN_EXTRA_POPUP,
-        SUPER_FREESPIN_START_POPUP, SUPER_FREESPIN_EXTRA_POPUP, SUPER_FREESPIN_RESULT_POPUP, JACKPOT_POPUP, INTRO_POPUP,
-    ];
-
     public SoundPlayer introPopupSound, freeStartPopupSound, superFreeStartPopupSound, freeEndPopupSound, superFreeEndPopupSound, linkEndPopupSound, superLinkEndPopupSound;
     public float jackpotTextAnimTime = 1.5f, jackpotPopupOpenDelayTime = 0.5f, jackpotPopupCloseDleayTime = 0.5f, linkResultCoinIntervalTime = 0.5f;
 
@@ -65,19 +59,11 @@ partial class SlotMachine1052
         DispatchTotalWinCoins(linkResultWinCoin, 0);
     }
 
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        foreach (string name in ownPopups)
-            PopupSystem.Instance.AddCachedPopup<PopupBehaviour>(slotAssets!, name);
-    }
-
-    protected override void RemovePopups()
-    {
-        base.RemovePopups();
-        foreach (string name in ownPopups)
-            PopupSystem.InstanceOrNull?.RemoveCachedPopup(name);
-    }
+    protected override IEnumerable<string> OwnPopups =>
+    [
+        LINK_START_POPUP, LINK_RESULT_POPUP, LINK_END_POPUP, FREESPIN_START_POPUP, FREESPIN_RESULT_POPUP, FREESPIN_EXTRA_POPUP,
+        SUPER_FREESPIN_START_POPUP, SUPER_FREESPIN_EXTRA_POPUP, SUPER_FREESPIN_RESULT_POPUP, JACKPOT_POPUP, INTRO_POPUP,
+    ];
 
     protected override IEnumerator OpenFreespinPopup()
     {

@@ -66,18 +66,7 @@ public sealed partial class SlotMachine1055 : SlotMachine
             .OnInitialize(popup => popup.Initialize(winCoins, true, null, useVibrate, winSoundInfo)).Cache());
     }
 
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        if (slotAssets is not null)
-            PopupSystem.Instance.AddCachedPopup<JackpotPopup>(slotAssets, CUSTOM_POPUP_JACKPOT);
-    }
-
-    protected override void RemovePopups()
-    {
-        base.RemovePopups();
-        PopupSystem.InstanceOrNull?.RemoveCachedPopup(CUSTOM_POPUP_JACKPOT);
-    }
+    protected override IEnumerable<string> OwnPopups => [CUSTOM_POPUP_JACKPOT];
 
     protected override string? FindFault(SpinData? spinData) => base.FindFault(spinData) ?? FindExtrasFault(spinData!.extras);
 

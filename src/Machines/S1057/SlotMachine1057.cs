@@ -85,22 +85,7 @@ public sealed partial class SlotMachine1057 : SlotMachine
     protected override string? FindFault(SpinData? spinData) =>
         base.FindFault(spinData) ?? CoinRecord.FindFault(CoinRecord.ListIn(spinData!.extras), reelGroup.Column * reelGroup.Row);
 
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        if (slotAssets is null)
-            return;
-        PopupSystem.Instance.AddCachedPopup<FreeSpinPopup>(slotAssets, CUSTOM_POPUP_FREESPIN);
-        PopupSystem.Instance.AddCachedPopup<LinkStartPopup1057>(slotAssets, CUSTOM_POPUP_LINK);
-        PopupSystem.Instance.AddCachedPopup<JackpotPopup1057>(slotAssets, CUSTOM_POPUP_JACKPOT);
-    }
-
-    protected override void RemovePopups()
-    {
-        base.RemovePopups();
-        foreach (string name in (ReadOnlySpan<string>)[CUSTOM_POPUP_FREESPIN, CUSTOM_POPUP_LINK, CUSTOM_POPUP_JACKPOT])
-            PopupSystem.InstanceOrNull?.RemoveCachedPopup(name);
-    }
+    protected override IEnumerable<string> OwnPopups => [CUSTOM_POPUP_FREESPIN, CUSTOM_POPUP_LINK, CUSTOM_POPUP_JACKPOT];
 
     protected override void OnReelModeChanged(ReelMode reelMode) =>
         winSoundPlayer?.SelectJukeBox(reelMode == ReelMode.Free ? WINSOUND_FREE_INDEX : WINSOUND_NORMAL_INDEX);

@@ -10,8 +10,6 @@ partial class SlotMachine1061
 {
     public const string LINK_START_POPUP = "LinkIntroPopup1061", JACKPOT_POPUP = "JackpotPopup1061", LINK_RESULT_POPUP = "LinkResultPopup1061";
 
-    static readonly string[] ownPopups = [LINK_START_POPUP, JACKPOT_POPUP, LINK_RESULT_POPUP];
-
     public float jackpotTextAnimTime = 1.5f, introAnimTime = 0.3f, linkResultCoinIntervalTime = 0.5f, linkWinCoinTime = 0.3f;
 
     List<string>? currentSymbolList;
@@ -45,17 +43,7 @@ partial class SlotMachine1061
         DispatchCachedJackpots();
     }
 
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        Array.ForEach(ownPopups, name => PopupSystem.Instance.AddCachedPopup<PopupBehaviour>(slotAssets!, name));
-    }
-
-    protected override void RemovePopups()
-    {
-        base.RemovePopups();
-        Array.ForEach(ownPopups, name => PopupSystem.InstanceOrNull?.RemoveCachedPopup(name));
-    }
+    protected override IEnumerable<string> OwnPopups => [LINK_START_POPUP, JACKPOT_POPUP, LINK_RESULT_POPUP];
 
     protected override IEnumerator LinkRespinScatterState()
     {

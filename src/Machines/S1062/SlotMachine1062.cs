@@ -99,26 +99,8 @@ public sealed partial class SlotMachine1062 : SlotMachine
             base.ReelStripJumpToStartIndex(enterData);
     }
 
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        PopupSystem popups = PopupSystem.Instance;
-        popups.AddCachedPopup<FreeStart1062>(slotAssets!, POPUP_FREE_START);
-        popups.AddCachedPopup<FreeEnd1062>(slotAssets!, POPUP_FREE_END);
-        popups.AddCachedPopup<FreeRetrigger1062>(slotAssets!, POPUP_RETRIGGER);
-        popups.AddCachedPopup<JackpotPopup1062>(slotAssets!, POPUP_JACKPOT);
-        popups.AddCachedPopup<MiniGameEndPopup1062>(slotAssets!, POPUP_MINIGAME_END);
-        popups.AddCachedPopup<PopupBehaviour>(slotAssets!, POPUP_DOUBLE_UP);
-        foreach (string name in miniGamePopups)
-            popups.AddCachedPopup<MiniGameStartPopup1062>(slotAssets!, name);
-    }
-
-    protected override void RemovePopups()
-    {
-        base.RemovePopups();
-        foreach (string name in (string[])[POPUP_FREE_START, POPUP_FREE_END, POPUP_RETRIGGER, POPUP_JACKPOT, POPUP_MINIGAME_END, POPUP_DOUBLE_UP, .. miniGamePopups])
-            PopupSystem.InstanceOrNull?.RemoveCachedPopup(name);
-    }
+    protected override IEnumerable<string> OwnPopups =>
+        [POPUP_FREE_START, POPUP_FREE_END, POPUP_RETRIGGER, POPUP_JACKPOT, POPUP_MINIGAME_END, POPUP_DOUBLE_UP, .. miniGamePopups];
 
     protected override IEnumerator IdleState()
     {

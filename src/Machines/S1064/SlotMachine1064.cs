@@ -69,22 +69,7 @@ public sealed partial class SlotMachine1064 : SlotMachine
         base.PostInitialize(enterData);
     }
 
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        PopupSystem popups = PopupSystem.Instance;
-        popups.AddCachedPopup<FreeSpinPopup>(slotAssets!, FREE_START_POPUP);
-        popups.AddCachedPopup<ResultWinPopup>(slotAssets!, FREE_RESULT_POPUP);
-        popups.AddCachedPopup<ExtraSpinPopup>(slotAssets!, RETRIGGER_POPUP);
-        popups.AddCachedPopup<JackpotPopup1064>(slotAssets!, JACKPOT_POPUP);
-    }
-
-    protected override void RemovePopups()
-    {
-        base.RemovePopups();
-        foreach (string name in (string[])[FREE_START_POPUP, FREE_RESULT_POPUP, RETRIGGER_POPUP, JACKPOT_POPUP])
-            PopupSystem.InstanceOrNull?.RemoveCachedPopup(name);
-    }
+    protected override IEnumerable<string> OwnPopups => [FREE_START_POPUP, FREE_RESULT_POPUP, RETRIGGER_POPUP, JACKPOT_POPUP];
 
     protected override IEnumerator EnterState()
     {

@@ -58,20 +58,7 @@ public sealed partial class SlotMachine1065 : SlotMachine
         base.PostInitialize(enterData);
     }
 
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        PopupSystem.Instance.AddCachedPopup<JackpotPopup1065>(slotAssets!, POPUP_JACKPOT);
-        PopupSystem.Instance.AddCachedPopup<FreeStartPopup1065>(slotAssets!, POPUP_FREE_START);
-        PopupSystem.Instance.AddCachedPopup<FreeEndPopup1065>(slotAssets!, POPUP_FREE_END);
-    }
-
-    protected override void RemovePopups()
-    {
-        base.RemovePopups();
-        foreach (string name in (string[])[POPUP_JACKPOT, POPUP_FREE_START, POPUP_FREE_END])
-            PopupSystem.InstanceOrNull?.RemoveCachedPopup(name);
-    }
+    protected override IEnumerable<string> OwnPopups => [POPUP_JACKPOT, POPUP_FREE_START, POPUP_FREE_END];
 
     protected override IEnumerator EnterState()
     {

@@ -31,18 +31,7 @@ public sealed partial class SlotMachine1070 : MultiplierReelMachine
 
     protected override int EXTRA_INDEX_POT_STATE => 3;
 
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        if (slotAssets is not null)
-            PopupSystem.Instance.AddCachedPopup<ResultWinPopup>(slotAssets, POPUP_RESULT_WIN_1070);
-    }
-
-    protected override void RemovePopups()
-    {
-        base.RemovePopups();
-        PopupSystem.InstanceOrNull?.RemoveCachedPopup(POPUP_RESULT_WIN_1070);
-    }
+    protected override IEnumerable<string> OwnPopups => [POPUP_RESULT_WIN_1070];
 
     protected override void SetupPotState()
     {

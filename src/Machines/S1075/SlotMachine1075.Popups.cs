@@ -21,20 +21,7 @@ partial class SlotMachine1075
 
     public void TestFreespinResultPopup() => StartRoutine(OpenFreespinResultPopup(999999999, TestSpins));
 
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        PopupSystem.Instance.AddCachedPopup<FreespinPopup1075>(slotAssets!, POPUP_FREESPIN);
-        PopupSystem.Instance.AddCachedPopup<ExtraSpinPopup>(slotAssets!, POPUP_EXTRA_SPIN);
-        PopupSystem.Instance.AddCachedPopup<FreespinResultPopup1075>(slotAssets!, POPUP_FREESPIN_RESULT);
-    }
-
-    protected override void RemovePopups()
-    {
-        base.RemovePopups();
-        foreach (string name in (string[])[POPUP_FREESPIN, POPUP_EXTRA_SPIN, POPUP_FREESPIN_RESULT])
-            PopupSystem.InstanceOrNull?.RemoveCachedPopup(name);
-    }
+    protected override IEnumerable<string> OwnPopups => [POPUP_FREESPIN, POPUP_EXTRA_SPIN, POPUP_FREESPIN_RESULT];
 
     protected override IEnumerator OpenFreespinPopup() => OpenFreespinPopup(expandPay.GetBonusSymbolID(), Info.FreespinTotalCount);
 

@@ -43,6 +43,9 @@ partial class SlotMachine
     /// <summary>What the player's share button in a popup does; no button without it.</summary>
     protected Action? ShareAction => useShare ? DispatchShare : null;
 
+    /// <summary>Names in the machine's own bundle that can't wait to be loaded.</summary>
+    protected virtual IEnumerable<string> OwnPopups => [];
+
     /// <summary>Popups close by themselves.</summary>
     protected bool EnableAutoClose => holdType != HoldType.On;
 
@@ -69,6 +72,9 @@ partial class SlotMachine
         }
         if (HasOwnPopup(POPUP_NAME_CHOICE))
             Keep<ChoicePopup>(slotAssets!, POPUP_NAME_CHOICE);
+        if (slotAssets is not null)
+            foreach (string name in OwnPopups)
+                Keep<PopupBehaviour>(slotAssets, name);
 
         void Keep<T>(AssetBundle assets, string name) where T : PopupBehaviour => PopupSystem.Instance.AddCachedPopup<T>(PreferOwn(assets, name), name);
     }
@@ -84,6 +90,8 @@ partial class SlotMachine
         ];
         foreach (string name in names)
             popups.RemoveCachedPopup(GetPopupNameForOrientation(name));
+        foreach (string name in OwnPopups)
+            popups.RemoveCachedPopup(name);
     }
 
     /// <summary>A request for one of the machine's popups; null when there is no way to show it.</summary>
