@@ -139,8 +139,10 @@ public class MachineSetupTests : MachineTest
             Wired.Template<FreeSpinPopup>("CommonFreeSpinPopup", AddCloser), Wired.Template<ExtraSpinPopup>("CommonExtraSpinPopup", AddCloser),
             Wired.Template<ResultWinPopup>("CommonResultWinPopup_Portrait", AddCloser));
         SlotGameAsset.slotPreset = new SlotPreset { general = new() { orientation = SlotOrientationType.Portrait } };
-        Open<SlotMachine>();
+        SlotGameAsset.slotAsset = Wired.Bundle(Wired.Template<FeaturePopup>(QuestMachine.Map));
+        Open<QuestMachine>();
         Assert.True(PopupSystem.Instance.ContainsCachedPopup("CommonHugeWinPopup_Portrait"));
+        Assert.True(PopupSystem.Instance.ContainsCachedPopup(QuestMachine.Map));
         PlayOn();
         PopupSystem.Instance.onPopupOpen += popup => Story.Add($"<{popup.Name}");
         PopupSystem.Instance.onPopupClose += popup => Story.Add(">");
@@ -158,12 +160,20 @@ public class MachineSetupTests : MachineTest
         Machine.SceneObject.Destroy();
         Host.Step();
         Assert.False(PopupSystem.Instance.ContainsCachedPopup("CommonHugeWinPopup_Portrait"));
+        Assert.False(PopupSystem.Instance.ContainsCachedPopup(QuestMachine.Map));
 
         static void AddCloser(FeaturePopup popup)
         {
             popup.popupAutoCloser = popup.SceneObject.AddComponent<PopupAutoCloser>();
             popup.popupAutoCloser.duration = 1;
         }
+    }
+
+    sealed class QuestMachine : SlotMachine
+    {
+        public const string Map = "QuestMapPopup";
+
+        protected override IEnumerable<string> OwnPopups => [Map];
     }
 
     public sealed class Witness : Component
