@@ -35,7 +35,8 @@ public static class MissionIcons
         DailyMissionDisplay display = icon.display = icon.Child<DailyMissionDisplay>("display");
         Look look = new(icon, display, "bullseye", Tone.Coral);
         display.radialGauges = [look.AddRing(Tone.Gold)];
-        display.animator = display.Animate(look.Idle(), look.Locked(), look.Complete(), look.Full(), look.Respawn());
+        display.animator = display.Animate(look.Idle(), look.Locked(), look.Complete(), look.Full(), look.Respawn(), look.Attention());
+        (display.attentionDelay, display.attentionAnimation) = (0.3f, display.animator.Playing("Attention"));
         (display.fullAnimation, display.respawnAnimation) = (display.animator.Playing("Full"), display.animator.Playing("Respawn"));
         (display.fullSound, display.respawnSound) = (display.Sound(Sounds.CountEnd), display.Sound(Sounds.Pop));
         Finish(display, display.animator, look);
@@ -164,6 +165,9 @@ public static class MissionIcons
             .Along(picture, AnimatedProperty.Scale, (0, 1), (0.25f, 1.45f), (0.5f, 1.1f), (0.75f, 1.25f), (1.1f, 1)).Pulse(ground, 1.1f).Then("Idle");
 
         public Clip Respawn() => new Clip("Respawn", 0.6f).Scale(picture, 0, 1, Ease.OutBack).Then("Idle");
+
+        /// <summary>The last spin has brought it on.</summary>
+        public Clip Attention() => new Clip("Attention", 0.6f).Fade(light, 0.7f, 0).Pulse(picture, 1.25f).Then("Idle");
 
         /// <summary>A bubble that tells the next mission, or that there are new ones.</summary>
         static (Text, AnimatorParser, List<MissionTextObject>) AddWords(Component icon, string name, Vector2 place)
