@@ -13,6 +13,7 @@ public sealed partial record Theme(string Name)
     readonly CabinetShape? shape;
     readonly ReelGround? ground;
     readonly Typeface? typeface;
+    readonly Theme? inFeature;
 
     public Scenery Scenery { get; init; }
 
@@ -47,8 +48,8 @@ public sealed partial record Theme(string Name)
     /// <summary>Who stands for the whole machine, on its poster and crest: a symbol's name or an <see cref="Emblem"/>.</summary>
     public string Hero { get; init; } = "";
 
-    /// <summary>The same place at another hour, for the time that a feature runs.</summary>
-    public Theme InFeature => this with { Time = Time == TimeOfDay.Night ? TimeOfDay.Dusk : TimeOfDay.Night };
+    /// <summary>What the scenery is painted from while a feature runs. By default it is the same place at another hour.</summary>
+    public Theme InFeature { get => inFeature ?? this with { Time = Time == TimeOfDay.Night ? TimeOfDay.Dusk : TimeOfDay.Night }; init => inFeature = value; }
 
     /// <summary>Light that is added to such reels hardly shows; what is to stand out on them needs a dark ground first.</summary>
     public bool HasLightReels => Ground is ReelGround.Paper or ReelGround.Pastel;

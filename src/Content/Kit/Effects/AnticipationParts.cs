@@ -21,6 +21,9 @@ public static class AnticipationParts
     {
         ReelEffectElement light = effect.Child<ReelEffectElement>("light").Hidden();
         Color bright = Color.Lerp(theme.Accent, Color.White, 0.55f);
+
+        // On light reels a full flash would blot out the symbols.
+        float flash = theme.HasLightReels ? 0.35f : 1;
         SpriteRenderer left = Curtain(-1), right = Curtain(1);
         SpriteRenderer rush = Shine(light.Sprite(Rush(), SortingOrders.Dim + 2, "rush"), theme.Accent).Turned(90);
         rush.SharedMaterial!.Shader = "scroll";
@@ -38,14 +41,14 @@ public static class AnticipationParts
         (light.animatorSuccessTrigger, light.animatorFailureTrigger) = (Good, Bad);
         light.animator = light.Animate(
             new Clip("Show", 0.22f)
-                .Fade(left, 0, Dark).Fade(right, 0, Dark).Fade(rush, 0, 0.5f).Fade(halo, 0, 1).Fade(ring, 0, 1).Fade(flare, 0.9f, 0)
+                .Fade(left, 0, Dark).Fade(right, 0, Dark).Fade(rush, 0, 0.5f).Fade(halo, 0, 1).Fade(ring, 0, 1).Fade(flare, 0.9f * flash, 0)
                 .Scale(ring, 1.25f, 1, Ease.OutBack).Scale(halo, 1.25f, 1, Ease.OutBack).Then("Run"),
             new Clip("Run", 0.44f)
                 .Along(halo, AnimatedProperty.Alpha, (0, 1), (0.22f, 0.55f), (0.44f, 1)).Along(halo, AnimatedProperty.Scale, (0, 1), (0.22f, 1.02f), (0.44f, 1))
                 .Along(ring, AnimatedProperty.Scale, (0, 1), (0.22f, 1.015f), (0.44f, 1)).Loops(),
             new Clip(Good, FarewellTime)
                 .Fade(left, Dark, 0).Fade(right, Dark, 0).Fade(rush, 0.5f, 0, Ease.OutQuad, 0, 0.15f).Fade(halo, 1, 0).Fade(ring, 1, 0)
-                .Scale(ring, 1, 1.3f, Ease.OutCubic).Scale(halo, 1, 1.35f, Ease.OutCubic).Along(flare, AnimatedProperty.Alpha, (0, 0), (0.08f, 1), (FarewellTime, 0)),
+                .Scale(ring, 1, 1.3f, Ease.OutCubic).Scale(halo, 1, 1.35f, Ease.OutCubic).Along(flare, AnimatedProperty.Alpha, (0, 0), (0.08f, flash), (FarewellTime, 0)),
             new Clip(Bad, FarewellTime)
                 .Fade(left, Dark, 0).Fade(right, Dark, 0).Fade(rush, 0.5f, 0, Ease.OutQuad, 0, 0.15f).Fade(halo, 1, 0, Ease.OutQuad, 0, 0.25f).Fade(ring, 1, 0, Ease.OutQuad, 0, 0.25f));
         return light.SceneObject;

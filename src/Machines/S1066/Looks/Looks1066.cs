@@ -19,5 +19,11 @@ public static class Looks1066
         Accent = Color.Hex("ffa21f"),
         Hero = "T-Rex",
         Icons = new() { ["T-Rex"] = "t-rex:bust", ["Nest"] = "nest-with-eggs", ["Jackpot"] = "volcano" },
-    }, cabinet => cabinet.AddShop("volcano"));
+        InFeature = new Theme("Rex Eruption in free spins") { Scenery = Scenery.Volcano, OwnScenery = Eruption1066.Paint },
+    }, cabinet =>
+    {
+        cabinet.AddShop("volcano");
+        cabinet.AddMascot("t-rex", isRight: true, 184);
+        Eruption1066.AddMeteors(cabinet);
+    });
 }

@@ -18,6 +18,10 @@ public static class Looks1068
         Accent = Color.Hex("ffd34a"),
         Hero = "Parrot",
         Icons = new() { ["Parrot"] = "parrot:bust + tricorn@44,6,66,-8", ["Swords"] = "crossed-swords", ["Flag"] = "pirate-flag" },
+        InFeature = new Theme("Captain's Hold by lantern light") { Scenery = Scenery.Wreck, OwnScenery = Hold1068.Paint },
+
+        // Beside the ruby, another red would hide how much more the best coin is worth.
+        Stones = new() { ["Ruby Coin"] = Tone.Red, ["Crown Coin"] = Tone.Gold },
     }, cabinet =>
     {
         cabinet.AddLink();

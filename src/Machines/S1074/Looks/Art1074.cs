@@ -58,6 +58,23 @@ static class Art1074
         }
     }));
 
+    /// <summary>A bill with room for the face of who is sought.</summary>
+    public static Sprite Wanted() => Art.Draw(new Picture("wanted-bill", 176, 236, c =>
+    {
+        SKColor ink = Ink.Rgb("4a2410");
+        using SKPath paper = Shapes.Svg("M8 10 L60 6 L112 11 L168 5 L171 84 L166 150 L170 226 L120 230 L92 225 L40 231 L7 226 L11 140 L6 70 Z");
+        c.Draw(paper, Ink.Around(ink, 4));
+        c.Draw(paper, Ink.Down(5, 231, Ink.Rgb("fff0c8"), Ink.Rgb("f2d494"), Ink.Rgb("d8ac68")));
+        c.Box(new SKRect(17, 50, 159, 196), 4, Ink.Line(ink.Fade(0.6f), 2.5f));
+        foreach ((string words, SKRect place) in (ReadOnlySpan<(string, SKRect)>)[("WANTED", new(20, 16, 156, 46)), ("REWARD X10", new(24, 202, 152, 221))])
+        {
+            using SKPath letters = Lettering.Fit(words, place, face: Typeface.Western);
+            c.Draw(letters, Ink.Fill(ink));
+        }
+        foreach (float x in (ReadOnlySpan<float>)[16, 160])
+            c.Disc(x, 15, 4.5f, Ink.Round(x - 1, 13, 6, SKColors.White, Gold.Main, Gold.Edge));
+    }));
+
     public static Sprite Wheel() => Art.Draw(new Picture("wagonwheel", 48, 48, c =>
     {
         using SKPath spokes = Shapes.Star(24, 24, 21, 8, 0.2f);

@@ -62,7 +62,7 @@ public static class Sheet1074
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 10, 12, 15], MoreCounts = [0, 0, 4] },
         Features =
         [
-            new("SHOOT-OUT", "The bottles on the train are shot until one is left. It multiplies all wins of the spin. This happens after every win in free spins, and by surprise after any other win.", Scatter)
+            new("SHOOT-OUT", "The bottles on the train are shot until one is left. It multiplies all wins of the spin. This happens after every win in free spins, and by surprise after any other win.")
             {
                 Steps = [.. Bottles.Select(bottle => ($"X{bottle}", "ALL WINS"))],
             },

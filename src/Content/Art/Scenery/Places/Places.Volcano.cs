@@ -4,7 +4,7 @@ using SkiaSharp;
 
 static partial class Places
 {
-    static void Volcano(Landscape l)
+    internal static void Volcano(Landscape l)
     {
         l.Haze = Ink.Rgb("a83a3c");
         l.Sky(Ink.Rgb("1c0a2c"), Ink.Rgb("5a1638"), Ink.Rgb("c23a2c"), Ink.Rgb("ffa040"));

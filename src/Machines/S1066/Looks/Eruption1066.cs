@@ -1,0 +1,54 @@
+namespace Pelmora.Content.S1066;
+
+using System.Numerics;
+using Pelmora.Engine;
+using SkiaSharp;
+using SlotGame.Machine.S1066;
+
+/// <summary>In free spins both volcanoes break out, and the sky falls down on the dinosaurs.</summary>
+static class Eruption1066
+{
+    const int Order = SortingOrders.Background + 3;
+
+    public static void Paint(Landscape l)
+    {
+        Places.Volcano(l);
+        SKRect all = new(0, 0, l.Width, Landscape.Height);
+        l.Canvas.Box(all, 0, Ink.Fill(Ink.Rgb("ff5a14", 0.55f)).With(SKBlendMode.Overlay));
+        l.Canvas.Box(all, 0, Ink.Down(0, Landscape.Height, Ink.Rgb("c81c08", 0.5f), Ink.Rgb("ff7a14", 0.35f), Ink.Rgb("ff7a14", 0)).With(SKBlendMode.Screen));
+        foreach ((float x, float top) in (ReadOnlySpan<(float, float)>)[(l.Left - 20, 390), (l.Right, 240)])
+            Fountain(l, x, top);
+        l.Vignette(Ink.Rgb("3a0408"), 0.5f);
+    }
+
+    public static void AddMeteors(Cabinet<SlotMachine1066> cabinet)
+    {
+        Vector2 screen = cabinet.Layout.Screen;
+        Particles meteors = cabinet.Machine.Bubbles(screen.X * 1.2f, screen.Y, 5).Named("meteors").At(140, screen.Y / 2 + 60).Turned(160);
+        meteors.sprites = [Art.Icon(cabinet.Theme.IconOf("Meteor"), 90)];
+        meteors.startSize = new FloatRange(40, 96);
+        meteors.startSpeed = new FloatRange(300, 520);
+        meteors.startLifetime = new FloatRange(2.4f, 3);
+        meteors.colorOverLife = null;
+        meteors.SortingOrder = Order;
+        cabinet.FeatureParts.Add(meteors.Hidden().SceneObject);
+    }
+
+    /// <summary>Glowing rock, thrown high out of a crater.</summary>
+    static void Fountain(Landscape l, float x, float crater)
+    {
+        l.Light(x, crater - 60, 280, Ink.Rgb("ffd060"));
+        for (int i = 0; i < 46; i++)
+        {
+            float lean = l.Random.Next(-100, 100) / 100f, high = 120 + l.Random.Next(170);
+            using SKPathBuilder arc = new();
+            arc.MoveTo(x + lean * 12, crater);
+            arc.QuadTo(x + lean * 50, crater - high, x + lean * 130, crater - high * (1 - lean * lean * 0.5f));
+            using SKPath path = arc.Detach();
+            l.Canvas.Draw(path, Ink.Line(Ink.Rgb("ff7a1c", 0.6f), 7).Soft(3));
+            l.Canvas.Draw(path, Ink.Line(Ink.Rgb(i % 3 == 0 ? "fff4b0" : "ffc040", 0.8f), 2));
+            l.Light(path.LastPoint.X, path.LastPoint.Y, 16, Ink.Rgb("ff8a20"));
+            l.Canvas.Disc(path.LastPoint.X, path.LastPoint.Y, 2 + 4 * l.Random.NextSingle(), Ink.Fill(Ink.Rgb("fff0a0")));
+        }
+    }
+}
