@@ -13,7 +13,7 @@ static class Picks1065
 
     static readonly (Tone Tone, string Icon, string Word, string Meaning)[] wishes =
     [
-        (Tone.Teal, "magic-wand", "NO MINI", "The Mini jackpot vanishes"),
+        (Tone.Teal, "magic-wand", "NO MINI", "Win a jackpot above the Mini"),
         (Tone.Green, "money-bag", "ALL X2", "Every jackpot is doubled"),
         (Tone.Red, "crown + crown@right", "WIN TWO", "Win two jackpots"),
         (Tone.Blue, "crown", "WIN ONE", "Win one jackpot"),
@@ -39,12 +39,12 @@ static class Picks1065
         RectTransform body = AddBoard(cabinet, pick);
         body.Title("MATCH 3 TO MAKE A WISH", 48).At(0, 216);
 
-        // Other players' cheers rise on the left, where they would cover tiles.
-        Image legend = body.Picture(ThemeArt.Plaque(cabinet.Theme), 430, 460).At(-390, -70);
+        // Other players' cheers rise at the left edge, which stays free for them.
+        Image legend = body.Picture(ThemeArt.Plaque(cabinet.Theme), 330, 460).At(-304, -70);
         for (int i = 0; i < wishes.Length; i++)
         {
-            legend.Picture(Carpet(wishes[i].Tone, wishes[i].Icon, wishes[i].Word)).At(-130, 153 - i * 102).Scaled(0.68f);
-            legend.Words(wishes[i].Meaning, 240, 80, 26).At(62, 153 - i * 102);
+            legend.Picture(Carpet(wishes[i].Tone, wishes[i].Icon, wishes[i].Word)).At(-97, 153 - i * 102).Scaled(0.62f);
+            legend.Words(wishes[i].Meaning, 190, 80, 24).At(58, 153 - i * 102);
         }
         Sprite[] faces = [.. wishes.Select(wish => Carpet(wish.Tone, wish.Icon, wish.Word))];
         pick.pickSymbolList = AddTiles<SuperPickSymbol1065>(body.Box("tiles").At(230, -70), 4, Tone.Purple, faces, SuperPickSymbol1065.KindTriggers);
