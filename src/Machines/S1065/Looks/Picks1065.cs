@@ -43,8 +43,8 @@ static class Picks1065
         Image legend = body.Picture(ThemeArt.Plaque(cabinet.Theme), 330, 460).At(-304, -70);
         for (int i = 0; i < wishes.Length; i++)
         {
-            legend.Picture(Carpet(wishes[i].Tone, wishes[i].Icon, wishes[i].Word)).At(-97, 153 - i * 102).Scaled(0.62f);
-            legend.Words(wishes[i].Meaning, 190, 80, 24).At(58, 153 - i * 102);
+            legend.Picture(Carpet(wishes[i].Tone, wishes[i].Icon, wishes[i].Word)).At(-84, 153 - i * 102).Scaled(0.58f);
+            legend.Words(wishes[i].Meaning, 160, 80, 22).At(50, 153 - i * 102);
         }
         Sprite[] faces = [.. wishes.Select(wish => Carpet(wish.Tone, wish.Icon, wish.Word))];
         pick.pickSymbolList = AddTiles<SuperPickSymbol1065>(body.Box("tiles").At(230, -70), 4, Tone.Purple, faces, SuperPickSymbol1065.KindTriggers);
