@@ -53,7 +53,7 @@ static class GameNews
         notice.normalRoot = face.SceneObject;
         notice.slotThumbnale = face.Picture(Art.Coin(), 78, 78).Named("slot").At(-56, 22);
         notice.normalUserThumbnale = face.Picture(Art.Portrait(1), 48, 48).Named("player").At(-18, 2);
-        notice.normalNicknameText = face.Label("Mermadeline", 20).At(0, -34, 190, 26);
+        notice.normalNicknameText = face.Label("Mermadeline", 20).At(0, -34, 190, 26).AsTyped();
         notice.winText = face.Number("1,000,000,000", 29).At(0, -60, 196, 36);
         notice.hugewin = Mark(face, "HUGE WIN", Tone.Blue);
         notice.megawin = Mark(face, "MEGA WIN", Tone.Purple);
@@ -67,7 +67,7 @@ static class GameNews
         RectTransform face = card.Box("unlock", Width, Height);
         notice.unlockRoot = face.SceneObject;
         notice.unlockUserThumbnale = face.Picture(Art.Portrait(1), 78, 78).Named("player").At(-50, 22);
-        notice.unlockNicknameText = face.Label("Mermadeline", 22).At(0, -34, 190, 30);
+        notice.unlockNicknameText = face.Label("Mermadeline", 22).At(0, -34, 190, 30).AsTyped();
         face.Label("HAS JOINED", 19).At(0, -60, 190, 26);
         notice.unlockCollectButton = ClapButton(notice, face);
     }

@@ -65,8 +65,8 @@ public static class ProfileView
         header.profileImage.image = face.Porthole(160);
         face.Picture(HudParts.Ring(168, 8), "rim").Tinted(Color.Hex("ffc83a"));
         card.Button("EDIT", Tone.Blue, 140).Scaled(0.66f).At(96, 76).Click(header.Edit);
-        header.nickText = card.Title("Guest", 36).At(0, 18, 296, 46);
-        header.fbNameText = card.Centred("", 296, 26, 18).At(0, -16);
+        header.nickText = card.Title("Guest", 36).At(0, 18, 296, 46).AsTyped();
+        header.fbNameText = card.Centred("", 296, 26, 18).At(0, -16).AsTyped();
         header.coinText = Purse(card, Art.Coin(), -62);
         header.pearlText = Purse(card, Art.Pearl(), -124);
         header.ticketText = Purse(card, Art.Ticket(), -186);

@@ -29,7 +29,7 @@ partial class SettingsPopups
         tab.notificationsToggle = AddSwitch(switches, "NOTIFICATIONS");
         tab.alwaysScreenOnToggle = AddSwitch(switches, "KEEP SCREEN ON");
         tab.vibrateToggle = AddSwitch(switches, "VIBRATION");
-        tab.vibrateToggle.OnValueChanged.Bind(tab, nameof(tab.Vibrate));
+        tab.vibrateToggle.OnValueChanged.BindValue(tab, nameof(tab.Vibrate));
         tab.appleLoginToggle = AddSignIn(rows, "DEVICE ACCOUNT", "The account on this device.");
         return tab;
     }

@@ -74,6 +74,19 @@ public class SettingsTests : OnlineTest, IAttribution
     }
 
     [Fact]
+    public void Vibration_stays_as_its_switch_was_left()
+    {
+        foreach (bool wanted in (ReadOnlySpan<bool>)[true, false])
+        {
+            Press("slide", Open(SettingsTab).System.vibrateToggle);
+            Press("close");
+            Assert.Equal(wanted, MyInfo.Settings.Vibrate);
+            Assert.Equal(wanted, Open(SettingsTab).System.vibrateToggle!.IsOn);
+            Press("close");
+        }
+    }
+
+    [Fact]
     public void The_screen_obeys_its_switch_at_once()
     {
         HostServices services = World.Current!.Services;

@@ -49,6 +49,13 @@ public static class Texts
         return text;
     }
 
+    /// <summary>For what players have written: their pointed brackets are no marks.</summary>
+    public static Text AsTyped(this Text text)
+    {
+        text.RichText = false;
+        return text;
+    }
+
     static Text Aligned(this Text text, TextAlign align, float pivot)
     {
         text.Align = align;

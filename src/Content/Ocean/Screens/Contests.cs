@@ -118,7 +118,7 @@ public static class Contests
         return parent.Picture(Art.White(), ShotWidth, ShotHeight).Tinted(Color.Clear).Add<ImageLoader>();
     }
 
-    static Text Caption(Component photo) => photo.Box("caption", ShotWidth - 60, 66).At(0, -ShotHeight / 2 - 32).Said("", 26);
+    static Text Caption(Component photo) => photo.Box("caption", ShotWidth - 60, 66).At(0, -ShotHeight / 2 - 32).Said("", 26).AsTyped();
 
     static SocialPopupSeaLoader Card(RectTransform parent, float x, out Text title)
     {
@@ -132,7 +132,7 @@ public static class Contests
         veil.Picture(SeaParts.Pane(Tone.Deep), 340, 70).Label("See you tomorrow!", 28);
         user.Picture(SeaParts.Pane(Tone.Deep), 250, 70);
         card.iconLoader = user.Picture(Art.White(), 56, 56).At(-88, 0).Add<ImageLoader>();
-        card.nickText = user.Label("", 24).At(30, 0, 160, 34);
+        card.nickText = user.Label("", 24).At(30, 0, 160, 34).AsTyped();
         heart.Picture(Art.Icon("red-heart", 150));
         card.anims = [While(user, SocialPopupSeaLoader.UserFlag), While(heart, SocialPopupSeaLoader.VotedFlag), While(veil, SocialPopupSeaLoader.CompleteFlag)];
         return card;
@@ -190,8 +190,7 @@ public static class Contests
         capture.submitUI = form.SceneObject;
         Image sent = capture.bottom.Picture(SeaParts.Pane(Tone.Teal), 700, 104).Hidden();
         sent.Title("OFF TO THE JUDGES!", 34).At(0, 20);
-        capture.uploadTitleText = sent.Label("", 26).At(0, -22, 640, 34);
-        capture.uploadTitleText.RichText = false;
+        capture.uploadTitleText = sent.Label("", 26).At(0, -22, 640, 34).AsTyped();
         capture.submitComplete = sent.SceneObject;
         return capture;
 
