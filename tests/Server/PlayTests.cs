@@ -3,6 +3,8 @@ namespace Pelmora.Server.Tests;
 using Keltro.Net.Client;
 using Pelmora.Contract;
 using Pelmora.Server.Data;
+using Pelmora.Server.Data.Bonuses;
+using Pelmora.Server.Players;
 using SlotGame.Machine;
 
 /// <summary>A player at the machines: balance, bets, levels, and series that outlive leaving and restarts.</summary>
@@ -164,6 +166,10 @@ public class PlayTests
         foreach (long untold in Enumerable.Range(1, 50).Select(ago => news[^1].ts - ago).Except(news.Select(told => told.ts)).Append(1))
             Assert.Equal(0, player.Ask<ClapResponse>("clap", new() { ["uid"] = 1, ["ts"] = untold }).data!.bonus);
         Assert.Equal(coins + Rivals.ClapBonus, player.Coins);
+
+        server.Change(player, state => Progress.Raise(state, 30));
+        ClapResponse later = player.Ask<ClapResponse>("clap", new() { ["uid"] = news[^2].uid, ["ts"] = news[^2].ts });
+        Assert.Equal(Rivals.ClapBonus * GrowthTable.At(30) / 100, later.data!.bonus);
     }
 
     [Fact]

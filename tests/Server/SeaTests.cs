@@ -273,7 +273,7 @@ public class SeaTests
         }
         Assert.Equal("s,101 f,5 s,102 f,7", string.Join(' ', levels.Select(level => level.unlock_swimmer).Where(kind => kind is not null)));
         Assert.Equal([10L], levels.Where(level => level.growth is not null).Select(level => level.current));
-        Assert.Equal((20, 20), (levels[8].growth!.shop, levels[8].growth!.feed));
+        Assert.Equal((20, 20, 20), (levels[8].growth!.shop, levels[8].growth!.feed, levels[8].growth!.congrat));
         Assert.Equal([5L, 6, 7, 8, 9, 11], levels.Where(level => level.random_bonus is { IsPrize: true, id: > 0 }).Select(level => level.current));
         Assert.Equal([5, 6, 7], player.Ask<FishBookListResponse>("fish_list").data!.new_fishes!);
         Ask(player, "fish_list_unlock");

@@ -9,6 +9,9 @@ using ChallengeType = Keltro.User.MyChallenge.ChallengeType;
 /// <summary>Popups over a machine that aren't the machine's own.</summary>
 public static class GamePopups
 {
+    /// <summary>The amounts that grow with the player's level.</summary>
+    const int Growing = 6;
+
     public static readonly ContentBundle PayTable = new("popup_paytable", bundle =>
     {
         bundle.Add(MakePayTable("PaytablePopup", 1080, 610, PayTablePages.Flat));
@@ -76,23 +79,26 @@ public static class GamePopups
     {
         TotalGrowthPopup popup = Template.Ui<TotalGrowthPopup>(name);
         Image window = popup.Window("EVERYTHING GROWS!", width, height, canClose: false);
+        window.Rays(Color.Hex("ffe9a0"), 460).At(0, height / 2 - 130);
         Image star = window.Picture(Art.Star(), 130, 130).At(-120, height / 2 - 130);
         popup.levelText = star.Number("9999", 44).At(0, -6, 88, 54);
         popup.bonusCoinStartPos = window.Picture(Art.Coin(), 64, 64).At(0, height / 2 - 130).RectTransform;
         popup.bonusCoinText = window.Number("999.9M", 46).At(120, height / 2 - 130, 170, 60);
-        Text[] percents = [.. new[] { "SHOP", "DAILY BONUS", "FREE COINS", "FISH FOOD", "CHESTS", "APPLAUSE" }.Select((words, i) => MakeRow(window, words, i, columns))];
+        Text[] percents = [.. new[] { "SHOP", "DAILY BONUS", "FREE COINS", "FISH FOOD", "CHESTS", "APPLAUSE" }.Select((words, i) => MakeGrowth(window, words, i, columns))];
         (popup.shopText, popup.dailyText, popup.freeText) = (percents[0], percents[1], percents[2]);
         (popup.feedText, popup.chestText, popup.congratText) = (percents[3], percents[4], percents[5]);
         window.Button("COLLECT", Tone.Green, 260).Pinned(Side.Bottom, 0, 42).Breathing().Click(popup.Close);
         return popup;
     }
 
-    static Text MakeRow(Component window, string words, int index, int columns)
+    static Text MakeGrowth(Component window, string words, int index, int columns)
     {
-        const float Width = 250, Height = 84;
-        Image well = window.Picture(Art.Well(), Width - 14, Height - 8).Named(words).At((index % columns - (columns - 1) / 2f) * Width, 20 - index / columns * Height);
-        well.Label(words, 20).At(0, 18);
-        return well.Number("+999%", 32).At(0, -14, 160, 40);
+        const float Width = 260, Height = 100, Middle = -45;
+        int rows = Growing / columns;
+        Image well = window.Picture(Art.Well(), Width - 14, Height - 10).Named(words)
+            .At((index % columns - (columns - 1) / 2f) * Width, Middle + ((rows - 1) / 2f - index / columns) * Height);
+        well.Label(words, 23).At(0, 21);
+        return well.Number("+999%", 38).At(0, -16, 180, 46);
     }
 
     static GameChallengeCompletePopup.ChallengeInfo MakeGoal(Component window, ChallengeType kind, string icon, string words)

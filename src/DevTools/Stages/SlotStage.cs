@@ -58,7 +58,7 @@ public sealed class SlotStage : Component
             yield return Play(SceneObject.FindFirst<SlotMachine>()!);
     }
 
-    /// <summary>What the title would load, as far as machines need it.</summary>
+    /// <summary>What the title would load, as far as machines, and the rewards and purchases over them, need it.</summary>
     static BaseLoadingItem[] ListSteps()
     {
         IGameRequests server = NetworkSystem.HTTPRequester;
@@ -68,7 +68,8 @@ public sealed class SlotStage : Component
             new HTTPLoadingItem<GetAssetFileResponse>(() => server.GetAssetFile(AssetBundleName.ReadPlatformName()), handler.Do),
             new ABManifestLoadingItem(), new LoginLoadingItem(), new SettingsLoadingItem(),
             new HTTPLoadingItem<ProfileResponse>(() => server.Profile(), handler.Do),
-            new ProfileIconLoadingItem(), new SlotIconLoadingItem(), new ABLoadingItem(AssetBundleName.EFFECT), new TopUILoadingItem(),
+            new ABFishLoadingItem(), new ABFishIconLoadingItem(), new ProfileIconLoadingItem(), new SlotIconLoadingItem(),
+            new ABLoadingItem(AssetBundleName.EFFECT), new TopUILoadingItem(), new GameBottomUILoadingItem(), new VipBonusBadgeLoadingItem(),
             LoadingRequests.Posters(1),
         ];
     }

@@ -17,6 +17,6 @@ public static class Rivals
     /// <summary>Seconds from one piece of news to the next, on average.</summary>
     public const int Pause = 45;
 
-    /// <summary>Coins for clapping.</summary>
+    /// <summary>Coins for clapping, at level 1.</summary>
     public const long ClapBonus = 500;
 }

@@ -3,6 +3,7 @@ namespace Pelmora.Server.Requests;
 using Keltro;
 using Keltro.Net.Client;
 using Pelmora.Server.Data;
+using Pelmora.Server.Features.Store;
 using Pelmora.Server.Machines;
 using Pelmora.Server.Players;
 
@@ -32,8 +33,9 @@ static class SocialRequests
         if (call.Body.Long("uid") < 1 || !call.Player.NewsToClapFor.Remove(call.Body.Long("ts")))
             return new ClapResponse { data = new ClapData() };
         call.Player.ClapsSent++;
-        call.Player.Coins += Rivals.ClapBonus;
-        return new ClapResponse { data = new ClapData { bonus = Rivals.ClapBonus } };
+        long bonus = RewardScale.Coins(call.Player, Rivals.ClapBonus);
+        call.Player.Coins += bonus;
+        return new ClapResponse { data = new ClapData { bonus = bonus } };
     }
 
     /// <summary>Who clapped for the player's own win.</summary>

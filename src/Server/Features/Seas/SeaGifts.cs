@@ -101,6 +101,7 @@ static class SeaGifts
             free = features.RewardCenter ? percent : 0,
             chest = features.RewardCenter ? percent : 0,
             feed = features.Ocean ? percent : 0,
+            congrat = features.WinNews ? percent : 0,
         };
     }
 }
