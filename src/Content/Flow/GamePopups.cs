@@ -79,7 +79,7 @@ public static class GamePopups
     {
         TotalGrowthPopup popup = Template.Ui<TotalGrowthPopup>(name);
         Image window = popup.Window("EVERYTHING GROWS!", width, height, canClose: false);
-        window.Rays(Color.Hex("ffe9a0"), 460).At(0, height / 2 - 130);
+        window.Rays(Color.Hex("ffe9a0"), 300).At(0, height / 2 - 130);
         Image star = window.Picture(Art.Star(), 130, 130).At(-120, height / 2 - 130);
         popup.levelText = star.Number("9999", 44).At(0, -6, 88, 54);
         popup.bonusCoinStartPos = window.Picture(Art.Coin(), 64, 64).At(0, height / 2 - 130).RectTransform;
