@@ -5,6 +5,10 @@ using Pelmora.Contract;
 public sealed class CastTests
 {
     [Fact]
+    public void The_way_to_a_machine_introduces_two_symbols() =>
+        Assert.Empty(MachineSheets.All.Where(sheet => SymbolIntroductions.Of(sheet).Length < 2).Select(sheet => sheet.Name));
+
+    [Fact]
     public void No_two_machines_share_a_hero_or_both_scenery_and_cabinet()
     {
         Theme[] themes = [.. ContentCheck.Bundles.Select(bundle => bundle.Machine).OfType<(MachineSheet, Theme)>().Select(machine => machine.Item2)];

@@ -52,8 +52,6 @@ public enum Unasked
 /// <summary>How a machine sounds, and how its features are staged.</summary>
 partial record Theme
 {
-    readonly Color? featureTint;
-
     /// <summary>Chooses melody, key, tempo and instruments within the mood. By default the name does.</summary>
     public int? Tune { get; init; }
 
@@ -63,8 +61,8 @@ partial record Theme
     /// <summary>By default it goes with scenery and frame.</summary>
     public WipeStyle? Wipe { get; init; }
 
-    /// <summary>Lies over the reels' ground in free spins and links.</summary>
-    public Color FeatureTint { get => featureTint ?? Color.Lerp(Accent, Dark, 0.5f).WithAlpha(0.4f); init => featureTint = value; }
+    /// <summary>Lies over the reels' ground in free spins and links. By default a clear colour that goes with the main one.</summary>
+    public Color? FeatureTint { get; init; }
 
     public Unasked Without { get; init; }
 

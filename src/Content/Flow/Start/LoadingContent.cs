@@ -34,15 +34,15 @@ public static class LoadingContent
         RectTransform scenery = main.Box("scenery").Filling();
         screen.sceneryCanvasGroup = scenery.GetComponent<CanvasGroup>()!;
         screen.sceneryImage = scenery.Picture(Art.White()).Tinted(Color.Hex("b8b8c8")).Filling();
-        RectTransform middle = main.Box("middle").At(0, isUpright ? 120 : 60);
+        RectTransform middle = main.Box("middle").At(0, isUpright ? 170 : 60);
         middle.Rays(Color.Hex("ffe9a0").WithAlpha(0.35f), isUpright ? 900 : 820);
         middle.Glow(Color.Hex("fff2c0").WithAlpha(0.45f), 620);
-        screen.posterContainer = middle.Box("poster");
+        screen.posterContainer = middle.Box("poster").Scaled(isUpright ? 1.5f : 1.3f);
 
         RectTransform symbols = main.Box("symbols").Filling();
         screen.symbolCanvasGroup = symbols.GetComponent<CanvasGroup>()!;
-        (screen.symbol1Image, screen.symbol1Text) = Symbol(symbols, isUpright ? new(-180, -250) : new(-420, 80));
-        (screen.symbol2Image, screen.symbol2Text) = Symbol(symbols, isUpright ? new(180, -250) : new(420, 80));
+        (screen.symbol1Image, screen.symbol1Text) = Symbol(symbols, isUpright ? new(-170, -290) : new(-430, 60));
+        (screen.symbol2Image, screen.symbol2Text) = Symbol(symbols, isUpright ? new(170, -290) : new(430, 60));
 
         screen.gaugeRoot = main.Box("gauge", 660, 90).At(0, isUpright ? -520 : -270);
         screen.Gauge(screen.gaugeRoot, isUpright ? 540 : 620);
@@ -52,8 +52,9 @@ public static class LoadingContent
     static (Image, Text) Symbol(RectTransform parent, Vector2 place)
     {
         RectTransform side = parent.Box("symbol", 300, 300).At(place.X, place.Y);
-        Image picture = side.Picture(Art.Gem(Tone.Teal), "picture").At(0, 52).Floating();
-        return (picture, side.Label("", 26).At(0, -66, 270, 90).With(text => (text.Wrap, text.Align) = (true, TextAlign.UpperCenter)));
+        side.Picture(Art.Panel(), "plate").Filling();
+        Image picture = side.Picture(Art.Gem(Tone.Teal), "picture").At(0, 54).Scaled(1.2f).Floating();
+        return (picture, side.Label("", 27).At(0, -84, 260, 106).With(text => (text.Wrap, text.Align) = (true, TextAlign.MiddleCenter)));
     }
 
     static LobbyLoadingScreen Lobby()

@@ -12,7 +12,7 @@ public static class SymbolIntroductions
     public static readonly ContentBundle Bundle = new("game_loading_info", bundle =>
     {
         foreach ((MachineSheet sheet, Theme theme) in ContentCatalogue.All.Select(other => other.Machine).OfType<(MachineSheet, Theme)>())
-            if (Find(sheet) is [var first, .. var more])
+            if (Of(sheet) is [var first, .. var more])
                 bundle.Add($"GameLoadingInfo_{sheet.Id}", new GameLoadingInfo
                 {
                     symbol1Sprite = Draw(theme, first.Symbol),
@@ -24,7 +24,8 @@ public static class SymbolIntroductions
     })
     { After = "vip_bonus_badge" };
 
-    static (SymbolSheet Symbol, string Words)[] Find(MachineSheet sheet)
+    /// <summary>The first two are shown.</summary>
+    public static (SymbolSheet Symbol, string Words)[] Of(MachineSheet sheet)
     {
         (int Symbol, string Words)[] own = sheet.Bar == MachineBar.Keno ? sheet.Rules : sheet.Introductions;
         if (own.Length > 0)

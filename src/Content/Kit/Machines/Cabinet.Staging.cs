@@ -69,8 +69,8 @@ partial class Cabinet<T>
             scenery.Add<Backdrop>();
             Transform light = (WindowPlace ?? Item.Transform).Child<Transform>("feature light");
             light.Halo(SortingOrders.Frame + 1).Sized(window.X + 84, window.Y + 84).Tinted(Theme.Accent).Twinkling(0.45f, 1.4f);
-            if (Theme.FeatureTint is { A: > 0 } tint)
-                light.Sprite(Art.White(), SortingOrders.ReelGround + 1, "ground").Sized(window.X, window.Y).Tinted(tint);
+            if (Theme.FeatureTint is null or { A: > 0 })
+                AddFeatureGround(light);
             light.Sparkles(window.X + 160, window.Y + 120, 12).SortingOrder = SortingOrders.ReelGround + 3;
             look.regular = [Machine.GetComponentInChildren<Backdrop>(true)!.SceneObject, .. RegularParts];
             look.feature = [scenery.Hidden().SceneObject, light.Hidden().SceneObject, .. FeatureParts];
@@ -82,6 +82,24 @@ partial class Cabinet<T>
         look.wipe = wipe.Animate(wipe.Pass(FeatureLook.ToFree), toLink, wipe.Pass(FeatureLook.Back, 0.1f));
         look.coverTime = Wipe.Shut;
         look.onWipe.Bind(look.Sound(Sounds.Transition), nameof(SoundPlayer.Play));
+    }
+
+    /// <summary>
+    /// The colour that the reels' ground has in features, for a machine that stages its second look itself. It lies over each reel by
+    /// itself, so that the metal between them keeps its shine.
+    /// </summary>
+    /// <param name="parent">In the middle of the window.</param>
+    public Transform AddFeatureGround(Component parent)
+    {
+        float rail = Theme.Shape == CabinetShape.Drums ? 10 : 3;
+        Color tint = Theme.FeatureTint ?? FeatureTints.For(Theme);
+        Transform ground = parent.Child<Transform>("feature ground");
+        for (int i = 0; i < Sheet.MainSet.Columns; i++)
+        {
+            float x = (i - (Sheet.MainSet.Columns - 1) / 2f) * Layout.Cell.X;
+            ground.Sprite(Art.White(), SortingOrders.ReelGround + 1).At(x, 0).Sized(Layout.Cell.X - rail, Layout.Cell.Y * Sheet.MainSet.Rows).Tinted(tint);
+        }
+        return ground;
     }
 
     void AddLineAmount()

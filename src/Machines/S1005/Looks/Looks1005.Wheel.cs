@@ -132,9 +132,9 @@ partial class Looks1005
 
         SkeletonGraphic Flash(string name, float seconds, float from, float to)
         {
-            RectTransform parts = (RectTransform)SceneObject.Blueprint(name, true).Transform;
-            Image light = parts.Picture(Art.Rays(), 520, 520).Tinted(theme.Accent).Hidden();
-            light.Material = LightParts.Shining();
+            Transform parts = SceneObject.Blueprint(name).Transform;
+            SpriteRenderer light = parts.Sprite(Art.Rays()).Sized(520, 520).Tinted(theme.Accent).Hidden();
+            light.SharedMaterial = LightParts.Shining();
             return (SkeletonGraphic)new Figure(name, parts).Moves(
                 new Clip("idle").Hide(light), new Clip("hit", seconds).During(light, 0, seconds - 0.01f).Scale(light, from, to).Fade(light, 1, 0)).PutInto(face);
         }

@@ -73,7 +73,11 @@ public static partial class Looks1021
         FeatureLook look = cabinet.Machine.Child<FeatureLook>("night");
         Sprite prairie = Art.Background(cabinet.Theme.InFeature, cabinet.Layout.Screen.X, cabinet.Layout.Screen.Y);
         look.regular = [cabinet.Background.SceneObject];
-        look.feature = [look.Sprite(prairie, SortingOrders.Background).Add<Backdrop>().Hidden().SceneObject];
+        look.feature =
+        [
+            look.Sprite(prairie, SortingOrders.Background).Add<Backdrop>().Hidden().SceneObject,
+            cabinet.AddFeatureGround(cabinet.Item).Hidden().SceneObject,
+        ];
     }
 
     static void AddStampede(SlotMachine1021 machine)

@@ -101,6 +101,7 @@ public static class Sheet1024
         FreeSpins = new FreeSpinSheet { Counts = [FreeSpinCount] },
         FeaturePays = [new(SplashFeature, Splash, false), new(BingoFeature, Scenario.Link)],
         ExtrasLength = SplashCells.End,
+        Introductions = [(Wild, "Substitutes for other symbols."), (Coin, "Stays in the Bingo Link. Full lines multiply all coins.")],
         Features =
         [
             new("THE PIPER'S WHEEL", "When the whole piper stands on the last reel, he spins the wheel in the fountain. Sometimes a nudge brings him all the way in.", Piper)

@@ -40,6 +40,7 @@ public static class Sheet1036
         ],
         Lines = ["111", "000", "222", "012", "210", "010", "212", "101", "121"],
         Jackpots = [new("Grand", 300)],
+        Introductions = [(LuckyPot, "Substitutes, and triples its line."), (GoldSeven, "The best symbol to find between two pots.")],
         Features =
         [
             new("LUCKY POTS", "Every lucky pot on a winning line triples it. Two of them make the tree rain gold.", LuckyPot)

@@ -56,6 +56,7 @@ public static class Sheet1038
         HitRate = (0.45, 0.7),
         Jackpots = [new("Grand", 1000), new("Major", 150), new("Minor", 40), new("Mini", 15)],
         FeaturePays = [new(WheelPay, Wheel, IsInExtras: false)],
+        Introductions = [(Wild, "Substitutes for other symbols."), (Scatter, "On reels 1, 3 and 5 they spin the wheel.")],
         Features =
         [
             new("LIBERTY NUDGE", "When part of the statue lands and a whole one would win, it nudges until it fills the middle reel. Every step raises the multiplier of all wins.", Statue)

@@ -68,6 +68,7 @@ public static class Sheet1039
         Jackpots = jackpots,
         ExtrasLength = OpenGrids.Index,
         LeavesStrips = true,
+        Introductions = [(LeastPumpkin + 1, "3 or more start Hold and Spin."), (Mystery, "Its door opens when the reels have stopped.")],
         Features =
         [
             new("MYSTERY DOORS", "When the reels stop, the doors open. Behind them are pumpkins, or all the same symbol.", Mystery),

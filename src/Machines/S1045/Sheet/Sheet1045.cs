@@ -50,6 +50,7 @@ public static class Sheet1045
         BenefitRanges = [MultiplierReel.UnlockBet],
         FreeSpins = new FreeSpinSheet { Counts = [] },
         ExtrasLength = 8,
+        Introductions = [(Siren, "Substitutes for other symbols."), (16, "On the middle row it multiplies every win.")],
         Features =
         [
             new("MULTIPLIER REEL", "The fourth reel stops last. The multiplier on its middle row multiplies every win of the spin, and sends coins to the pot.", 16),

@@ -118,6 +118,7 @@ public static class Sheet1049
         HitRate = (0.3, 0.6),
         ExtrasLength = BonusCount.End,
         FeaturePays = [new(MapPay, "map"), new(PrizePay, "vault prizes"), new(JackpotPay, "spelled jackpots", IsInExtras: false)],
+        Introductions = [(Wild, "Substitutes for other symbols."), (PurpleVault, $"Fills its vault, which can burst open for {FreeSpinCount} free spins.")],
         Features =
         [
             new("THREE VAULTS", $"Vault symbols fill the vault of their color, and any of them can burst it open for {FreeSpinCount} free spins. Vaults that open together play together. One that fills during free spins plays next.", PurpleVault),

@@ -54,6 +54,7 @@ public static class Sheet1050
         BenefitRanges = [GrandBet],
         ExtrasLength = PayTypes.End,
         FeaturePays = [new(WheelPay, Wheel, IsInExtras: false)],
+        Introductions = [(Star, "Substitutes for other symbols."), (Scatter, "One on each reel spins the great wheel.")],
         Features =
         [
             new("WHEEL BONUS", "Three wheels, one on each reel, spin the great wheel. A number pays that many line bets; the line bet is a fifth of your bet.", Scatter)

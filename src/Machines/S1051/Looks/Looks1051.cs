@@ -106,6 +106,7 @@ public static class Looks1051
 
         Transform light = cabinet.Item.Child<Transform>("free light").Hidden();
         light.Halo(SortingOrders.Frame + 1).Sized(window.X + 84, window.Y + 84).Tinted(Color.Hex("ff9a3a")).Twinkling(0.45f, 1.4f);
+        cabinet.AddFeatureGround(light);
         machine.freeGameReelBackground = light.SceneObject;
 
         SpriteRenderer flash = cabinet.Item.Halo(SortingOrders.Frame + 2).Sized(window.X + 84, window.Y + 84).Tinted(Gold).Hidden();

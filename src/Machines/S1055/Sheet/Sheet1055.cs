@@ -70,6 +70,7 @@ public static class Sheet1055
         Jackpots = [new("Grand", 100, 3)],
         ExtrasLength = Column.End,
         FeaturePays = [new(OfferPay, Board)],
+        Introductions = [(Wild, "Substitutes for other symbols."), (Scatter, "On the middle row it brings you an offer.")],
         Features =
         [
             new("JACKPOTS", "3 trophies, anywhere on the first three reels, win the Grand.", Crown),

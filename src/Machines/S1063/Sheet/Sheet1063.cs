@@ -55,6 +55,7 @@ public static class Sheet1063
         ],
         ExtrasLength = ExtraCoins.End,
         FeaturePays = [new(LionPay, LionDance)],
+        Introductions = [(12, "Substitutes for other symbols."), (Lion, "On the first reel he collects all coins.")],
         Features =
         [
             new("LION DANCE", "A lion on the first reel moves until he fills it, throws more coins onto the reels, and collects them all. He may also leap in after any line win.", Lion)

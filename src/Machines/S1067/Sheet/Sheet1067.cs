@@ -35,6 +35,7 @@ public static class Sheet1067
             new(9, "Star", SymbolKinds.Wild),
         ],
         Lines = ["11111", "00000", "22222", "01210", "21012", "00100", "22122", "12221", "10001", "11011"],
+        Introductions = [(9, "A reel full of them stays, and the others spin again."), (1, "Five on a line pay the most.")],
         Respins = new RespinSheet { HoldsWildReels = true },
         Scenarios = [new(1, "respins"), new(2, "big win"), new(3, "no win")],
     };

@@ -50,6 +50,7 @@ public static class Sheet1070
         Jackpots = [new("Grand", 60, 3)],
         FreeSpins = new FreeSpinSheet { Counts = [] },
         ExtrasLength = 7,
+        Introductions = [(Sun, "Substitutes for other symbols."), (Diamond, "Three on the middle row win the Grand.")],
         Features =
         [
             new("MULTIPLIER REEL", "The fourth reel stops last. The gold on its middle row multiplies every win of the spin, and is stacked in the basket.", 16),

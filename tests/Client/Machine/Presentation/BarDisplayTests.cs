@@ -53,6 +53,16 @@ public class BarDisplayTests : BarTest
     }
 
     [Fact]
+    public void OnlyTheTotalStaysAfterFreeSpins()
+    {
+        OpenWithBar();
+        PlayOn();
+        Spin(Free(0, 2, 2, true), Free(300, 1, 2), Free(150, 0, 2));
+        Host.Run(1);
+        Assert.Equal("picture | 450", Wins());
+    }
+
+    [Fact]
     public void AFadedPictureComesBackWhole()
     {
         OpenWithBar();

@@ -117,7 +117,6 @@ public sealed partial class GameLoadingScreen : GaugeLoadingScreen<GameLoadingRe
         MyInfo.SlotGame.ClearSlotPlayInfo();
         yield return Wait.Seconds(EXIT_DELAY);
         mainCanvasGroup.TweenFade(0, fadeOutDuration);
-        poster.OrNull()?.SceneObject.SetActive(false);
         yield return Wait.Seconds(fadeOutDuration);
         ForgetSymbols();
         DestroyPoster();

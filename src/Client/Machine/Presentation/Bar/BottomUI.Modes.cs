@@ -70,6 +70,7 @@ partial class BottomUI
         CloseSetting();
     }
 
+    /// <summary>After a series only its total stays: beside that, the last spin's win would look like one more.</summary>
     void OnChangeReelMode(ReelMode mode)
     {
         if (ignoreReelModeEvent)
@@ -78,6 +79,8 @@ partial class BottomUI
         {
             case ReelMode.Regular or ReelMode.RespinOnRegular:
                 SwapNormalMode();
+                if (mode == ReelMode.Regular)
+                    SetCurrentWinVisual(CurrentWinVisualType.Image);
                 break;
             case ReelMode.Free or ReelMode.RespinOnFree:
                 SwapFreespinMode();
