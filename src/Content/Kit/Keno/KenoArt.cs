@@ -99,7 +99,7 @@ public static class KenoArt
         c.Box(box, 12, Ink.Fill(style.Metal.Edge));
         c.Box(box.Grown(-1), 11, Ink.Down(box.Top, box.Bottom, style.Metal.Shine, style.Metal.Light, style.Metal.Main, style.Metal.Dark));
         c.Box(face, 8, Ink.Fill(style.Metal.Edge));
-        c.Box(face.Grown(-1), 7, Ink.Down(face.Top, face.Bottom, SKColors.White, Ink.Rgb("fff6d8"), Ink.Rgb("ffe09a")));
+        c.Box(face.Grown(-1), 7, Ink.Down(face.Top, face.Bottom, Ink.Rgb("060c30"), Ink.Rgb("101e5a"), Ink.Rgb("1c3486")));
     })
     { Border = new Vector4(20) });
 

@@ -33,7 +33,7 @@ partial class Parade1042
         });
         cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1042.POPUP_FREE_START, "FREE SPINS", card => card.Caption.Content = "MORE WILDS, MORE PIÑATAS");
         cabinet.AddStartPopup<ExtraSpinPopup>(SlotMachine1042.POPUP_RETRIGGER, "EXTRA SPINS", card => card.AutoCloser.duration = 2.6f);
-        cabinet.AddResultPopup<FreespinResultPopup1042>(SlotMachine1042.POPUP_RESULT_WIN, "FREE SPINS WIN", card => card.Popup.autoCounting = false);
+        cabinet.AddResultPopup<FreespinResultPopup1042>(SlotMachine1042.POPUP_RESULT_WIN, "TOTAL WIN", card => card.Popup.autoCounting = false);
         cabinet.AddJackpotPopup<JackpotPopup1042>(SlotMachine1042.POPUP_JACKPOT, card =>
         {
             JackpotPopup1042 popup = card.Popup;

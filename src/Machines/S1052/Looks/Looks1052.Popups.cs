@@ -18,10 +18,10 @@ partial class Looks1052
         cabinet.AddStartPopup<IntroPopup1052>(SlotMachine1052.INTRO_POPUP, "EAGLE SUMMIT", card =>
         {
             card.Number.Content = "6";
-            card.Caption.Content = "6 MEDALS START THE LINK. BADGED ONES STAY";
+            card.Caption.Content = "MEDALS START THE LINK. BADGED ONES STAY";
             card.Button.Click(card.Popup.Close);
             card.AutoCloser.duration = 3;
-        }, Sheet1052.Wild);
+        }, Sheet1052.CoinMedal + Sheet1052.Badged);
         cabinet.AddStartPopup<LinkStartPopup1052>(SlotMachine1052.LINK_START_POPUP, "MEDAL LINK", card =>
         {
             card.Popup.count = card.Number;
@@ -35,7 +35,7 @@ partial class Looks1052
         {
             card.Number.Hidden().Transform.Parent!.Picture(Art.Icon("sports-medal", 170));
             card.AutoCloser.duration = 1.5f;
-        }, Sheet1052.Wild);
+        }, Sheet1052.CoinMedal);
         cabinet.AddResultPopup<LinkResultPopup1052>(SlotMachine1052.LINK_RESULT_POPUP, "LINK WIN", card => card.Popup.anim = card.Animator);
         cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1052.FREESPIN_START_POPUP, "FREE SPINS", card => card.Caption.Content = "EVERY MEDAL STAYS AND GROWS");
         cabinet.AddStartPopup<SuperFreespinStartPopup1052>(SlotMachine1052.SUPER_FREESPIN_START_POPUP, "SUPER FREE SPINS", card =>

@@ -26,10 +26,10 @@ partial class Looks1052
         hud.gaugeBar = board.GaugeBar(540, 34).AsSlider();
         hint = board.Label("WILDS FILL THE SUPER BONUS", 21).At(0, 1, 440, 26).SceneObject;
         superHint = board.Label("SUPER FREE SPINS: WILDS AND MEDALS STAY", 21).At(0, 1, 500, 26).Hidden().SceneObject;
-        Image eagle = board.Picture(Art.Icon(Eagle, 68)).At(-310, 2);
+        Image eagle = board.Picture(Disc(Tone.Teal, 68)).At(-314, 0).Picture(Art.Icon(Eagle, 58)).At(0, 2);
         hud.bonusIcon = eagle.Transform;
         RectTransform prize = board.Box("prize").At(314, 0), icon = prize.Box("icon");
-        Image wheel = icon.Picture(Art.Icon("ferris-wheel", 66));
+        Image wheel = icon.Picture(Wheel(), 66, 66);
         hud.wheelIconObject = wheel.SceneObject;
         hud.superIconAnim = icon.Animate(new Clip("Wait", 1.4f).Pulse(wheel, 1.12f).Loops());
         hud.superWedges = AddPatterns(prize, 70);

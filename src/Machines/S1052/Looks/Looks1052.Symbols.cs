@@ -118,7 +118,7 @@ partial class Looks1052
 
     static void AddPrizeReel(LinkReelSymbol1052 link, Component body, SymbolPool prizes)
     {
-        body.Sprite(Art.Icon("ferris-wheel", 72), 10, "emblem");
+        body.Sprite(Wheel(), 10, "emblem").Scaled(0.84f);
         Transform wheel = body.Child<Transform>("wheel").Hidden(), glass = wheel.Child<Transform>("glass");
         wheel.Add<SortingGroup>().sortingOrder = 12;
         link.reel = glass.AddPrizeReel<VerticalReel1052>(prizes);
@@ -176,6 +176,8 @@ partial class Looks1052
         const float Side = 100;
         DrawDisc(c, ToneOf(medal), Side);
         Things.Picture(c, "laurel", new SKRect(-4, -1, Side + 4, Side + 7));
+        if (IsWheel(medal))
+            DrawWheel(c, Side / 2, Side * 0.34f);
         Write(medal.Text, new SKRect(6, 34, Side - 6, Side - 34));
         if (!Sheet1052.HasBadge(medal.Id))
             return;
@@ -202,6 +204,57 @@ partial class Looks1052
         c.Disc(middle, middle, middle - 2.5f, Ink.Down(0, size, gold.Shine, gold.Main, gold.Dark));
         c.Disc(middle, middle, middle * 0.8f, Ink.Round(middle, middle * 0.7f, middle, enamel.Main, enamel.Dark, enamel.Edge));
     }
+
+    /// <summary>The wheel that a gauge leads to, and that a medal can hold.</summary>
+    static Sprite Wheel() => Art.Draw(new Picture("summit-wheel", 80, 80, c => DrawWheel(c, 40, 38)));
+
+    static void DrawWheel(SKCanvas c, float middle, float radius)
+    {
+        const int Wedges = 8;
+        Shades gold = Shades.Of(Tone.Gold);
+        c.Disc(middle, middle, radius, Ink.Fill(gold.Edge));
+        c.Disc(middle, middle, radius - 1.5f, Ink.Down(middle - radius, middle + radius, gold.Shine, gold.Main, gold.Dark));
+        float rim = radius * 0.8f;
+        for (int i = 0; i < Wedges; i++)
+        {
+            Shades paint = Shades.Of(i % 2 == 0 ? Tone.Red : i % 4 == 1 ? Tone.Blue : Tone.Green);
+            using SKPaint wedge = Ink.Round(middle, middle, rim, paint.Main, paint.Light);
+            c.DrawArc(new SKRect(middle - rim, middle - rim, middle + rim, middle + rim), i * 360f / Wedges, 360f / Wedges, true, wedge);
+            (float sine, float cosine) = MathF.SinCos(i * MathF.Tau / Wedges);
+            c.Disc(middle + cosine * radius * 0.89f, middle + sine * radius * 0.89f, radius * 0.06f, Ink.Fill(SKColors.White));
+        }
+
+        c.Disc(middle, middle, radius * 0.3f, Ink.Fill(gold.Edge));
+        c.Disc(middle, middle, radius * 0.25f, Ink.Down(middle - radius * 0.3f, middle + radius * 0.3f, gold.Shine, gold.Main));
+    }
+
+    /// <summary>Mountains behind mountains. They end at the same height on both sides, so that they run on through all reels.</summary>
+    static void PaintRidges(SKCanvas c, SKRect reel)
+    {
+        (float Left, float Peak, float Saddle, float Second)[] ridges = [(0.36f, 0.1f, 0.27f, 0.2f), (0.5f, 0.34f, 0.45f, 0.3f), (0.7f, 0.56f, 0.66f, 0.5f), (0.88f, 0.74f, 0.86f, 0.78f)];
+        SKColor far = Ink.Rgb("2f7fd6"), near = Ink.Rgb("0a2c6e");
+        c.Box(reel, 0, Ink.Down(reel.Top, reel.Bottom, Ink.Rgb("0e3c8c"), Ink.Rgb("2a78d0"), Ink.Rgb("2a78d0")));
+        foreach ((int i, (float left, float peak, float saddle, float second)) in ridges.Index())
+        {
+            float At(float height) => reel.Top + height * reel.Height;
+            float x = i % 2 == 0 ? 0.3f : 0.22f, mirrored = x + 0.46f;
+            using SKPath ridge = Treasures.Polygon(
+                [new(reel.Left, At(left)), new(reel.Left + x * reel.Width, At(peak)), new(reel.Left + (x + 0.22f) * reel.Width, At(saddle)),
+                 new(reel.Left + mirrored * reel.Width, At(second)), new(reel.Right, At(left)), new(reel.Right, reel.Bottom), new(reel.Left, reel.Bottom)]);
+            SKColor rock = Ink.Mix(far, near, (i + 1f) / ridges.Length);
+            c.Draw(ridge, Ink.Down(At(Math.Min(peak, second)), At(left) + 60, rock.Lighter(0.14f), rock.Darker(0.1f)));
+        }
+    }
+
+    /// <summary>Thick enough to hide the reels, and soft at its rim.</summary>
+    static Sprite Cloud() => Art.Draw(new Picture("summit-cloud", 360, 210, c =>
+    {
+        (float X, float Y, float Radius)[] puffs = [(70, 130, 52), (290, 132, 52), (120, 92, 60), (236, 88, 64), (180, 74, 66), (180, 138, 62), (128, 146, 50), (238, 146, 50)];
+        foreach ((float x, float y, float radius) in puffs)
+            c.Disc(x, y + 6, radius, Ink.Fill(Ink.Rgb("8ea4e0")).Soft(5));
+        foreach ((float x, float y, float radius) in puffs)
+            c.Disc(x, y, radius - 4, Ink.Down(y - radius, y + radius, SKColors.White, Ink.Rgb("f4f8ff"), Ink.Rgb("c2d0f6")).Soft(4));
+    }));
 
     static Sprite WildRibbon() => Art.Draw(new Picture("summit-wild-ribbon", 104, 34, c =>
     {

@@ -34,7 +34,7 @@ public static partial class Looks1052
         Time = TimeOfDay.Day,
         Shape = CabinetShape.Wings,
         Frame = FrameStyle.Gold,
-        Ground = ReelGround.Dark,
+        OwnGround = PaintRidges,
         Mood = Mood.Heroic,
         Main = Color.Hex("1c6ac8"),
         Accent = sunlight,
@@ -217,12 +217,13 @@ public static partial class Looks1052
 
         Transform block = holder.Child<Transform>("clouds").Hidden();
         Clip unblock = new("unblock", feature.unblockTime);
-        for (int i = 0; i < 6; i++)
-        {
-            int side = i % 3 - 1;
-            SpriteRenderer cloud = block.Sprite(Art.Icon("cloud", 340), SortingOrders.Frame + 2).At(side * 210, i < 3 ? 70 : -80);
-            unblock.Move(cloud, Vector2.Zero, new Vector2(side * 300, side == 0 ? 120 : 0), Ease.InQuad).Fade(cloud, 1, 0, Ease.InQuad);
-        }
+        foreach (int y in (ReadOnlySpan<int>)[110, -10, -130])
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1, 0])
+            {
+                SpriteRenderer cloud = block.Sprite(Cloud(), SortingOrders.Frame + 2).At(side * 220 + y / 8, y);
+                unblock.Move(cloud, Vector2.Zero, new Vector2(side * 340, side == 0 ? y : 0), Ease.InQuad).Fade(cloud, 1, 0, Ease.InQuad);
+            }
+
         feature.reelBlock = block.AnimateFromRest(new Clip("Rest"), unblock);
         return holder;
     }

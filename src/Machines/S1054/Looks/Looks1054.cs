@@ -24,7 +24,7 @@ public static class Looks1054
         Time = TimeOfDay.Dusk,
         Shape = CabinetShape.Boulders,
         Frame = FrameStyle.Gold,
-        Ground = ReelGround.Dark,
+        OwnGround = Art1054.PaintVelvet,
         Typeface = Typeface.Regal,
         Letters = LetterSet.Jewels,
         Weather = Weather.Fireflies,
@@ -155,9 +155,7 @@ public static class Looks1054
         Vector2 screen = cabinet.Layout.Screen, window = cabinet.Layout.SizeOf(cabinet.Sheet.MainSet);
         SpriteRenderer[] hours = [.. ((TimeOfDay[])[TimeOfDay.Day, TimeOfDay.Night]).Select(time =>
             skies.Sprite(Art.Background(cabinet.Theme with { Time = time }, screen.X, screen.Y), SortingOrders.Background + 1, $"{time}").Hidden().With(sky => sky.Add<Backdrop>()))];
-        Transform rainbow = skies.Child<Transform>("rainbow").Hidden();
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            rainbow.Sprite(Art.Icon("rainbow", 420), SortingOrders.Background + 3).At(side * 450, 120).FlipX = side > 0;
+        SpriteRenderer rainbow = skies.Sprite(Art1054.Rainbow(), SortingOrders.Background + 3, "rainbow").At(0, 70).Hidden();
         cabinet.Machine.bgAnimator = skies.AnimateFromRest(
             new Clip(SlotMachine1054.ANIM_TRIGGER_BASE), new Clip(SlotMachine1054.ANIM_TRIGGER_FREE).Show(hours[0]),
             new Clip(SlotMachine1054.ANIM_TRIGGER_SUPER).Show(hours[0]).Show(rainbow), new Clip(SlotMachine1054.ANIM_TRIGGER_LINK, 0.6f).Show(hours[1]).Fade(hours[1], 0, 1));
@@ -166,7 +164,7 @@ public static class Looks1054
         Image banner = signs.Board(cabinet.Theme, 560, 124).At(0, cabinet.Top - 14).Hidden(), rule = signs.Board(cabinet.Theme, 164, 170).At(384, 66).Hidden();
         banner.Title("CLOVER LINK", 66).Sized(480, 76).Breathing(0.05f, 0.6f);
         foreach ((int line, string words) in ((string[])["FRAMES", "STAY AND", "SPIN EVERY", "TIME"]).Index())
-            rule.Label(words, 24).At(0, 45 - line * 30, 124, 28);
+            rule.Label(words, 22).At(0, 42 - line * 28, 122, 26);
         cabinet.Machine.machineAnimator = signs.AnimateFromRest(
             new Clip(SlotMachine1054.ANIM_TRIGGER_BASE), new Clip(SlotMachine1054.ANIM_TRIGGER_FREE).Show(rule), new Clip(SlotMachine1054.ANIM_TRIGGER_SUPER).Show(rule),
             new Clip(SlotMachine1054.ANIM_TRIGGER_LINK, 2.4f).During(banner, 0, 2.35f).Along(banner, AnimatedProperty.Scale, (0, 0), (0.25f, 1.1f), (0.4f, 1), (2.1f, 1), (2.35f, 0)));
