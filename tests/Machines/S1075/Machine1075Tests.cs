@@ -1,6 +1,7 @@
 namespace Pelmora.Tests;
 
 using Pelmora.Contract;
+using Pelmora.Engine;
 using SlotGame.Machine;
 using SlotGame.Machine.S1075;
 
@@ -71,12 +72,14 @@ public sealed class Machine1075Tests : GamePlayTest
         {
             Own.TestFreespinStartPopup(id);
             Host.Run(1);
-            FreespinPopup1075 popup = Engine.SceneObject.FindFirst<FreespinPopup1075>()!;
+            FreespinPopup1075 popup = SceneObject.FindFirst<FreespinPopup1075>()!;
             Assert.Equal("9", popup.reel.GetMainSymbol(0).id);
             Assert.DoesNotContain(popup.resultSymbolArray, result => result.ActiveSelf);
             Assert.True(Host.RunUntil(() => Own.isPopupClose, 30));
             Assert.Equal(id, popup.reel.GetMainSymbol(0).id);
-            Assert.True(popup.resultSymbolArray[int.Parse(id) - 1].ActiveSelf);
+            SceneObject result = Assert.Single(popup.resultSymbolArray, result => result.ActiveSelf);
+            Sprite? landed = popup.reel.GetMainSymbol(0).GetComponentInChildren<Image>()!.Sprite;
+            Assert.Contains(result.GetComponentsInChildren<Image>(), picture => picture.Sprite == landed);
             Host.Run(1);
         }
     }

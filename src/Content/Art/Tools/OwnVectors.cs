@@ -51,11 +51,18 @@ static class OwnVectors
             + Fill("M12 126Q16 104 40 102H88Q112 104 116 126Z", Steel, Black) + Fill("M28 66Q28 24 64 24Q100 24 100 66V96Q84 114 64 116Q44 114 28 96Z", Steel, Black)
             + Fill("M24 54Q64 64 104 54V76Q84 82 70 82V114H58V82Q44 82 24 76Z", Gold, Brown) + Fill("M33 63L59 68V75L33 71ZM95 63L69 68V75L95 71Z", Black)
             + Fill("M59 22H69V58H59Z", Gold, Brown) + Line("M40 88v8M49 90v11M88 88v8M79 90v11", Black, 3),
-        ["pharaoh"] = Fill("M64 6Q98 6 106 36L122 86L96 100V122H32V100L6 86L22 36Q30 6 64 6Z", Gold, Brown)
-            + Line("M24 38L40 44M19 53L38 58M14 68L38 72M12 82L38 86M104 38L88 44M109 53L90 58M114 68L90 72M116 82L90 86M36 104H92M36 116H92M44 14l4 16M84 14l-4 16", "#1c50c0", 7)
-            + Fill("M38 36H90V68Q86 96 64 98Q42 96 38 68Z", "#ffd860", Brown) + Fill("M58 96H70L72 124H56Z", "#1c50c0", Brown) + Fill("M58 16Q64 6 70 16L67 38H61Z", Red, Brown)
-            + Fill("M42 58Q51 50 59 59Q51 64 42 58ZM86 58Q77 50 69 59Q77 64 86 58Z", "#fff", Black) + Line("M52 57v1M76 57v1", Black, 6)
-            + Line("M43 49Q51 44 59 49M85 49Q77 44 69 49M60 73H68M56 83Q64 87 72 83", Brown, 3),
+        ["pharaoh"] = Pharaoh,
+        ["sphinx"] = Line("M104 112Q126 104 118 86Q114 76 122 68", Brown, 11) + Line("M104 112Q126 104 118 86Q114 76 122 68", "#ffb020", 6)
+            + Fill("M20 125Q2 98 28 76Q44 64 64 64Q84 64 100 76Q126 98 108 125Z", Gold, Brown) + Fill("M34 78Q64 66 94 78Q88 104 64 106Q40 104 34 78Z", "#14a8b0", Brown)
+            + Line("M42 92Q64 104 86 92", "#e8283c", 5)
+            + Fill("M58 125V100Q56 92 46 92Q36 94 36 104V112Q26 114 26 125ZM70 125V100Q72 92 82 92Q92 94 92 104V112Q102 114 102 125Z", Gold, Brown)
+            + Line("M36 119v5M46 119v5M82 119v5M92 119v5", Brown, 3) + $"<g transform='translate(20.5 -3) scale(.68)'>{Pharaoh}</g>",
+        ["sphinx-book"] = Fill("M10 24H118Q126 24 126 32V106Q126 114 118 114H76Q64 124 52 114H10Q2 114 2 106V32Q2 24 10 24Z", Red, "#5a0a1c")
+            + Fill("M2 46V32Q2 24 10 24H24ZM126 46V32Q126 24 118 24H104ZM2 92V106Q2 114 10 114H24ZM126 92V106Q126 114 118 114H104Z", Gold, Brown)
+            + Fill("M64 110Q38 94 10 106V100H118V106Q90 94 64 110Z", "#e0b060", Brown) + Fill("M64 24Q38 6 10 20V101Q38 88 64 105ZM64 24Q90 6 118 20V101Q90 88 64 105Z", "#fff0c0", Brown)
+            + Fill("M64 24Q61 21 57 19.5V101Q61 103 64 105Q67 103 71 101V19.5Q67 21 64 24Z", "#e8c078")
+            + Fill("M16 53Q32 36 51 53Q34 66 16 53Z", "#fff", "#1440a8") + Line("M34 52v1", "#1440a8", 13) + Line("M33 50v1", "#8af0ff", 4)
+            + Line("M15 42Q32 26 52 42M30 63L27 79M40 62Q48 80 36 82", "#1440a8", 5) + Line("M92 56V86M80 62H104M92 56Q78 44 84 34Q92 26 100 34Q106 44 92 56", "#d81c34", 7),
         ["treasure-map"] = Fill("M10 22L44 14L82 24L118 14L114 60L120 106L84 114L46 104L8 114L14 66Z", "#f6dc9c", "#8a5424") + Fill("M44 16L82 25L84 112L46 103Z", "#e6c47c")
             + Fill("M24 70Q26 38 56 40Q76 28 100 42Q110 70 92 88Q70 82 56 94Q30 96 24 70Z", "#8cc460", "#4c8040")
             + "<path d='M36 78Q46 52 58 68T80 60' fill='none' stroke='#6a2a00' stroke-width='4' stroke-dasharray='6 5'/>" + Line("M80 44L98 62M98 44L80 62", "#d81c2c", 7),
@@ -109,6 +116,12 @@ static class OwnVectors
 
     /// <summary>The picture's text, if it is one of these.</summary>
     public static string? Find(string name) => all.TryGetValue(name, out string? body) ? $"<defs>{gradients}</defs>{body}" : null;
+
+    static string Pharaoh => Fill("M64 6Q98 6 106 36L122 86L96 100V122H32V100L6 86L22 36Q30 6 64 6Z", Gold, Brown)
+        + Line("M24 38L40 44M19 53L38 58M14 68L38 72M12 82L38 86M104 38L88 44M109 53L90 58M114 68L90 72M116 82L90 86M36 104H92M36 116H92M44 14l4 16M84 14l-4 16", "#1c50c0", 7)
+        + Fill("M38 36H90V68Q86 96 64 98Q42 96 38 68Z", "#ffd860", Brown) + Fill("M58 96H70L72 124H56Z", "#1c50c0", Brown) + Fill("M58 16Q64 6 70 16L67 38H61Z", Red, Brown)
+        + Fill("M42 58Q51 50 59 59Q51 64 42 58ZM86 58Q77 50 69 59Q77 64 86 58Z", "#fff", Black) + Line("M52 57v1M76 57v1", Black, 6)
+        + Line("M43 49Q51 44 59 49M85 49Q77 44 69 49M60 73H68M56 83Q64 87 72 83", Brown, 3);
 
     /// <summary>The right horn of the ram, with the ear behind it.</summary>
     static string RamHorn => Fill("M82 52Q104 50 108 62Q96 74 80 66Z", "#8c9cc8", Black)

@@ -21,6 +21,7 @@ public static partial class Looks1014
         Shape = CabinetShape.Awning,
         Frame = FrameStyle.Wood,
         Ground = ReelGround.Paper,
+        HasLargeSymbols = true,
         Typeface = Typeface.Script,
         Mood = Mood.Bright,
         Main = Color.Hex("c8401e"),
@@ -36,7 +37,19 @@ public static partial class Looks1014
             ["Stew"] = Stew,
             ["Bell"] = "bellhop-bell",
         },
-        Stones = new() { ["Pan"] = Tone.Teal, ["Stew"] = Tone.Red, ["Bell"] = Tone.Purple },
+        Stones = new()
+        {
+            ["Cake"] = Tone.Pink,
+            ["Pizza"] = Tone.Purple,
+            ["Spaghetti"] = Tone.Coral,
+            ["Tomato"] = Tone.Green,
+            ["Cheese"] = Tone.Blue,
+            ["Broccoli"] = Tone.Red,
+            ["Eggplant"] = Tone.Gold,
+            ["Pan"] = Tone.Teal,
+            ["Stew"] = Tone.Red,
+            ["Bell"] = Tone.Purple,
+        },
     }, cabinet =>
     {
         SlotMachine1014 machine = cabinet.Machine;

@@ -147,7 +147,7 @@ partial class Looks1016
     {
         Shades gold = Shades.Of(Tone.Gold);
         SKRect glass = SKRect.Create(8, 8, width, height);
-        SKColor pale = Ink.Rgb("bfe8ff", 0.16f), gleam = SKColors.White.Fade(0.5f);
+        SKColor pale = Ink.Rgb("bfe8ff", 0.16f), gleam = SKColors.White.Fade(0.26f);
         c.Box(glass, 22, Ink.Shade(Ink.Across(0, 0, width, height, pale, gleam, pale, pale, pale, gleam, pale)));
         c.Box(glass, 22, Ink.Line(gold.Edge, 14));
         c.Box(glass, 22, Ink.Line(Ink.Across(0, 0, width, height, gold.Shine, gold.Main, gold.Light, gold.Dark, gold.Light), 10));

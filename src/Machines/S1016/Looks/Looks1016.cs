@@ -102,7 +102,8 @@ public static partial class Looks1016
     {
         const int Blossoms = 6;
         SlotMachine1016 machine = cabinet.Machine;
-        SpriteRenderer dawn = machine.Sprite(Art.Background(cabinet.Theme.InFeature, cabinet.Layout.Screen.X, cabinet.Layout.Screen.Y), SortingOrders.Background, "dawn");
+        Theme morning = cabinet.Theme with { Time = TimeOfDay.Day, Light = Color.Hex("ff9ad8") };
+        SpriteRenderer dawn = machine.Sprite(Art.Background(morning, cabinet.Layout.Screen.X, cabinet.Layout.Screen.Y), SortingOrders.Background, "dawn");
         dawn.Add<Backdrop>();
         Transform bloom = cabinet.Item.Child<Transform>("bloom");
         Clip grow = new("Grow", 1.2f);

@@ -24,7 +24,7 @@ partial class Looks1041
 
         Vector2 window = cabinet.Layout.SizeOf(cabinet.Sheet.MainSet);
         Transform ground = machine.reelGroup.Child<Transform>("reel colour"), glow = machine.reelGroup.Child<Transform>("reel glow");
-        machine.reelBgAnim = Modes(ground, [ground.Child<Transform>("plain"), Tint("a8201c90"), Tint("5a14b0b0")]);
+        machine.reelBgAnim = Modes(ground, [ground.Child<Transform>("plain"), Tint("ff9a2870"), Tint("5a14b0b0")]);
         machine.reelGlowAnim = Modes(glow, [glow.Child<Transform>("plain"), Halo("ff9a3a"), Halo("e070ff")]);
 
         Transform Hour(TimeOfDay time, string high, string low)

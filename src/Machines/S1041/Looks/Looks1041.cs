@@ -21,6 +21,7 @@ public static partial class Looks1041
         Frame = FrameStyle.Brass,
         Ground = ReelGround.Paper,
         Letters = LetterSet.Suits,
+        HasLargeSymbols = true,
         Typeface = Typeface.Western,
         Scatter = Badge.Medallion,
         Wild = Badge.Panel,
@@ -113,7 +114,7 @@ public static partial class Looks1041
         }, Sheet1041.GoldenBars);
         cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1041.POPUP_FREE_1041, "FREE SPINS", card => InTheSky(card).Caption.Content = "MORE GOLD BARS ON EVERY REEL");
         cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1041.POPUP_SUPERFREE_1041, "SUPER FREE SPINS", card => InTheSky(card).Caption.Content = "ONLY 2 BARS TURN A REEL WILD");
-        cabinet.AddPopup(new Cards(cabinet.Theme, false, cabinet.Sheet).ExtraSpins(SlotMachine1041.POPUP_EXTRA_1041));
+        cabinet.AddPopup(new Cards(cabinet.Theme with { Time = TimeOfDay.Dusk }, false, cabinet.Sheet).ExtraSpins(SlotMachine1041.POPUP_EXTRA_1041));
         cabinet.AddResultPopup<ResultWinPopup1041>(SlotMachine1041.POPUP_RESULTWIN_1041, "REWARD", card =>
         {
             InTheSky(card).Open.Call(0.1f, card.Popup.Add<ShakeTrigger1041>().Shake);

@@ -47,13 +47,18 @@ static class Art1075
         c.Box(box, 8, Ink.Down(box.Top, box.Bottom, Gold.Shine, Gold.Main, Gold.Dark));
         c.Box(box.Grown(-3), 6, Ink.Fill(Ink.Rgb("1a4ab0")));
         c.Box(box.Grown(-6), 4, Ink.Round(box.MidX, box.MidY, box.Height * 0.8f, Ink.Rgb("fffbe0"), Ink.Rgb("f6dc98"), Ink.Rgb("d8a050")));
-        string[] signs = ["m-4,0 a4,2.6 0 1 0 8,0 a4,2.6 0 1 0 -8,0", "m-4,2 l2,-4 l2,4 l2,-4 l2,4", "m0,6 v-7 m-4,1 h8 m-4,-1 a2,2.5 0 1 1 0.1,0", "m-4,4 l4,-8 l4,8 z"];
         for (int i = 0; 18 + i * 17 < box.Height - 14; i++)
         {
-            using SKPath left = Shapes.Traced($"M{box.Left + 14},{box.Top + 18 + i * 17} {signs[i % 4]}");
-            using SKPath right = Shapes.Traced($"M{box.Right - 14},{box.Top + 18 + i * 17} {signs[(i + 2) % 4]}");
-            c.Draw(left, Ink.Line(Ink.Rgb("8a4a14", 0.7f), 1.4f));
-            c.Draw(right, Ink.Line(Ink.Rgb("8a4a14", 0.7f), 1.4f));
+            DrawSign(c, box.Left + 14, box.Top + 18 + i * 17, i, Ink.Line(Ink.Rgb("8a4a14", 0.7f), 1.4f));
+            DrawSign(c, box.Right - 14, box.Top + 18 + i * 17, i + 2, Ink.Line(Ink.Rgb("8a4a14", 0.7f), 1.4f));
         }
+    }
+
+    /// <summary>One of the sphinx's letters: an eye, water, an ankh or a pyramid.</summary>
+    public static void DrawSign(SKCanvas c, float x, float y, int number, SKPaint paint)
+    {
+        string[] signs = ["m-4,0 a4,2.6 0 1 0 8,0 a4,2.6 0 1 0 -8,0", "m-4,2 l2,-4 l2,4 l2,-4 l2,4", "m0,6 v-7 m-4,1 h8 m-4,-1 a2,2.5 0 1 1 0.1,0", "m-4,4 l4,-8 l4,8 z"];
+        using SKPath sign = Shapes.Traced($"M{x},{y} {signs[number % signs.Length]}");
+        c.Draw(sign, paint);
     }
 }

@@ -15,7 +15,7 @@ partial class Looks1075
     static void AddPopups(Cabinet<SlotMachine1075> cabinet)
     {
         cabinet.AddStartPopup<FreespinPopup1075>(SlotMachine1075.POPUP_FREESPIN, "FREE SPINS", card => AddPicker(cabinet, card));
-        cabinet.AddPopup(new Cards(cabinet.Theme, false, cabinet.Sheet).ExtraSpins(SlotMachine1075.POPUP_EXTRA_SPIN));
+        cabinet.AddPopup(new Cards(cabinet.Theme.InFeature, false, cabinet.Sheet).ExtraSpins(SlotMachine1075.POPUP_EXTRA_SPIN));
         cabinet.AddResultPopup<FreespinResultPopup1075>(SlotMachine1075.POPUP_FREESPIN_RESULT, "YOU WON", card =>
         {
             card.Front.Label("IN", 30).At(-128, -200);
@@ -41,7 +41,7 @@ partial class Looks1075
         page.Add<ClipRect>();
         AddPickerReel(cabinet, popup, page);
         Image frame = book.Picture(Art1075.Cube(cabinet.Layout.Cell), 176, 156).At(110, 10).Tinted(Color.Hex("ffc83a"));
-        popup.resultSymbolArray = [.. Choices.Select(symbol =>
+        popup.resultSymbolArray = [.. Choices.OrderBy(symbol => symbol.Id).Select(symbol =>
         {
             RectTransform result = book.Box("result").At(110, 10).Hidden();
             result.Rays(cabinet.Theme.Accent, 520);

@@ -14,6 +14,8 @@ public static partial class Looks1075
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1075>(Sheet1075.Sheet, new Theme("The Sphinx's Book")
     {
         Scenery = Scenery.Tomb,
+        OwnScenery = Chamber1075.Paint,
+        OwnGround = Chamber1075.PaintWall,
         Time = TimeOfDay.Night,
         Shape = CabinetShape.Temple,
         Frame = FrameStyle.Stone,
@@ -23,13 +25,14 @@ public static partial class Looks1075
         Scatter = Badge.Aura,
         Wild = Badge.Medallion,
         Mood = Mood.Mysterious,
-        Main = Color.Hex("7a4a14"),
-        Accent = Color.Hex("5ad8ff"),
-        Hero = "Book",
+        Main = Color.Hex("0b6a78"),
+        Accent = Color.Hex("ffd04a"),
+        FeatureTint = Color.Hex("5a12a880"),
+        Hero = "sphinx + sphinx-book@50,84,56",
         Without = Unasked.Wipe | Unasked.ScatterSounds,
         Icons = new()
         {
-            ["Book"] = "open-book:gold + gem-stone:ruby@below",
+            ["Book"] = "sphinx-book",
             ["Pharaoh"] = "pharaoh",
             ["Falcon"] = "eagle:gold",
             ["Cat"] = "cat:ice",
@@ -181,6 +184,6 @@ public static partial class Looks1075
             new Clip("Base").Hide(book),
             new Clip("Free", end).Show(book).Move(book, new Vector2(516, 330), Vector2.Zero, Ease.InOutCubic, 1.3f, end - 0.2f)
                 .Along(book, AnimatedProperty.Scale, (0, 0), (0.4f, 1.25f), (1.3f, 1.15f), (end - 0.2f, 1)));
-        cabinet.AddMascot("cat:gold", isRight: true, 170);
+        cabinet.AddMascot("sphinx", isRight: true, 170);
     }
 }

@@ -43,7 +43,7 @@ static partial class Places
     }
 
     /// <summary>A painted column that opens like a flower.</summary>
-    static void Papyrus(SKCanvas c)
+    internal static void Papyrus(SKCanvas c)
     {
         c.Box(new SKRect(-7, -88, 7, 2), 0, Ink.Shade(Ink.Across(-7, 0, 7, 0, Ink.Rgb("6a3818"), Ink.Rgb("e8b868"), Ink.Rgb("c08840"), Ink.Rgb("5a2c10"))));
         string[] bands = ["1c7a9a", "c83c2c", "e8b040", "2a8a5c"];
