@@ -35,6 +35,21 @@ sealed partial class TestScreen : IDisposable
         _ = XFlush(display);
     }
 
+    /// <summary>Clicks a small window that lies over the place, as a menu does, and goes with the click.</summary>
+    public void ClickWindowAbove(int x, int y, TimeSpan press)
+    {
+        const uint Size = 40;
+        nuint window = XCreateSimpleWindow(display, XDefaultRootWindow(display), x - (int)Size / 2, y - (int)Size / 2, Size, Size, 0, 0, 0);
+        _ = XMapRaised(display, window);
+        _ = XTestFakeMotionEvent(display, -1, x, y, 0);
+        _ = XTestFakeButtonEvent(display, 1, 1, 0);
+        _ = XSync(display, 0);
+        Thread.Sleep(press);
+        _ = XTestFakeButtonEvent(display, 1, 0, 0);
+        _ = XDestroyWindow(display, window);
+        _ = XFlush(display);
+    }
+
     /// <summary>As 0xrrggbb.</summary>
     public int ColourAt(int x, int y)
     {
@@ -59,6 +74,18 @@ sealed partial class TestScreen : IDisposable
 
     [LibraryImport("libX11.so.6")]
     private static partial nint XDefaultRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nuint XCreateSimpleWindow(nint display, nint parent, int x, int y, uint width, uint height, uint border, nuint borderColour, nuint ground);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XMapRaised(nint display, nuint window);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XDestroyWindow(nint display, nuint window);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XSync(nint display, int discards);
 
     [LibraryImport("libX11.so.6")]
     private static partial int XFlush(nint display);

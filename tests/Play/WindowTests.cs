@@ -22,7 +22,7 @@ public sealed class WindowTests
 
     /// <summary>Touch pads and remote desktops press and let go in one moment, mostly while the game draws.</summary>
     [Fact]
-    public void A_click_counts_however_short_it_is()
+    public void A_click_counts_however_short_it_is_unless_another_window_takes_it()
     {
         const int Left = 214, Middle = 300, Right = 387, Height = 257, Clicks = 10;
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Only X has a mouse for tests");
@@ -40,6 +40,11 @@ public sealed class WindowTests
                 int place = click % 2 == 0 ? Left : Right;
                 screen.Click(place, Height);
                 Assert.True(SpinWait.SpinUntil(() => HasStar(place), TimeSpan.FromSeconds(10)), $"click {click} was lost");
+            }
+            for (int click = 0; click < Clicks; click++)
+            {
+                screen.ClickWindowAbove(Middle, Height, TimeSpan.FromMilliseconds(150));
+                Assert.False(SpinWait.SpinUntil(() => HasStar(Middle), TimeSpan.FromSeconds(0.5)), "The game took another window's click");
             }
         }
         finally { game.Kill(); }

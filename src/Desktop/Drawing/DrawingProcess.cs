@@ -70,7 +70,7 @@ sealed class DrawingProcess(string folder) : IDisposable
         string program = Environment.ProcessPath!;
         string assembly = Path.Combine(AppContext.BaseDirectory, $"{typeof(DrawingProcess).Assembly.GetName().Name}.dll");
         string[] words = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [assembly, Option] : [Option];
-        ProcessStartInfo start = new(program, words) { RedirectStandardInput = true, RedirectStandardOutput = true, UseShellExecute = false };
+        ProcessStartInfo start = new(program, words) { RedirectStandardInput = true, RedirectStandardOutput = true, CreateNoWindow = true };
         start.Environment[ContentStore.FolderVariable] = folder;
         Process next = new() { StartInfo = start, EnableRaisingEvents = true };
         next.OutputDataReceived += (_, line) => Take(next, line.Data);
@@ -107,7 +107,7 @@ sealed class DrawingProcess(string folder) : IDisposable
             PeakMemory = Math.Max(PeakMemory, running.PeakWorkingSet64);
             Work = running.TotalProcessorTime;
         }
-        catch (InvalidOperationException)
+        catch (Exception e) when (e is InvalidOperationException or System.ComponentModel.Win32Exception)
         {
             // It has just ended, which is told next.
         }

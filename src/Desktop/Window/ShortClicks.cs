@@ -18,6 +18,9 @@ sealed unsafe partial class ShortClicks : IDisposable
     readonly int extension;
     bool isPressed, wasSeen;
 
+    /// <summary>Since the press. The window sees a longer one, unless another window has taken it.</summary>
+    int looks;
+
     struct Mask
     {
         public int Device, Length;
@@ -43,6 +46,7 @@ sealed unsafe partial class ShortClicks : IDisposable
     public int Count(bool isDown)
     {
         wasSeen |= isDown;
+        looks++;
         int unseen = 0;
         byte* next = stackalloc byte[EventLength];
         while (extension != 0 && XPending(display) > 0)
@@ -55,9 +59,11 @@ sealed unsafe partial class ShortClicks : IDisposable
                 bool isPress = *(int*)(next + KindAt) == RawPress;
                 if (isPressed && !isPress)
                 {
-                    unseen += wasSeen ? 0 : 1;
+                    unseen += wasSeen || looks > 1 ? 0 : 1;
                     wasSeen = isDown;
                 }
+                if (isPress)
+                    looks = 0;
                 isPressed = isPress;
             }
             XFreeEventData(display, next);
