@@ -41,7 +41,21 @@ public sealed class SlotStage : Component
         // It comes with the last of the built-in content, which has to be there.
         yield return Scenes.Load(SceneSystem.LoadingScene);
         LoadingScreenSystem.Instance.PreloadAndCaching(_ => { });
-        foreach (BaseLoadingItem step in ListSteps())
+        bool isReady = false;
+        yield return Load(ListSteps(), () => isReady = true);
+        if (!isReady)
+            yield break;
+        SceneSystem.LoadGame(slotID, MakePoster(slotID));
+        while (!SceneSystem.IsGameSceneInActive || LoadingScreenSystem.Instance.IsLoading)
+            yield return null;
+        StartRoutine(Load(ListStepsForLobby(), null));
+        if (scenario >= 0)
+            yield return Play(SceneObject.FindFirst<SlotMachine>()!);
+    }
+
+    static IEnumerator Load(BaseLoadingItem[] steps, Action? done)
+    {
+        foreach (BaseLoadingItem step in steps)
         {
             string? error = null;
             yield return step.Load(null, result => error = result.success ? null : $"{step.Name}: {result.error}");
@@ -51,11 +65,7 @@ public sealed class SlotStage : Component
                 yield break;
             }
         }
-        SceneSystem.LoadGame(slotID, MakePoster(slotID));
-        while (!SceneSystem.IsGameSceneInActive || LoadingScreenSystem.Instance.IsLoading)
-            yield return null;
-        if (scenario >= 0)
-            yield return Play(SceneObject.FindFirst<SlotMachine>()!);
+        done?.Invoke();
     }
 
     /// <summary>What the title would load, as far as machines, and the rewards and purchases over them, need it.</summary>
@@ -71,6 +81,22 @@ public sealed class SlotStage : Component
             new ABFishLoadingItem(), new ABFishIconLoadingItem(), new ProfileIconLoadingItem(), new SlotIconLoadingItem(),
             new ABLoadingItem(AssetBundleName.EFFECT), new TopUILoadingItem(), new GameBottomUILoadingItem(), new VipBonusBadgeLoadingItem(),
             LoadingRequests.Posters(1),
+        ];
+    }
+
+    /// <summary>The rest of it, for who goes on to the lobby and the sea. What the popups of the first moment need comes first.</summary>
+    static BaseLoadingItem[] ListStepsForLobby()
+    {
+        IGameRequests server = NetworkSystem.HTTPRequester;
+        HTTPHandler handler = NetworkSystem.HTTPHandler;
+        return
+        [
+            new GameBottomUILoadingItem(), new VipBonusBadgeLoadingItem(), new PurchaseInitLoadingItem(), new AdsInitializingLoadingItem(),
+            LoadingRequests.SeaList(), LoadingRequests.SeaMine(), LoadingRequests.FishBookList(), LoadingRequests.SwimmerBookList(),
+            LoadingRequests.SeaItemList(), LoadingRequests.OceanBonus(),
+            new HTTPLoadingItem<PiggyBankResponse>(() => server.PiggyBank(), handler.Do), new HTTPLoadingItem<VipResetResponse>(() => server.VipReset(), handler.Do),
+            LoadingRequests.SeaStory(), new ABFishLoadingItem(), new ABFishIconLoadingItem(), LoadingRequests.ExtraBenefitsButtons(),
+            new SeaProfileIconLoadingItem(), new TutorialLoadingItem(), new ProfileFirstPicLoadingItem(),
         ];
     }
 
