@@ -1,5 +1,7 @@
 namespace Pelmora.Server.Tests;
 
+using System.Text;
+using System.Text.Json.Nodes;
 using Keltro;
 using Keltro.Net.Client;
 using Pelmora.Contract;
@@ -49,6 +51,18 @@ public class AccountTests
         Assert.Equal(0, player.Ask<UserCoreResponse>("user_core").ret);
         Assert.Equal(BackendCodes.Success, server.Backend<ReceiptReply>(BackendRoutes.Pay, new PayCall { ticket = ticket, item = "shop.coins.2" }).code);
         Assert.Equal(BackendCodes.NotLoggedIn, server.Backend<AccountReply>(BackendRoutes.Account, new BackendCall { ticket = ticket + "0" }).code);
+    }
+
+    [Fact]
+    public void AnEMailLoginAlsoOutlivesTheServer()
+    {
+        const string Credentials = """{"email":"diver@sea.example","password":"secret"}""";
+        using TestServer server = new();
+        server.Web("PUT", "/mail/Auth/title/RegisterEmailUser", Credentials);
+        string reply = Encoding.UTF8.GetString(server.Web("POST", "/mail/Auth/title/LoginWithEmailAddress", Credentials).Body);
+        string ticket = JsonNode.Parse(reply)!["accessToken"]!.GetValue<string>();
+        server.Restart();
+        Assert.Equal(BackendCodes.Success, server.Backend<AccountReply>(BackendRoutes.Account, new BackendCall { ticket = ticket }).code);
     }
 
     [Fact]

@@ -38,10 +38,14 @@ public sealed class EmailDesk(AccountBook accounts)
         return new EmailReply { pid = account.PlayerId };
     }
 
-    object Login(Credentials sent) =>
-        accounts.FindByEmail(sent.email) is { } account && account.HasPassword(sent.password)
-            ? new EmailReply { pid = account.PlayerId, accessToken = accounts.Open(account), verificationStatus = "Confirmed" }
-            : Failure("AuthError", "Invalid email address or password");
+    object Login(Credentials sent)
+    {
+        if (accounts.FindByEmail(sent.email) is not { } account || !account.HasPassword(sent.password))
+            return Failure("AuthError", "Invalid email address or password");
+        EmailReply reply = new() { pid = account.PlayerId, accessToken = accounts.Open(account), verificationStatus = "Confirmed" };
+        accounts.Save(account);
+        return reply;
+    }
 
     static object Failure(string code, string message) =>
         new Dictionary<string, object> { ["error"] = new Dictionary<string, string> { ["code"] = code, ["message"] = message } };
