@@ -92,7 +92,7 @@ public static class KenoArt
         })
         { Density = 2 });
 
-    /// <summary>The ground of the message line: light, since the best news is written in red.</summary>
+    /// <summary>The ground of the message line: as dark as the outline of its letters, so that those in gold and red stay clean.</summary>
     internal static Sprite Banner(KenoStyle style) => Art.Draw(new Picture($"kenobanner-{style.Name}", 80, 44, c =>
     {
         SKRect box = new(1, 1, 79, 43), face = box.Grown(-4);

@@ -16,6 +16,7 @@ public static class Looks1069
         Shape = CabinetShape.Posts,
         Frame = FrameStyle.Wood,
         Ground = ReelGround.Paper,
+        HasLargeSymbols = true,
         Typeface = Typeface.Comic,
         Plate = PlateShape.Tile,
         Wild = Badge.Burst,
@@ -24,6 +25,17 @@ public static class Looks1069
         Accent = Color.Hex("ffe05a"),
         Hero = "pig + coin@56,14,36 + sunflower@right",
         Without = Barnyard.OwnParts,
+        // Crops stand on green and animals on hay, which leaves the other colors to the piggies.
+        Stones = new()
+        {
+            ["Apple"] = Tone.Green,
+            ["Carrot"] = Tone.Green,
+            ["Corn"] = Tone.Green,
+            ["Sunflower"] = Tone.Green,
+            ["Duck"] = Tone.Gold,
+            ["Sheep"] = Tone.Gold,
+            ["Cow"] = Tone.Gold,
+        },
         Icons = Barnyard.Icons(Sheet1069.Sheet, "pig", "cowboy-hat@30,24,52,14", new()
         {
             ["Cow"] = "cow-face",
@@ -128,6 +140,11 @@ public static class Looks1069
 
         protected override (RectTransform, RectTransform[]) AddSpinCounter(RectTransform parent, int most)
         {
+            // Once the eggs have gone, this board is seen beside the basket.
+            RectTransform end = parent.Box("link name").At(BoardWidth / 2 - 4, Cabinet.Top);
+            Board(end, BoardWidth + 10, BoardHeight);
+            end.Title(LinkName.ToUpperInvariant(), 40);
+
             RectTransform tray = parent.Box("eggs").At(BoardWidth / 2 - 4, Cabinet.Top);
             Board(tray, BoardWidth + 10, BoardHeight);
             return (tray, [.. Enumerable.Range(0, most + 1).Select(count => tray.Box($"{count} spins").With(box =>

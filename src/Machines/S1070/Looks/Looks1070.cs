@@ -26,12 +26,14 @@ public static class Looks1070
         Shape = CabinetShape.Drums,
         Frame = FrameStyle.Wood,
         Ground = ReelGround.Paper,
+        HasLargeSymbols = true,
         Wild = Badge.Medallion,
         Mood = Mood.Desert,
         Main = Color.Hex("b85a14"),
         Accent = Color.Hex("ffe07a"),
         Hero = "elephant:bust + gold-bars@right",
         Without = Unasked.Anticipation,
+        Stones = new() { ["Zebra"] = Tone.Green, ["Drum"] = Tone.Coral },
         Icons = new(Sheet1070.Sheet.Symbols.Where(symbol => symbol.Is(SymbolKinds.Multiplier)).ToDictionary(symbol => symbol.Name, _ => "gold-bars"))
         {
             ["Elephant"] = "elephant",

@@ -31,7 +31,7 @@ public static class Looks1071
         Stones = new() { ["Comet"] = Tone.Pink },
         Icons = new()
         {
-            ["Moon"] = "full-moon:ice",
+            ["Moon"] = "full-moon",
             ["Orbit"] = "satellite",
             ["Deep Space"] = "ringed-planet",
             ["Alien Monster"] = "green-alien",
