@@ -30,7 +30,8 @@ static class GameChallenges
             new Clip("Idle", 2.4f).Along(diver, AnimatedProperty.Scale, (0, 1), (1.2f, 1.05f), (2.4f, 1)).Loops(),
             new Clip("Levelup", 0.6f).Along(diver, AnimatedProperty.RotationZ, (0, 0), (0.15f, -14), (0.45f, 14), (0.6f, 0)).Loops(),
             new Clip("Close", 0.3f).Pulse(diver).Then("Idle"));
-        challenge.boosterEffectContainer = diver.RectTransform;
+        // Where the popup that celebrates the goal has shown the coins.
+        challenge.boosterEffectContainer = ui.Box("goal's reward").At(0, -86);
         challenge.revealSound = challenge.Sound(Sounds.Pop);
     }
 

@@ -17,7 +17,7 @@ public static class MissionIcons
     {
         group.RectTransform.SizeDelta = new Vector2(Size + 8, Size + 12);
         group.checkTimeout = isPlaying;
-        group.missionIcons = [AddDaily(group), AddBlitz(group), AddPass(group), AddClams(group)];
+        group.missionIcons = [AddDaily(group), AddBlitz(group), AddPass(group, isNamed: !isPlaying), AddClams(group)];
         group.dailyMissionDurations = Stays(6, 4);
         group.tidorBlitzDurations = Stays(6, 8);
     }
@@ -56,11 +56,14 @@ public static class MissionIcons
         return icon;
     }
 
-    static MissionPassIcon AddPass(Component group)
+    /// <param name="isNamed">What is locked says what it will be, where there is room for it.</param>
+    static MissionPassIcon AddPass(Component group, bool isNamed)
     {
         MissionPassIcon icon = group.Child<MissionPassIcon>("mission pass");
         MissionPassDisplay display = icon.display = icon.Child<MissionPassDisplay>("display");
         Look look = new(icon, display, "sports-medal", Tone.Blue);
+        if (isNamed)
+            look.NameLock("MISSIONS");
         display.animator = display.Animate(look.Idle(), look.Bounce(), look.Locked());
         Finish(display, display.animator, look);
         return icon;
@@ -131,6 +134,8 @@ public static class MissionIcons
         public SceneObject Badge { get; }
 
         public SlantedText Level { get; }
+
+        public void NameLock(string name) => locked.Label(name, 18).At(0, -38, Size + 24, 24);
 
         public RadialGauge AddRing(Tone tone)
         {

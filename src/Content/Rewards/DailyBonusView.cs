@@ -135,9 +135,11 @@ public static class DailyBonusView
         bowl.Picture(Art.Icon("blowfish", 96), 76, 76).At(46, -42).Floating(6, 2.9f);
         popup.fishStartingText = step.Picture(Art.Plate(), 300, 80).At(-240, -116).Revealed(Widest, 42, 240).At(0, 3);
         Image plate = step.Picture(Art.Plate(Tone.Teal), 300, 80).At(240, -116);
-        popup.fishTotalCountText = plate.Revealed("999", 42, 100).At(-62, 3);
-        plate.Label("/", 40).At(0, 3);
-        popup.fishMaxCountText = plate.Revealed("999", 42, 100).At(62, 3);
+        popup.fishTotalCountText = plate.Revealed("999", 42, 100);
+        popup.fishTotalCountText.text!.Right().At(-36, 3);
+        plate.Label("/", 40).At(-22, 3);
+        popup.fishMaxCountText = plate.Revealed("1,000", 42, 130);
+        popup.fishMaxCountText.text!.Left().At(-8, 3);
         Image max = step.Picture(Art.Pill(Tone.Red), 92, 42).At(380, -80).Turned(-12);
         max.Label("MAX", 24);
         popup.fishMaxIndicator = max.SceneObject;

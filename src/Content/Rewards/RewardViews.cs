@@ -20,7 +20,8 @@ public static class RewardViews
         AddButtons(popup, content.Box("controls").LargerIfUpright(1.6f));
         popup.uiRoot = root.Box("bars").Filling();
         popup.animator = boxes.Animate();
-        popup.autoCollectDelay = 1.7f;
+        // Time enough to read the name of a fish that the player has never seen.
+        popup.autoCollectDelay = 2.8f;
         popup.OpensAfterLoading(root, content);
         bundle.Add(popup);
     });
@@ -71,6 +72,7 @@ public static class RewardViews
                 popup.openCountText = box.CountBadge(160, 32);
                 break;
             case RewardViewPopup.OpenButtonType.AdsButton:
+                box.Title("ONE MORE CHEST", 32).At(0, 62);
                 popup.adsOpenButton = box.Button("WATCH AND OPEN", Tone.Purple, 360).Add<AdsRewardButton>();
                 box.Picture(Art.Icon("clapper-board", 64), 68, 68).At(-180, 10).Swaying(8, 1.6f);
                 break;

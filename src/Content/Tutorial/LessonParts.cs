@@ -83,7 +83,7 @@ static class LessonParts
         float side = facesLeft ? -1 : 1;
         Transform balloon = parent.Says(heading, words, -side * X, Y, facesLeft).Transform.Parent!;
         balloon.Parent!.At(side * (BalloonWidth / 2 + 125 - X), Y - 25);
-        balloon.GetChild(0).At(-side * (BalloonWidth / 2 + 6), 14).Turned(-side * 90);
+        balloon.FindChild("beak")!.At(-side * (BalloonWidth / 2 + 6), 14).Turned(-side * 90);
     }
 
     /// <summary>Darkens all but an area, and puts a ring around it.</summary>

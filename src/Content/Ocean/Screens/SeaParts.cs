@@ -83,7 +83,7 @@ static class SeaParts
         RectTransform root = parent.Box(name, width, height), balloon = root.Box("balloon", width, height);
         balloon.Picture(Art.Balloon(), width, height);
         // Over the balloon's rim, which it opens.
-        balloon.Picture(Art.Beak(), 36, 28).At(beakX, -height / 2 - 6);
+        balloon.Picture(Art.Beak(), 36, 28).Named("beak").At(beakX, -height / 2 - 6);
         root.Animate(new Clip("Show", 0.3f).Scale(balloon, 0.4f, 1, Ease.OutBack).Fade(balloon, 0, 1, end: 0.1f), new Clip("Hide", 0.2f).Fade(balloon, 1, 0));
         return balloon;
     }
