@@ -22,25 +22,6 @@ public sealed class NewcomerTests
     }
 
     [Fact]
-    public void TheFirstSpinOfTheLessonsWinsALittleAndTheNextIsLeftToChance()
-    {
-        using TestServer server = new();
-        server.Restart(options => options with { Newcomer = null });
-        HashSet<string> second = [];
-        for (int i = 0; i < 5; i++)
-        {
-            TestPlayer player = server.LogIn($"newcomer {i}");
-            player.Ask<StartBonusResponse>("start_bonus_claim");
-            player.Enter(Welcome.Machine);
-            long bet = player.Bet(Welcome.Machine, BetTable.Amounts[0]).data!.bet;
-            player.Spin(Welcome.Machine);
-            Assert.InRange(player.Coins - Welcome.Coins, bet, 8 * bet);
-            second.Add(string.Join(',', player.Spin(Welcome.Machine).data!.syms!));
-        }
-        Assert.True(second.Count > 1);
-    }
-
-    [Fact]
     public void EveryLevelUpToTheLastMachineOpensOne()
     {
         int[] levels = [.. MachineSheets.All.Select(sheet => sheet.UnlockLevel).Where(level => level > 1).Order()];

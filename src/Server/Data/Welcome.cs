@@ -11,23 +11,11 @@ public static class Welcome
     /// <summary>The machine of the first spins: open from the start, and not upright.</summary>
     public const int Machine = 1012;
 
-    /// <summary>The first spin of all shows how a win looks: four turtles in the middle row, from the left.</summary>
-    static readonly int[] firstSpin =
-    [
-        7, 2, 5, 8, 6,
-        3, 3, 3, 3, 7,
-        4, 8, 1, 7, 2,
-    ];
-
     /// <summary>The levels up to this one bring news enough; offers that come unasked wait for it.</summary>
     const int OffersLevel = 12;
 
     /// <summary>Whether the player has begun with the lessons, not long ago.</summary>
     public static bool IsNovice(Player player) => player.Bonuses.HasStartBonus && player.Level < OffersLevel;
-
-    /// <summary>The symbols of a spin that isn't left to chance; null for any other.</summary>
-    public static int[]? FirstSpinOf(Player player, int machine) =>
-        player.Spins == 0 && player.Bonuses.HasStartBonus && machine == Machine ? firstSpin : null;
 
     /// <summary>For players who aren't meant to be taught, such as test profiles: as if the lessons lay behind them.</summary>
     public static void SkipLessons(Player player)

@@ -185,11 +185,10 @@ static class SlotRequests
     {
         int scenario = call.Body.Int("cheat", -1);
         int[] forced = call.Body.Ints("syms");
-        string wanted = feature != "" ? feature : Array.Find(machine.Sheet.Scenarios, row => row.Id == scenario)?.Name ?? "";
         return new Round(state, call.Server.Dice)
         {
-            Wanted = wanted,
-            Forced = forced.Length > 0 ? forced : wanted == "" ? Welcome.FirstSpinOf(call.Player, machine.Sheet.Id) : null,
+            Wanted = feature != "" ? feature : Array.Find(machine.Sheet.Scenarios, row => row.Id == scenario)?.Name ?? "",
+            Forced = forced.Length > 0 ? forced : null,
         };
     }
 }
