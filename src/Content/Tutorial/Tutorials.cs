@@ -60,7 +60,7 @@ public static class Tutorials
         PlaySlotTutorial chapter = Template.Ui<PlaySlotTutorial>();
         RectTransform card = chapter.Step("card");
         card.PointAt(Target.SlotCard, SlotCards.Width + 30, SlotCards.Height + 50, 20, chapter.OnNextStep);
-        card.Says("PICK A MACHINE", "This one has always been kind to beginners. Give it a tap, and in we go!", 460, -170, facesLeft: true);
+        card.Says("PICK A MACHINE", "A fine one to begin with! Give it a tap, and in we go!", 460, -170, facesLeft: true);
 
         AddSpin("first spin", "YOUR FIRST SPIN", "Tap the green button! Matching symbols pay, from left to right.");
         AddSpin("second spin", "ONCE MORE!", "Every spin fills the star up top. New levels open new machines, and soon a sea of your own.");
