@@ -3,9 +3,12 @@ namespace Pelmora.Desktop;
 using Pelmora.Content;
 using Pelmora.Engine;
 
-/// <summary>The other end of a <see cref="DrawingProcess"/>: draws each bundle that it is told to, as many at a time as are wanted.</summary>
+/// <summary>The other end of a <see cref="DrawingProcess"/>: draws each bundle that it is told to, one for each processor at a time.</summary>
 static class DrawingWork
 {
+    /// <summary>With more at a time none would be ready sooner, and each takes memory.</summary>
+    static readonly SemaphoreSlim processors = new(Environment.ProcessorCount);
+
     public static int Run()
     {
         TextWriter answers = TextWriter.Synchronized(Console.Out);
@@ -20,10 +23,12 @@ static class DrawingWork
 
     static bool Build(ContentStore store, string bundle)
     {
+        processors.Wait();
         try { return store.Build(bundle); }
         catch (Exception) { return false; }
         finally
         {
+            processors.Release();
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
             SystemLibraries.GiveBackFreedMemory();
         }
