@@ -33,7 +33,7 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
     {
         SymbolSheet? wild = Find(SymbolKinds.Wild), scatter = Find(SymbolKinds.Scatter);
         if (wild is not null)
-            yield return new("WILD", "Substitutes for all other symbols that pay.", wild) { IsRemark = true, Example = [Plain(sheet), wild, Plain(sheet)] };
+            yield return new("WILD", $"Substitutes for all other symbols that pay{(scatter?.Pays.Any(pay => pay > 0) == true ? ", except scatters" : "")}.", wild) { IsRemark = true, Example = [Plain(sheet), wild, Plain(sheet)] };
         foreach ((int id, string words) in sheet.Rules)
             if (sheet.FindSymbol(id) is { } symbol)
                 yield return new(symbol.Name.ToUpperInvariant(), words, symbol) { IsRemark = true };
