@@ -32,8 +32,10 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
     static IEnumerable<MachineFeature> OfCommonRules(MachineSheet sheet)
     {
         SymbolSheet? wild = Find(SymbolKinds.Wild), scatter = Find(SymbolKinds.Scatter);
+        bool scatterPays = scatter?.Pays.Any(pay => pay > 0) == true;
+        string substitutes = scatterPays ? "Substitutes for symbols that pay, except scatters." : "Substitutes for all other symbols that pay.";
         if (wild is not null)
-            yield return new("WILD", $"Substitutes for all other symbols that pay{(scatter?.Pays.Any(pay => pay > 0) == true ? ", except scatters" : "")}.", wild) { IsRemark = true, Example = [Plain(sheet), wild, Plain(sheet)] };
+            yield return new("WILD", substitutes, wild) { IsRemark = true, Example = [Plain(sheet), wild, Plain(sheet)] };
         foreach ((int id, string words) in sheet.Rules)
             if (sheet.FindSymbol(id) is { } symbol)
                 yield return new(symbol.Name.ToUpperInvariant(), words, symbol) { IsRemark = true };
