@@ -16,6 +16,7 @@ public static class Looks1039
         Shape = CabinetShape.Towers,
         Frame = FrameStyle.Obsidian,
         Ground = ReelGround.Velvet,
+        HasLargeSymbols = true,
         Mood = Mood.Mysterious,
         Main = Color.Hex("54208a"),
         Accent = Color.Hex("ff8a1a"),
