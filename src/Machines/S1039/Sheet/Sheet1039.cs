@@ -76,7 +76,7 @@ public static class Sheet1039
             {
                 Steps = [("3", "PUMPKINS START IT"), ("5", "POINTS PAY ONE BET"), ("X2", "FULL GRID")],
             },
-            new("PUMPKIN BONANZA", "Now and then the link has four grids. A fourth and any further pumpkin that starts it opens one more, and so does each key on an open grid. Only open grids pay.", Key),
+            new("PUMPKIN BONANZA", "Now and then the link has four grids. Each pumpkin beyond the third opens one more at the start, and so does each key on an open grid. Only open grids pay.", Key),
             new("GHOST PUMPKIN", "In the link it adds up the points of all other pumpkins on its grid for itself. They keep theirs, too.", SumPumpkin),
             new("SPELLS", "In the link a spell multiplies the points of all pumpkins around it by 2 or 3.", DoubleSpell),
             new("MORE SPINS", "Each bat on an open grid of the link brings one more spin.", MoreSpins),
