@@ -17,7 +17,9 @@ public static partial class Looks1017
         Time = TimeOfDay.Day,
         Shape = CabinetShape.Rigging,
         Frame = FrameStyle.Wood,
-        Ground = ReelGround.Planks,
+        OwnGround = Fjord1017.PaintBoards,
+        OwnScenery = Fjord1017.Paint,
+        HasLargeSymbols = true,
         Letters = LetterSet.Carved,
         Plate = PlateShape.Disc,
         Typeface = Typeface.Brush,
@@ -38,6 +40,7 @@ public static partial class Looks1017
     }, cabinet =>
     {
         cabinet.BoxTitle(cabinet.Canvas).At(0, 66).Scaled(0.82f);
+        cabinet.Machine.Child<Transform>("longship").At(552, -44).Swaying(3, 3.4f).Sprite(Art1017.Ship(180), SortingOrders.Background + 1).Floating(5, 2.6f);
         AddGauge(cabinet);
         AddBonusIcon(cabinet);
         AddIntro(cabinet);
