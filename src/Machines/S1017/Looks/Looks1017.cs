@@ -19,6 +19,7 @@ public static partial class Looks1017
         Frame = FrameStyle.Wood,
         OwnGround = Fjord1017.PaintBoards,
         OwnScenery = Fjord1017.Paint,
+        FeatureTint = Color.Hex("4a14b0b0"),
         HasLargeSymbols = true,
         Letters = LetterSet.Carved,
         Plate = PlateShape.Disc,
