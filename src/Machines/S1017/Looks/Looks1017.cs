@@ -41,7 +41,7 @@ public static partial class Looks1017
     }, cabinet =>
     {
         cabinet.BoxTitle(cabinet.Canvas).At(0, 66).Scaled(0.82f);
-        cabinet.Machine.Child<Transform>("longship").At(552, -44).Swaying(3, 3.4f).Sprite(Art1017.Ship(180), SortingOrders.Background + 1).Floating(5, 2.6f);
+        cabinet.Machine.Child<Transform>("longship").At(545, -90).Swaying(3, 3.4f).Sprite(Art1017.Ship(168), SortingOrders.Background + 1).Floating(5, 2.6f);
         AddGauge(cabinet);
         AddBonusIcon(cabinet);
         AddIntro(cabinet);
