@@ -18,9 +18,9 @@ public static class InfoPages
     [
         new("PLAY FOR PEARLS", "Spinning brings pearls and tickets. The higher you bet, the more you find.",
             (Icon("slot-machine"), "SPIN"), (Reward(RewardType.pearl), "PEARLS"), (Reward(RewardType.ticket), "TICKETS")),
-        new("BUY FISH", "Fish cost pearls or coins. New kinds arrive as your level rises.",
+        new("BUY FISH", "Fish cost coins and pearls. New kinds arrive as your level rises.",
             (Reward(RewardType.pearl), "PAY"), (Icon("tropical-fish"), "A NEW FISH"), (Icon("red-heart"), "POINTS")),
-        new("ONE OF A KIND", "Swimmers cost tickets. A sea has room for one of each, and they bring the most points.",
+        new("ONE OF A KIND", "Swimmers cost tickets and pearls. A sea has room for one of each, and they bring the most points.",
             (Reward(RewardType.ticket), "PAY"), (Icon("dolphin"), "A SWIMMER"), (Icon("red-heart"), "MANY POINTS")),
     ]);
 
