@@ -42,7 +42,7 @@ static class Chain1031
         AddChain(link, cell, window);
         AddLightning(link, cell, window);
 
-        RectTransform sign = cabinet.Canvas.Box("link win").At(0, -240).Hidden();
+        RectTransform sign = cabinet.Canvas.Box("link win").At(0, -237).Hidden();
         sign.Picture(ThemeArt.Plaque(cabinet.Theme), 460, 54);
         sign.Label("CHAIN WIN", 24).At(-132, 0);
         machine.linkWinSign = sign.SceneObject;
