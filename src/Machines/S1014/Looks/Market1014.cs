@@ -5,7 +5,8 @@ using SkiaSharp;
 /// <summary>The market square that Bruno cooks on: bright old houses, and a stall with all that he needs.</summary>
 static class Market1014
 {
-    const float Square = 574;
+    const float Square = 574, HouseSize = 290;
+    const int Houses = 9;
 
     static readonly (string Wall, string Roof)[] paints = [("ffd064", "d8402c"), ("7ad8d0", "2c6ac0"), ("ff9c74", "8a3cb0"), ("b4dc6c", "d8622c"), ("f8a8cc", "c02c5c")];
 
@@ -17,9 +18,11 @@ static class Market1014
         l.Clouds(SKColors.White, 70, 330, 2.2f, 1, 3);
         l.Ridge(430, 90, Ink.Rgb("3cac5c"), 0.4f, 0, 260, Ink.Rgb("e8ff9c"));
         DrawHouses(l, 506, 160, 0.3f, 13);
-        DrawHouses(l, Square + 4, 290, 0, 9);
+        DrawHouses(l, Square + 4, HouseSize, 0, Houses);
         DrawPaving(l);
         DrawStall(l, l.Right, Square + 34);
+        if (l.OtherHour == TimeOfDay.Night)
+            LightWindows(l);
         l.Vignette(Ink.Rgb("0c2c5c"), 0.35f);
     }
 
@@ -30,6 +33,18 @@ static class Market1014
             (string wall, string roof) = paints[i * 2 % paints.Length];
             l.Stand(l.Width * (i + 0.5f) / count, foot, size, depth, new Cottage(Ink.Rgb(wall), Ink.Rgb(roof)) { Floors = 2 + i % 2 }.Draw);
         }
+    }
+
+    static void LightWindows(Landscape l)
+    {
+        // They shine, so the hour's dark is closed first.
+        l.Canvas.Restore();
+        float unit = HouseSize * l.Share / 100;
+        for (int i = 0; i < Houses; i++)
+            for (int floor = 0; floor < 2 + i % 2; floor++)
+                foreach (int side in (ReadOnlySpan<int>)[-18, 18])
+                    l.Light(l.Width * (i + 0.5f) / Houses + side * unit, Square + 4 - (floor * 27 + 13) * unit, 17 * unit, Ink.Rgb("ffb440"), 0.9f);
+        l.Light(l.Right, Square - 130, 130 * l.Share, Ink.Rgb("ffc060"), 0.7f);
     }
 
     static void DrawPaving(Landscape l)
