@@ -43,7 +43,11 @@ static class Market1014
         for (int i = 0; i < Houses; i++)
             for (int floor = 0; floor < 2 + i % 2; floor++)
                 foreach (int side in (ReadOnlySpan<int>)[-18, 18])
-                    l.Light(l.Width * (i + 0.5f) / Houses + side * unit, Square + 4 - (floor * 27 + 13) * unit, 17 * unit, Ink.Rgb("ffb440"), 0.9f);
+                {
+                    float x = l.Width * (i + 0.5f) / Houses + side * unit, y = Square + 4 - (floor * 27 + 13) * unit;
+                    l.Canvas.Box(new SKRect(x - 5 * unit, y - 6.5f * unit, x + 5 * unit, y + 6.5f * unit), 2, Ink.Fill(Ink.Rgb("ffa830", 0.8f)).With(SKBlendMode.Screen));
+                    l.Light(x, y, 34 * unit, Ink.Rgb("ffb440"), 0.6f);
+                }
         l.Light(l.Right, Square - 130, 130 * l.Share, Ink.Rgb("ffc060"), 0.7f);
     }
 
