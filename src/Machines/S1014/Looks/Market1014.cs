@@ -45,6 +45,8 @@ static class Market1014
                 foreach (int side in (ReadOnlySpan<int>)[-18, 18])
                 {
                     float x = l.Width * (i + 0.5f) / Houses + side * unit, y = Square + 4 - (floor * 27 + 13) * unit;
+                    if (MathF.Abs(x - l.Right) < 96 * l.Share)
+                        continue; // behind the stall
                     l.Canvas.Box(new SKRect(x - 5 * unit, y - 6.5f * unit, x + 5 * unit, y + 6.5f * unit), 2, Ink.Fill(Ink.Rgb("ffa830", 0.8f)).With(SKBlendMode.Screen));
                     l.Light(x, y, 34 * unit, Ink.Rgb("ffb440"), 0.6f);
                 }
