@@ -74,7 +74,9 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
             Places = (reel, row) => reel < 4 && row == (reel % 2 == 0 ? 1 : 2 + reel / 2),
         };
 
-    static SymbolSheet Plain(MachineSheet sheet) => Array.Find(sheet.Symbols, symbol => symbol.Kinds == SymbolKinds.None) ?? sheet.Symbols[0];
+    /// <summary>The best symbol without powers that is as high as a cell.</summary>
+    static SymbolSheet Plain(MachineSheet sheet) =>
+        sheet.Symbols.Where(symbol => symbol is { Kinds: SymbolKinds.None, Height: 1 }).MaxBy(symbol => symbol.Pays.DefaultIfEmpty().Max()) ?? sheet.Symbols[0];
 
     static IEnumerable<MachineFeature> OfFreeSpins(FreeSpinSheet free, SymbolSheet scatter)
     {

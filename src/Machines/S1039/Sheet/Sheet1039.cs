@@ -68,7 +68,7 @@ public static class Sheet1039
         Jackpots = jackpots,
         ExtrasLength = OpenGrids.Index,
         LeavesStrips = true,
-        Introductions = [(LeastPumpkin + 1, "3 or more start Hold and Spin."), (Mystery, "Its door opens when the reels have stopped.")],
+        Introductions = [(LeastPumpkin + 1, "3 or more start the Pumpkin Link."), (Mystery, "Its door opens when the reels have stopped.")],
         Features =
         [
             new("MYSTERY DOORS", "When the reels have stopped, the doors open. Some hide pumpkins; all others hide one and the same symbol.", Mystery),
