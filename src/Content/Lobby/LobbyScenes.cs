@@ -52,11 +52,18 @@ public static class LobbyScenes
         return lobby;
     }
 
-    /// <summary>A coin beside the way to the sea, while one of its bonuses waits there.</summary>
+    /// <summary>
+    /// A coin beside the way to the sea, while one of its bonuses waits there. The first was there when the lobby opened; the second shows
+    /// as soon as the fish are hungry again.
+    /// </summary>
     static void AddBonusMark(GameLobby lobby)
     {
         BonusNoti mark = lobby.Add<BonusNoti>();
-        mark.content = lobby.bottomUI.aqualium.Picture(Art.Coin(), 38, 38).Named("bonus").At(-34, 36).Breathing(0.1f, 1.2f).Hidden().SceneObject;
+        RectTransform place = lobby.bottomUI.aqualium.Box("bonuses").At(-34, 36).Breathing(0.1f, 1.2f);
+        mark.content = place.Picture(Art.Coin(), 38, 38).Named("bonus").Hidden().SceneObject;
+        Keltro.Lobby.Badge meal = place.Add<Keltro.Lobby.Badge>();
+        meal.flagType = Keltro.Lobby.Badge.FlagType.OnFeed;
+        meal.flagObejct = place.Picture(Art.Coin(), 38, 38).Named("meal").Hidden().SceneObject;
         lobby.onShow.Bind(mark, nameof(mark.Show));
         lobby.onHide.Bind(mark, nameof(mark.Hide));
     }

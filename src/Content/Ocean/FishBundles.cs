@@ -40,10 +40,12 @@ public static class FishBundles
         return body;
     }
 
-    internal static Material Underwater(string shader, Color water)
+    /// <param name="nearness">How much of the water before it is looked through, so that something far off keeps its colours.</param>
+    internal static Material Underwater(string shader, Color water, float nearness = 0)
     {
         Material material = new() { Shader = shader };
         material.SetColor("_FogColor", water);
+        material.SetFloat("_Nearness", nearness);
         return material;
     }
 

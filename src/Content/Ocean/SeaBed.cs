@@ -14,10 +14,12 @@ public sealed class SeaBed
     /// <summary>Fish don't get farther than this, so nothing behind it is an obstacle.</summary>
     const float FarthestFish = 8;
 
+    public const float LandmarkNearness = 4.5f;
+
     readonly SeaPlan plan;
     readonly Random random;
     readonly Transform layer;
-    readonly Material submerged, shining = LightParts.Shining();
+    readonly Material submerged, landmark, shining = LightParts.Shining();
     readonly List<(Vector2 Place, float Radius)> shadows = [];
 
     internal SeaBed(Sea2D sea, SeaPlan plan)
@@ -25,6 +27,7 @@ public sealed class SeaBed
         this.plan = plan;
         random = new Random(plan.Id);
         submerged = FishBundles.Underwater("submerged", plan.Water);
+        landmark = FishBundles.Underwater("submerged", plan.Water, LandmarkNearness);
         sea.depthRoot = sea.Child<Transform>("scenery").OnLayer(DrawingLayers.Land);
         layer = sea.depthRoot.Child<Transform>("Depth");
         sea.bgRoot = sea.Child<Transform>("background");
@@ -45,6 +48,14 @@ public sealed class SeaBed
         picture.sway = piece.Growth switch { Growth.Fan => 0.035f * width, Growth.Anemone => 0.16f * width, _ => 0 };
         if (lift == 0)
             shadows.Add((new Vector2(x, z), width * (piece.Growth is Growth.Rock or Growth.Wreck or Growth.Temple ? 0.62f : 0.3f)));
+        return picture;
+    }
+
+    /// <summary>What the sea is known by. It stands far back, and still shows its colours.</summary>
+    public SwayingPicture Landmark(float x, float z, float width)
+    {
+        SwayingPicture picture = Stand(plan.Landmark, x, z, width);
+        picture.SharedMaterial = landmark;
         return picture;
     }
 
@@ -81,10 +92,8 @@ public sealed class SeaBed
     {
         Transform lamp = layer.Child<Transform>($"lamp {Lamps.Count}").Hidden();
         lamp.LocalPosition = piece.Transform.TransformPoint(new Vector3((share - new Vector2(0.5f, 0)) * piece.size, -0.05f));
-        Sprite glow = Art.Glow();
-        float scale = width * glow.PixelsPerUnit / glow.Size.X;
-        lamp.Sprite(glow, name: "shine").Tinted(plan.Lamplight.WithAlpha(0.8f)).Scaled(scale).Breathing(0.12f, Between(1.6f, 2.6f)).SharedMaterial = shining;
-        lamp.Sprite(glow, name: "flame").Scaled(scale * 0.35f).SharedMaterial = shining;
+        Shine(lamp, plan.Lamplight.WithAlpha(0.8f), width).Breathing(0.12f, Between(1.6f, 2.6f));
+        Shine(lamp, Color.White, width * 0.35f);
         Lamps.Add(lamp);
     }
 
@@ -101,13 +110,19 @@ public sealed class SeaBed
         }
     }
 
-    public void Jellyfish(string color, float x, float y, float z, float width)
+    /// <param name="light">How brightly it lights the water around it.</param>
+    public void Jellyfish(string color, float x, float y, float z, float width, float light = 0)
     {
         SwayingPicture jelly = Picture(Art.Jellyfish(color), new Vector3(x, y, z), width, width * 1.67f);
         jelly.pulse = 0.14f;
         jelly.speed = 2.4f;
         jelly.lag = -5;
         jelly.Turned(Between(-14, 14)).Floating(45, Between(8, 13));
+        if (light == 0)
+            return;
+        SpriteRenderer halo = Shine(jelly.Transform, Color.Hex(color).WithAlpha(light), width * 3.4f);
+        halo.Transform.LocalPosition = new Vector3(0, jelly.size.Y * 0.68f, 0.02f);
+        halo.Breathing(0.15f, Between(2, 3.2f));
     }
 
     /// <summary>A string of bubbles out of the sand.</summary>
@@ -194,6 +209,14 @@ public sealed class SeaBed
         picture.phase = Between(0, MathF.Tau);
         picture.SharedMaterial = submerged;
         return picture;
+    }
+
+    SpriteRenderer Shine(Transform at, Color color, float width)
+    {
+        Sprite glow = Art.Glow();
+        SpriteRenderer shine = at.Sprite(glow, name: "shine").Tinted(color).Scaled(width * glow.PixelsPerUnit / glow.Size.X);
+        shine.SharedMaterial = shining;
+        return shine;
     }
 
     T Obstacle<T>(Vector3 middle) where T : Collider, new() => layer.Child<T>("obstacle").With(shape => shape.Transform.LocalPosition = middle);

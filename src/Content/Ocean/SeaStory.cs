@@ -44,7 +44,7 @@ sealed class SeaStory
         halo.SharedMaterial = LightParts.Shining();
         shut = secret.Sprite(picture, name: "shut").Scaled(scale);
         open = secret.Sprite(Art.Sculpted(holder with { Growth = opened }), name: "open").Scaled(scale).Hidden();
-        shut.SharedMaterial = open.SharedMaterial = FishBundles.Underwater("submerged", plan.Water);
+        shut.SharedMaterial = open.SharedMaterial = FishBundles.Underwater("submerged", plan.Water, SeaBed.LandmarkNearness);
         treasure = secret.Child<Transform>("treasure").At(0, plan.TreasureHeight).Hidden();
         treasure.Sprite(Art.Rays(), name: "rays").Tinted(plan.Light.WithAlpha(0.55f)).Scaled(0.7f).Turning().SharedMaterial = LightParts.Shining();
         treasure.Sprite(plan.Treasure(), name: "prize").Scaled(0.7f).Floating();

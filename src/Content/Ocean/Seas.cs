@@ -36,7 +36,7 @@ public static class Seas
     {
         Id = 2,
         Mission = "Bring life back to the old galleon, and its captain's chest will open.",
-        Intro = "A galleon sleeps in the kelp. They say that its chest only opens for a merry crew!",
+        Intro = "A galleon sleeps in the kelp. Its chest only opens for a merry crew!",
         Water = Color.Hex("0aa39a"),
         Light = Color.Hex("f0ffb0"),
         Sand = Color.Hex("e8d898"),
@@ -62,10 +62,10 @@ public static class Seas
     {
         Id = 3,
         Mission = "Gather enough fish to wake the moon jewel of the sunken city.",
-        Intro = "The lights of this city went out long ago. Only the jellyfish remember how it shone.",
+        Intro = "This city's lights went out long ago. Only the jellyfish remember them.",
         Water = Color.Hex("2c34a8"),
-        Light = Color.Hex("b8c8ff"),
-        Sand = Color.Hex("a8a8e8"),
+        Light = Color.Hex("a0f0ff"),
+        Sand = Color.Hex("c8b0f0"),
         Shadow = Color.Hex("20247c"),
         Rocks = [new(Growth.Rock, "403c84", "645ca4", "48d8d0"), new(Growth.Rock, "38447c", "5868a8", "58b8f0")],
         Corals =
@@ -76,8 +76,8 @@ public static class Seas
         Weed = ("283ca0", "60f0e0"),
         Layout = LayOutRuins,
         Residents = [(108, 1), (105, 1), (3, 7)],
-        Landmark = new(Growth.Temple, "9c98d0", "e0dcff", "58d0c8"),
-        Secret = (new(Growth.Shrine, "9c98d0", "e0dcff", "58d0c8"), Growth.LitShrine, 0.95f),
+        Landmark = new(Growth.Temple, "b898b8", "ffe6c0", "40d0b8"),
+        Secret = (new(Growth.Shrine, "b898b8", "ffe6c0", "40d0b8"), Growth.LitShrine, 0.95f),
         Treasure = () => Art.Gem(Tone.White, 128),
         TreasureHeight = 95,
         Lamplight = Color.Hex("80f0ff"),
@@ -100,7 +100,7 @@ public static class Seas
 
     static void LayOutWreck(SeaBed bed, SeaPlan plan)
     {
-        SwayingPicture galleon = bed.Stand(plan.Landmark, 3.2f, 7.6f, 12.5f);
+        SwayingPicture galleon = bed.Landmark(3.2f, 7.6f, 12.5f);
         foreach (Vector2 porthole in Sculptor.Portholes)
             bed.Lamp(galleon, porthole, 1.3f);
         foreach ((float x, float z, float width, int corals) in (ReadOnlySpan<(float, float, float, int)>)
@@ -116,7 +116,7 @@ public static class Seas
     static void LayOutRuins(SeaBed bed, SeaPlan plan)
     {
         Sculpture column = plan.Landmark with { Growth = Growth.Column };
-        SwayingPicture temple = bed.Stand(plan.Landmark, 0, 9.5f, 10.5f);
+        SwayingPicture temple = bed.Landmark(0, 9.5f, 10.5f);
         bed.Lamp(temple, new Vector2(0.5f, 0.84f), 4);
         foreach (float share in (ReadOnlySpan<float>)[0.325f, 0.675f, 0.14f, 0.86f])
             bed.Lamp(temple, new Vector2(share, 0.69f), 1.8f);
@@ -129,9 +129,9 @@ public static class Seas
         Foreground(bed, plan);
         bed.Weed(-7.9f, 3.4f, 5, 6);
         bed.Weed(8.2f, 4, 5.5f, 6);
-        (float, float, float)[] jellies = [(-4.4f, 1.4f, 0.5f), (-3.4f, 2.6f, 5), (4.5f, 1.2f, 0), (6.4f, 2.8f, 5.5f), (-8, 3.6f, 9), (2.6f, 3.4f, 8)];
+        (float, float, float)[] jellies = [(-4.1f, 0.9f, 0.5f), (-3.4f, 2.1f, 5), (4.3f, 0.7f, 0), (4.6f, 2.4f, 5.5f), (-8, 2.9f, 9), (2.6f, 2.7f, 8)];
         foreach ((int i, (float x, float y, float z)) in jellies.Index())
-            bed.Jellyfish(i % 2 == 0 ? "70f0ff" : "ff90f0", x, y, z, 0.8f);
+            bed.Jellyfish(i % 2 == 0 ? "70f0ff" : "ff90f0", x, y, z, 0.8f, light: 0.42f);
     }
 
     /// <summary>Small things along the near edge, which frame the view.</summary>

@@ -18,20 +18,20 @@ public static class InfoPages
     [
         new("PLAY FOR PEARLS", "Spinning brings pearls and tickets. The higher you bet, the more you find.",
             (Icon("slot-machine"), "SPIN"), (Reward(RewardType.pearl), "PEARLS"), (Reward(RewardType.ticket), "TICKETS")),
-        new("BUY FISH", "Fish cost pearls or coins. New kinds arrive as your level rises.",
-            (Reward(RewardType.pearl), "PAY"), (Icon("tropical-fish"), "A NEW FISH"), (Reward(RewardType.weekly_point), "POINTS")),
-        new("ONE OF A KIND", "Swimmers cost tickets. A sea has room for one of each, and they bring the most points.",
-            (Reward(RewardType.ticket), "PAY"), (Icon("mermaid"), "A SWIMMER"), (Reward(RewardType.weekly_point), "MANY POINTS")),
+        new("BUY FISH", "Fish cost coins and pearls. New kinds arrive as your level rises.",
+            (Reward(RewardType.pearl), "PAY"), (Icon("tropical-fish"), "A NEW FISH"), (Icon("red-heart"), "POINTS")),
+        new("ONE OF A KIND", "Swimmers cost tickets and pearls. A sea has room for one of each, and they bring the most points.",
+            (Reward(RewardType.ticket), "PAY"), (Icon("dolphin"), "A SWIMMER"), (Icon("red-heart"), "MANY POINTS")),
     ]);
 
     public static readonly ContentBundle SeaStory = Make("popup_seastoryinfo", "SeaStoryInfoPopup", "SEA STORY", Scenery.Lagoon, () =>
     [
         new("FILL YOUR SEA", "Every fish that joins your sea adds its points to the story.",
-            (Icon("tropical-fish"), "GET FISH"), (Reward(RewardType.weekly_point), "POINTS"), (Icon("open-book"), "THE STORY")),
+            (Icon("tropical-fish"), "GET FISH"), (Icon("red-heart"), "POINTS"), (Icon("open-book"), "THE STORY")),
         new("WIN AT EVERY STEP", "Each step pays coins, and the end of a chapter pays most.",
-            (Icon("open-book"), "A STEP"), (Icon("bubbles"), "COIN BUBBLES"), (Reward(RewardType.coin), "COINS")),
+            (Icon("red-heart"), "A STEP"), (Art.Chest(false, Tone.Gold, PictureSize), "A CHEST"), (Reward(RewardType.coin), "COINS")),
         new("DIVE ON", "Finish all three chapters, and the way to the next sea is open.",
-            (Icon("trophy"), "THREE STARS"), (Icon("world-map"), "THE MAP"), (Icon("spouting-whale"), "A NEW SEA")),
+            (Art.Star(Tone.Gold, PictureSize), "THREE STARS"), (Icon("world-map"), "THE MAP"), (Icon("spouting-whale"), "A NEW SEA")),
     ]);
 
     public static readonly ContentBundle ClamHarvest = Make("popup_clamharvestinfo", "ClamHarvestInfoPopup", "CLAM HARVEST", Scenery.Kelp, () =>

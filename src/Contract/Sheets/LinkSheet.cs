@@ -9,6 +9,9 @@ public sealed record LinkSheet
     /// <summary>What starts it, in a player's words, where that isn't their number.</summary>
     public string Start { get; init; } = "";
 
+    /// <summary>What the machine calls it.</summary>
+    public string Name { get; init; } = "Hold and Spin";
+
     public int Spins { get; init; } = 3;
 
     /// <summary>Multiplies what has been collected when every cell is filled.</summary>

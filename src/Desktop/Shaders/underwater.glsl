@@ -1,5 +1,7 @@
 // One colour gives the whole sea. Water is both the background and the fog of everything in it, so no horizon shows.
 uniform vec4 _FogColor;
+// How much of the water before it is looked through.
+uniform float _Nearness;
 in vec3 world;
 in vec3 place;
 
@@ -17,7 +19,7 @@ vec3 water()
 // Red goes first. Under a flat camera everything is near, and stays clear.
 vec3 fogged(vec3 c)
 {
-    float share = clamp((distance - 10.5) / 27.0, 0.0, 1.0);
+    float share = clamp((distance - _Nearness - 10.5) / 27.0, 0.0, 1.0);
     share *= 2.0 - share;
     return mix(c * (1.0 - min(share * 1.4, 1.0) * vec3(0.42, 0.1, 0.0)), water(), share);
 }

@@ -157,6 +157,7 @@ public sealed partial class WheelFeature : Component
         wheelDim.TweenFade(shown.isEnabled ? 0 : wheelDimAlpha, index == NoGrade ? 0 : wheelDimDuration);
         if (index == NoGrade)
             return;
+        HideNeedMorePointsTooltip();
         frameGradeCanvasGroup.alpha = 0;
         frameGradeCanvasGroup.TweenFade(1, 0.3f);
         if (!ignoreSound)

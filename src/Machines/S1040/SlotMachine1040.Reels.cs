@@ -185,5 +185,10 @@ partial class SlotMachine1040
 
     bool ContainsScatter(int reelIndex) => resultSymsList.ElementAtOrDefault(reelIndex)?.Contains(SYMBOL_BONUS) ?? false;
 
-    bool IsFullStackSeven(int reelIndex) => resultSymsList[reelIndex].TrueForAll(id => id is SYMBOL_SEVEN_B or SYMBOL_SEVEN_R && id == resultSymsList[reelIndex][0]);
+    /// <summary>Wilds stand in for sevens here, too: they have helped to bring the anticipation about.</summary>
+    bool IsFullStackSeven(int reelIndex)
+    {
+        string[] sevens = [.. resultSymsList[reelIndex].Where(id => id is not (SYMBOL_WILD or SYMBOL_WILDE)).Distinct()];
+        return sevens is [] or [SYMBOL_SEVEN_B or SYMBOL_SEVEN_R];
+    }
 }

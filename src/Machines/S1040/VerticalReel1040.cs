@@ -103,7 +103,8 @@ public sealed partial class VerticalReel1040 : VerticalReel3D
 
     public void DisableSymbolExceptScatter() => Disable(symbol => !symbol.isScatter);
 
-    public void DisableSymbolExceptSeven() => Disable(symbol => !symbol.isExtra);
+    /// <summary>And except wilds, which stand in for sevens.</summary>
+    public void DisableSymbolExceptSeven() => Disable(symbol => !symbol.isExtra && !symbol.isWild);
 
     public void DisableSymbolExceptReelEffectTarget(int presetIndex)
     {

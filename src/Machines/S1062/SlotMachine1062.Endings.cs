@@ -59,7 +59,9 @@ partial class SlotMachine1062
         ResetSpinReelIndex();
         yield return ChangeBack(false);
         backgroundControl.pot.SetPot(potStep);
-        SetReelMode(CalculateReelMode(Info.IsFreespin, Info.IsLinkRespin, Info.IsRespin));
+
+        // The spins of a game that is still to pop don't count yet.
+        SetReelMode(CalculateReelMode(Info.IsFreespin && IsNowFreeGame(), Info.IsLinkRespin, Info.IsRespin));
         NextState(SlotMachineState.RESULT_END);
     }
 
@@ -163,8 +165,13 @@ partial class SlotMachine1062
         MainMachine.SetOverrideReelGroup(reelGroup, true);
         backgroundControl.Set(slotMode);
         benefitJackpotHUD.UpdateItems(true, false);
+
+        // The bet is the same as before, and a balloon would cover the candies that pop on.
+        benefitJackpotHUD.AllTooltipsClose();
         if (!IsNowFreeGame())
         {
+            // After free games only their total stays.
+            DispatchWinCoins(0, 0, WinGrade.None, true);
             MachineUI.OrNull()?.SwapNormalMode();
             return;
         }

@@ -69,6 +69,9 @@ partial class SlotMachine1064
     IEnumerator OnPickFeature()
     {
         spinPanel.SetActive(false);
+
+        // The bar has lit it again with the change of state, since the lines before could be skipped.
+        DispatchEnableSpinButton(false);
         yield return WaitForSeconds(pickStartDelayTime);
         FeatureKind before = currentFeature;
         ReelsAtRest();
@@ -103,7 +106,9 @@ partial class SlotMachine1064
     void OnJackpotUpgradePick(int jackpotGrade)
     {
         cachedJackpotCoins[jackpotGrade] += extraInfo.JackpotAddValue.ElementAtOrDefault(jackpotGrade);
-        SetCachedJackpotCoins();
+
+        // The others would fall back from where they have crept.
+        OnChangeJackpotCoins.Invoke((jackpotGrade, cachedJackpotCoins[jackpotGrade], false));
     }
 
     void SetCachedJackpot()

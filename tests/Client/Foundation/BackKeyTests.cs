@@ -28,6 +28,21 @@ public class BackKeyTests : GameTest
         Assert.Equal((2, true, false), (system.Count, system.Contains(first), system.Contains(second)));
     }
 
+    [Fact]
+    public void ASceneIsOnlyAskedWhenNoPopupIsThere()
+    {
+        BackButtonSystem system = BackButtonSystem.Instance;
+        Target scene = new("scene", Story), early = new("early popup", Story);
+        system.Add(early);
+        system.AddFirst(scene);
+        system.AddFirst(scene);
+        system.Back();
+        system.Remove(early);
+        system.Back();
+        Assert.Equal("early popup scene", Story.Take());
+        Assert.Equal(1, system.Count);
+    }
+
     sealed class Target(string title, Story story) : IBackable
     {
         public bool MayGo = true;

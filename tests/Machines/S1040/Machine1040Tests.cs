@@ -86,5 +86,26 @@ public sealed class Machine1040Tests : GamePlayTest
         Assert.Contains((SlotMachine1040.SevenPreset, 3), shown);
     }
 
+    [Fact]
+    public void Wilds_that_stand_in_for_sevens_stay_lit_while_the_next_reel_runs_longer()
+    {
+        EnterAndWait("1040");
+        Own.localPreEffectProbability = 0;
+        int wilds = 0;
+        for (int spin = 0; spin < 5; spin++)
+        {
+            PressSpin(Sevens);
+            Await(SlotMachineState.SPIN_END);
+            foreach (VerticalReel1040 reel in Own.reels)
+                reel.ForeachMainSymbol(symbol =>
+                {
+                    wilds += symbol.isWild ? 1 : 0;
+                    Assert.NotEqual(SymbolVisualType.Disable, symbol.currentVisual.visualType);
+                });
+            WaitForPlayer();
+        }
+        Assert.NotEqual(0, wilds);
+    }
+
     void Await(string state) => Assert.True(Host.RunUntil(() => Machine.CurrentState == state, 120), state);
 }

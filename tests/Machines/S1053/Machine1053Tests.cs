@@ -102,6 +102,21 @@ public sealed class Machine1053Tests : GamePlayTest
         Assert.Equal(0, Bingo.extraManager.extra.superBonusStep);
     }
 
+    [Fact]
+    public void On_coming_back_the_arrow_stands_on_its_step()
+    {
+        EnterAndWait("1053");
+        PressSpin(IdOf(Scenario.FreeSpins));
+        WaitForPlayer(900);
+        StartAnew();
+        EnterAndWait("1053");
+        SuperBonusHUD1053 gauge = Bingo.superBonusHUD;
+        int step = Bingo.extraManager.extra.superBonusStep;
+        Assert.InRange(step, 1, Sheet1053.SuperStep - 1);
+        Assert.True(gauge.arrow.SceneObject.ActiveInHierarchy);
+        Assert.Equal(gauge.gauge.GetStep(step).target.Position.X, gauge.arrow.Transform.Position.X, 0.01f);
+    }
+
     static int IdOf(string scenario) => Array.Find(Sheet1053.Sheet.Scenarios, row => row.Name == scenario)!.Id;
 
     string[] ReadCard() => [.. Bingo.bingoFeature.cellGroup.cellList.Select(cell => $"{cell.CurrentType} {cell.GetCoins()} {cell.GetJackpotGrade()}")];

@@ -36,6 +36,9 @@ public sealed class Board1058Tests : GamePlayTest
         Keno.KenoUI!.OnEraseButtonClick();
         Assert.Empty(Marks);
         Assert.False(Bar.GetSpinButton().Interactable);
+        KenoPayTable table = Keno.kenoUI.payTableUI;
+        Assert.True(table.bestPays.ActiveSelf);
+        Assert.Equal(((int[])[40, 50, 80, 150]).Select(pay => $"{pay * Machine.Info.CurrentTotalBet:N0}"), table.bestPayTexts.Select(text => text.Content));
         Touch(1);
         Assert.Equal([1], Marks);
         Drag(2, 3, 4, 3, 14, 15, 16, 17, 18, 19, 20, 30);
@@ -43,7 +46,8 @@ public sealed class Board1058Tests : GamePlayTest
         Assert.Equal(Look.Idle, Board.GetBlock(20)!.CurrentState);
         Drag(3, 4, 5);
         Assert.Equal([1, 2, 14, 15, 16, 17, 18, 19], Marks);
-        Assert.Equal(["8", "7", "6", "5", "4", "3"], Keno.kenoUI.payTableUI.payTables.Where(row => row.jackpotObj.ActiveSelf).Select(row => row.jackpotNumber.Content));
+        Assert.Equal(["8", "7", "6", "5", "4", "3"], table.payTables.Where(row => row.jackpotObj.ActiveSelf).Select(row => row.jackpotNumber.Content));
+        Assert.False(table.bestPays.ActiveSelf);
         Keno.KenoUI.OnQuickPickButtonClick();
         Assert.Equal(10, Marks.Distinct().Count());
     }

@@ -38,7 +38,7 @@ public class BaseScene : Component, IBackable
     {
         PopupSystem.Instance.onCountChanged -= OnPopupCountChanged;
         PopupSystem.Instance.onCountChanged += OnPopupCountChanged;
-        BackButtonSystem.Instance.Add(this);
+        BackButtonSystem.Instance.AddFirst(this);
     }
 
     public virtual void OnSceneExit() => BackButtonSystem.Instance.Remove(this);

@@ -17,6 +17,13 @@ public sealed class BackButtonSystem : Singleton<BackButtonSystem>
             backableList.Add(item);
     }
 
+    /// <summary>For a scene, which lies below every popup, even below those that opened before it was entered.</summary>
+    public void AddFirst(IBackable item)
+    {
+        if (!backableList.Contains(item))
+            backableList.Insert(0, item);
+    }
+
     public void Remove(IBackable? item)
     {
         if (item is not null)

@@ -39,7 +39,7 @@ public static class FishKinds
         new(27, "Turquoise Discus", 0.78f, Ball(0.44f, 0.08f), new("c83020 e85828 f08038 d83838 50f0e8", Lines("40f0e0", 70, -0.1f)), "Round as a coin, and from the front about as thick."),
         new(28, "Lucky Koi", 1.1f, Slim(0.15f, 0.1f), new("fff8f0 ffffff ffffff fff0e8 ffd0b0", Patches("f02810", 11, 0.45f), Patches(Black, 27, 0.24f)), "Swam down a waterfall and out to sea to find you. Make a wish.") { Eye = 0.032f },
         new(29, "Moon Batfish", 0.85f, Winged(), new("8898c8 d8e4f8 ffffff a8a0e8 f0e8ff", Bar("483888", "b8b0e8", 0.17f, 0.03f), Bar("483888", "b8b0e8", 0.46f, 0.05f, -0.7f)), "Taller than it is long. On clear nights it rises to look at its namesake."),
-        new(30, "Golden Dragon", 1.35f, Oval(0.13f, 0.07f), new("d88008 ffc828 fff0a0 e83818 ffd860", Net("b86808", 15)), "Every scale is a gold coin. It is said that they grow back.") { Eye = 0.028f },
+        new(30, "Golden Dragon", 1.35f, Crested(), new("d82010 ffbe18 fff4b8 f02808 ffe060", Net("d88408", 25), Dipped("ff6a10", 0.16f, 0.08f)), "Every scale is a gold coin. It is said that they grow back.") { Eye = 0.028f },
         new(67, "Bubblegum Tang", 0.6f, Disc(0.29f, 0.2f), new("f040a8 ff88cc ffd8f0 60e0f0 ffffff", Spots(White, 11, 0.2f)), "Blows the biggest bubbles in the sea, and they are all pink."),
         new(101, "Reef Shark", 2.5f, Shark(0.105f), new("4a6484 7894b0 f4f8fc 5a7494 1c2438", Gills), "Patrols the reef all day and has never caught anyone. It only wants company."),
         new(102, "Dolphin", 2.1f, Cetacean(0.115f, 0.13f, 0.13f), new("4a86c0 7cb4e0 f8fcff 5a94c8 4878b0"), "Races the little fish for fun, and always lets them win.") { Playmate = 1 },
@@ -97,6 +97,14 @@ public static class FishKinds
     {
         BodyShape shape = Body(0.19f, 0.1f, 0.36f, 0.6f, (0.3f, 0.2f, -0.3f), new(0.2f, 0.92f, 0.3f, 0.46f), new(0.3f, 0.9f, 0.2f, 0.5f));
         shape.sideFinLength = 0.46f;
+        return shape;
+    }
+
+    /// <summary>With a mane along its back, and a tail like a banner.</summary>
+    static BodyShape Crested()
+    {
+        BodyShape shape = Body(0.13f, 0.08f, 0.34f, 0.55f, (0.5f, 0.32f, 0.5f), new(0.13f, 0.97f, 0.2f, 0.32f), new(0.4f, 0.96f, 0.15f, 0.62f));
+        shape.sideFinLength = 0.36f;
         return shape;
     }
 

@@ -57,7 +57,10 @@ partial record Theme
     string SymbolChoices =>
         $"{Plate} {Letters} {Wild} {Scatter} {string.Join(' ', Icons)} {string.Join(' ', Ranks)}{string.Join(' ', Stones)}{string.Join(' ', Banners)}{string.Join(' ', Drawings.Keys)}{(HasLargeSymbols ? " large" : "")}";
 
-    /// <summary>The theme with the ranks of a sheet's pictures. Where no card letters are the low symbols, the cheaper half of the pictures are.</summary>
+    /// <summary>
+    /// The theme with the ranks of a sheet's pictures. Where no card letters are the low symbols, the cheaper half of the pictures are.
+    /// Those of keno are equals.
+    /// </summary>
     internal Theme Ranking(MachineSheet sheet)
     {
         SymbolSheet[] plain = [.. sheet.Symbols.Where(symbol => symbol.Kinds == SymbolKinds.None)];
@@ -65,7 +68,8 @@ partial record Theme
         int firstLow = plain.Any(symbol => CardLetters.Has(symbol.Name)) ? pictures.Length : (pictures.Length + 1) / 2;
         Dictionary<string, SymbolRank> ranks = [];
         for (int i = 0; i < pictures.Length; i++)
-            ranks[pictures[i].Name] = Best(pictures[i]) == plain.Max(Best) && i == 0 ? SymbolRank.Top : i < firstLow ? SymbolRank.High : SymbolRank.Low;
+            ranks[pictures[i].Name] = i == 0 && Best(pictures[i]) == plain.Max(Best) || sheet.Bar == MachineBar.Keno ? SymbolRank.Top
+                : i < firstLow ? SymbolRank.High : SymbolRank.Low;
         return this with { Ranks = ranks };
 
         static int Best(SymbolSheet symbol) => symbol.Pays.DefaultIfEmpty().Max();

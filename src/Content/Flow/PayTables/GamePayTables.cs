@@ -77,7 +77,8 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
             int row = i / columns, missing = row == rows - 1 ? columns * rows - symbols.Length : 0;
             SKRect panel = SKRect.Create((i % columns + missing / 2f) * width, row * height, width - Gap, height - Gap);
             c.DrawWell(theme, panel);
-            c.DrawSymbol(theme, symbols[i], panel.Left + 10, panel.MidY - side / 2, side);
+            float high = symbols[i].Height > 1 ? panel.Height - 16 : side;
+            c.DrawSymbol(theme, symbols[i], panel.Left + 10 + (side - high) / 2, panel.MidY - high / 2, high);
             DrawPays(c, symbols[i], new SKRect(panel.Left + side + 14, panel.Top + 8, panel.Right - 8, panel.Bottom - 8));
         }
         c.Write("One BET is your total bet.", page.Width / 2, page.Height - 8, page.Width, 23, PageWriting.White, SKTextAlign.Center);

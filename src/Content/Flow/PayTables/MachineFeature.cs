@@ -32,8 +32,10 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
     static IEnumerable<MachineFeature> OfCommonRules(MachineSheet sheet)
     {
         SymbolSheet? wild = Find(SymbolKinds.Wild), scatter = Find(SymbolKinds.Scatter);
+        bool scatterPays = scatter?.Pays.Any(pay => pay > 0) == true;
+        string substitutes = scatterPays ? "Substitutes for symbols that pay, except scatters." : "Substitutes for all other symbols that pay.";
         if (wild is not null)
-            yield return new("WILD", "Substitutes for all other symbols that pay.", wild) { IsRemark = true, Example = [Plain(sheet), wild, Plain(sheet)] };
+            yield return new("WILD", substitutes, wild) { IsRemark = true, Example = [Plain(sheet), wild, Plain(sheet)] };
         foreach ((int id, string words) in sheet.Rules)
             if (sheet.FindSymbol(id) is { } symbol)
                 yield return new(symbol.Name.ToUpperInvariant(), words, symbol) { IsRemark = true };
@@ -72,7 +74,9 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
             Places = (reel, row) => reel < 4 && row == (reel % 2 == 0 ? 1 : 2 + reel / 2),
         };
 
-    static SymbolSheet Plain(MachineSheet sheet) => Array.Find(sheet.Symbols, symbol => symbol.Kinds == SymbolKinds.None) ?? sheet.Symbols[0];
+    /// <summary>The best symbol without powers that is as high as a cell.</summary>
+    static SymbolSheet Plain(MachineSheet sheet) =>
+        sheet.Symbols.Where(symbol => symbol is { Kinds: SymbolKinds.None, Height: 1 }).MaxBy(symbol => symbol.Pays.DefaultIfEmpty().Max()) ?? sheet.Symbols[0];
 
     static IEnumerable<MachineFeature> OfFreeSpins(FreeSpinSheet free, SymbolSheet scatter)
     {
@@ -80,7 +84,7 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
         int needed = starts[0].Count;
         string more = free.MoreCounts is { } counts
             ? Array.Find(counts, spins => spins > 0) is > 0 and int spins ? $"{Array.IndexOf(counts, spins) + 1} during free spins add {spins} spins." : ""
-            : free.Choices.Length > 0 ? $"{needed} during free spins add more." : $"{needed} during free spins add {starts[0].Spins} spins" + (starts.Length > 1 ? ", and more of them add even more." : ".");
+            : free.Choices.Length > 0 ? $"{needed} during free spins add as many again." : $"{needed} during free spins add {starts[0].Spins} spins" + (starts.Length > 1 ? ", and more of them add even more." : ".");
         if (free.Choices.Length > 0)
             yield return new("CHOOSE YOUR FREE SPINS", $"{needed} or more anywhere let you choose: more spins, or fewer with bigger wins. {more}", scatter)
             {

@@ -45,7 +45,7 @@ public static class SymbolIntroductions
             {
                 null => "",
                 { Start: not "" } link => link.Start,
-                var link => $"{link.Needed} or more start Hold and Spin.",
+                var link => $"{link.Needed} or more start {link.Name}.",
             }),
         ];
         return [.. worthKnowing.Where(w => w.Words != "")

@@ -5,8 +5,9 @@ using SlotGame.Popup;
 
 /// <summary>A board that tells something and has a button, such as the start or the result of a pick.</summary>
 /// <param name="Body">Springs up when the root is shown.</param>
+/// <param name="Hero">Stands behind the upper edge.</param>
 /// <param name="Line">The sum, or a line of words.</param>
-public sealed record PickNotice(RectTransform Root, RectTransform Body, Text Line, Button Button);
+public sealed record PickNotice(RectTransform Root, RectTransform Body, Image Hero, Text Line, Button Button);
 
 /// <summary>What picks are made of: covers to touch, meters that count what was found, and the boards before and after.</summary>
 public static class PickParts
@@ -85,12 +86,12 @@ public static class PickParts
         root.Picture(Art.White(), 2400, 2400).Tinted(Color.Hex("03102ec0")).HitTarget = true;
         RectTransform body = root.Box("body");
         body.Rays(theme.Accent.WithAlpha(0.55f), 820).At(0, 40);
-        body.Picture(Art.Icon(theme.HeroIcon, 190)).At(0, 196).Swaying();
+        Image hero = body.Picture(Art.Icon(theme.HeroIcon, 190)).At(0, 196).Swaying();
         body.Picture(ThemeArt.Plaque(theme), 760, 250).At(0, 6);
         body.Word(title, theme.Bright, 72, 660).At(0, 64);
         RectTransform place = body.Box("button place").At(0, -166);
         Button made = place.Button(button, width: 240);
         body.Animate(new Clip("Open", ready + 0.3f).Scale(body, 0.3f, 1, Ease.OutBack, 0, 0.35f).Show(place, ready).Scale(place, 0, 1, Ease.OutBack, ready));
-        return new PickNotice(root, body, line(body), made);
+        return new PickNotice(root, body, hero, line(body), made);
     }
 }

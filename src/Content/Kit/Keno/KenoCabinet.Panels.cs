@@ -37,23 +37,59 @@ partial class KenoCabinet
     {
         table.jackpotTitle.jackpotKind = table.JackpotNames(96, 26, 0, 124);
         table.jackpotTitle.jackpotValue = table.Number("100,000,000", 26).At(0, 99, PanelWidth - 16, 30);
-        table.Label("HITS", 16).At(-62, 75);
-        table.Label("WIN", 16).At(58, 75);
+        table.columnNames = AddColumnNames(table, "HITS", "WIN", 75).SceneObject;
+        RectTransform lower = AddColumnNames(table, "HITS", "WIN", 46).Hidden();
+        lower.Label($"WITH {KenoSheet.MostMarks} SPOTS MARKED", 16).At(0, 76, PanelWidth - 16, 22);
+        table.lowerColumnNames = lower.SceneObject;
         table.payTables = [.. Enumerable.Range(0, KenoSheet.Pays.Values.Max(pays => pays.Length)).Select(i =>
         {
-            RectTransform row = table.Box($"row {i}").At(0, 50 - i * RowHeight).Hidden();
-            row.Picture(Art.White(), PanelWidth - 16, RowHeight - 3).Tinted(Color.White.WithAlpha(i % 2 == 0 ? 0.2f : 0.08f));
+            RectTransform row = AddRow(table, i).Hidden();
             return new KenoPayTable.PayTable
             {
                 jackpotObj = row.SceneObject,
                 hitBar = row.Picture(Art.Plate(Tone.Coral), PanelWidth - 6, RowHeight + 6).Twinkling(0.6f, 0.6f).Hidden().SceneObject,
                 jackpotNumber = row.Label("10", 24).At(-64, 0),
-                jackpotValue = row.Number("", 24).Right().At(82, 0, 130, 29),
+                jackpotValue = AddAmount(row),
                 jackpotKind = i == 0 ? row.JackpotNames(84, 24, 40) : [],
             };
         })];
+        AddBestPays(table);
         return table;
     }
+
+    static void AddBestPays(KenoPayTable table)
+    {
+        RectTransform best = AddColumnNames(table, "SPOTS", "ALL HIT", 75).Hidden();
+        List<Text> amounts = [];
+        foreach ((int i, int marks) in KenoSheet.Pays.Keys.OrderDescending().Index())
+        {
+            RectTransform row = AddRow(best, i);
+            row.Label($"{marks}", 24).At(-64, 0);
+            if (KenoSheet.JackpotOf(marks, marks) is >= 0 and int grade)
+                row.Picture(KenoArt.Sign(KenoArt.Jackpots[grade].Name, KenoArt.Jackpots[grade].Tone, 84, 24)).At(40, 0);
+            else
+                amounts.Insert(0, AddAmount(row));
+        }
+        table.bestPays = best.SceneObject;
+        table.bestPayTexts = [.. amounts];
+    }
+
+    static RectTransform AddColumnNames(Component table, string left, string right, float y)
+    {
+        RectTransform names = table.Box(right);
+        names.Label(left, 16).At(-62, y);
+        names.Label(right, 16).Right().At(82, y, 110, 20);
+        return names;
+    }
+
+    static RectTransform AddRow(Component parent, int i)
+    {
+        RectTransform row = parent.Box($"row {i}").At(0, 50 - i * RowHeight);
+        row.Picture(Art.White(), PanelWidth - 16, RowHeight - 3).Tinted(Color.White.WithAlpha(i % 2 == 0 ? 0.2f : 0.08f));
+        return row;
+    }
+
+    static Text AddAmount(Component row) => row.Number("", 24).Right().At(82, 0, 130, 29);
 
     static HotCold FillHotCold(HotCold panel)
     {

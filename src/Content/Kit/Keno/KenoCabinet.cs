@@ -94,6 +94,8 @@ public sealed partial class KenoCabinet
         Image light = message.Glow(theme.Accent.WithAlpha(0)).Sized(BoardWidth, 90);
         row = message.Row(8);
         message.commonMsg = row.Label("MARK 4-10 SPOTS AND PRESS PLAY!", 25);
+        message.redStyle = Fonts.White;
+        message.redStyle.outline = Color.Hex("fff2d0");
         ContentFitter fitter = message.commonMsg.Add<ContentFitter>();
         fitter.horizontal = fitter.vertical = FitMode.Preferred;
         message.jackpotObj = row.JackpotNames(120, 34);

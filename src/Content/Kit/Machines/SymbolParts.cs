@@ -89,7 +89,7 @@ public static class SymbolParts
     {
         SpriteRenderer shine = look.Sprite(art.Appear, SortingOrders.Symbol + 1, "shine");
         (shine.SharedMaterial, shine.MaskInteraction) = (LightParts.Shining(), MaskInteraction.VisibleInside);
-        shine.Animate(new Clip("Idle", 3.2f).Along(shine, AnimatedProperty.Alpha, (0, 0), (2.2f, 0), (2.6f, 0.55f), (3.2f, 0)).Loops());
+        shine.Animate(new Clip("Idle", 3.2f).Along(shine, AnimatedProperty.Alpha, (0, 0), (2.2f, 0), (2.6f, 0.35f), (3.2f, 0)).Loops());
     }
 
     /// <summary>Over everything that doesn't win, the picture moves in its own way before its plate.</summary>

@@ -63,7 +63,10 @@ partial class Cards
         picture.Glow(theme.Accent.WithAlpha(0.6f), 260).Twinkling(0.5f, 1.4f);
         picture.Picture(Art.Icon(theme.IconOf(choice.Name), 150)).Floating(5);
         board.Label(choice.Name.ToUpperInvariant(), upright ? 44 : 36).At(upright ? 84 : 0, upright ? 52 : 170, upright ? 380 : size.X - 50, 52);
-        board.Number($"{choice.Spins}", 88).At(upright ? -56 : 0, upright ? -26 : -48);
+        Text spins = board.Number($"{choice.Spins}", 88);
+
+        // Upright, the word follows the number in the same line.
+        (upright ? spins.Right() : spins).At(upright ? -4 : 0, upright ? -26 : -48);
         board.Label("SPINS", upright ? 32 : 28).At(upright ? 50 : 0, upright ? -30 : -102);
         Image worth = board.Picture(Art.Plate(Tone.Gold), 168, 66).At(upright ? 194 : 0, upright ? -28 : -160);
         worth.Label($"WINS X{choice.Multiplier}", 32).At(0, 2, 148, 42);

@@ -62,10 +62,11 @@ static class CareViews
         view.feedNotiNeedTimeAnim = time.Parent!.GetComponent<Animator>()!.Playing("Hide");
         view.feedNotiNeedFishAnim = fish.Parent!.GetComponent<Animator>()!.Playing("Hide");
 
-        view.itemGainTransform = front.Box("feeding's coins", 340, 90).Hidden();
+        view.itemGainTransform = front.Box("feeding's coins", 340, 300).Hidden();
         RectTransform label = view.itemGainTransform.Box("label");
         label.Glow(SeaParts.Sunlight, 360);
-        view.itemGainText = label.Number("8,888,888", 58);
+        // Below the coins, whose light would drown it.
+        view.itemGainText = label.Number("8,888,888", 58).At(0, -112);
         view.itemGainTransform.Animate(new Clip("Show", 0.45f).Scale(label, 0.2f, 1, Ease.OutBack));
         view.coinSfx = view.Sound(Sounds.CoinShower);
         view.feedSfx = view.Sound(Sounds.Splash);

@@ -87,7 +87,7 @@ public static class Contests
         Image rank = content.Picture(SeaParts.Pane(Tone.Deep), 900, 400).At(0, -40).Hidden();
         rank.Picture(Art.Icon("trophy", 220)).At(-290, 0).Breathing();
         rank.Title("A NEW ROUND EVERY MONDAY", 36).At(120, 125);
-        rank.Words("Enter one picture of each of your seas every week.\n\nOther players see it next to a rival's and pick the one they like better. Each pick is a heart for you: MY SCORE counts them.", 540, 240, 25).At(120, -35);
+        rank.Words("Enter a picture of each sea every week.\n\nOther players see it next to a rival's and pick the one they like better. Each pick is a heart for you: MY SCORE counts them.", 540, 240, 25).At(120, -35);
         content.contentRank = rank.SceneObject;
         return content;
 

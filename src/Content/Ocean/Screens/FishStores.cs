@@ -12,7 +12,7 @@ public static class FishStores
     const float CardHeight = 236;
 
     /// <summary>By the size of the fish.</summary>
-    static readonly float[] pictureScales = [0.86f, 1, 1.12f];
+    static readonly float[] pictureScales = [1, 1.06f, 1.12f];
 
     public static readonly ContentBundle Store = new("popup_fishstore", bundle => bundle.Add(Make()));
 

@@ -1,6 +1,7 @@
 namespace Pelmora.DevTools;
 
 using System.Numerics;
+using Keltro;
 using Keltro.Lobby;
 using Keltro.Lobby.NPC;
 using Keltro.Ocean;
@@ -9,6 +10,7 @@ using Keltro.Scene;
 using Keltro.UI;
 using Keltro.User;
 using Keltro.Util;
+using Nibo;
 using Pelmora.Engine;
 using Pelmora.Server.Data;
 using Pelmora.Server.Data.Seas;
@@ -299,9 +301,19 @@ sealed class AquariumJourney(Traveller player) : SeaKeeper(player)
         AwaitLobby();
         Player.Check("the mark of a meal that is due", true, SceneObject.FindFirst<BonusNoti>()?.content.ActiveInHierarchy);
         Player.Look("meal-is-due");
+        AwaitNextMeal();
         GoToSea();
         AwaitSea();
         CheckSea();
         Player.Check("the first sea's fish", before, FishOnServer(1));
+    }
+
+    /// <summary>It falls due while the player stands in the lobby.</summary>
+    void AwaitNextMeal()
+    {
+        MyInfo.OceanBonus.Update(new OceanBonusData { max_feed = 1, feed_ts = GlobalTime.Instance.GetTimeStamp() + 2 });
+        SceneObject mark = SceneObject.FindFirst<BonusNoti>()!.GetComponentsInChildren<Badge>(true).Single().flagObejct!;
+        Player.Check("the mark of a meal that isn't due", false, mark.ActiveSelf);
+        Player.Await("the mark of the next meal", () => mark.ActiveInHierarchy, Patience);
     }
 }

@@ -29,6 +29,7 @@ public static class Looks1002
         HasLargeSymbols = true,
         Main = Color.Hex("0e7a5f"),
         Accent = Color.Hex("ff8a2a"),
+        Light = Color.Hex("ff3c8c"),
         Hero = "Dragon",
         Icons = new()
         {

@@ -46,6 +46,19 @@ static class Art1013
     })
     { Density = 1 });
 
+    /// <summary>Tall leaves that frame the bubbles.</summary>
+    public static Sprite KelpCurtain() => Art.Draw(new Picture("kelp-curtain", 310, 640, c =>
+    {
+        Random random = new(13);
+        foreach ((float x, float height, Tone tone) in (ReadOnlySpan<(float, float, Tone)>)[(110, 590, Tone.Teal), (200, 520, Tone.Teal), (155, 430, Tone.Green)])
+        {
+            c.Save();
+            c.Translate(x, 640);
+            Flora.Kelp(c, Shades.Of(tone), random, height);
+            c.Restore();
+        }
+    }));
+
     /// <summary>Driftwood on two long ropes, which hang from the surface.</summary>
     public static Sprite Sign(Vector2 board, float ropes) => Art.Draw(new Picture("kelp-sign", board.X, board.Y + ropes, c =>
     {

@@ -17,6 +17,7 @@ public static partial class Looks1014
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1014>(Sheet1014.Sheet, new Theme("Chef Bruno's Feast")
     {
         Scenery = Scenery.Village,
+        OwnScenery = Market1014.Paint,
         Time = TimeOfDay.Day,
         Shape = CabinetShape.Awning,
         Frame = FrameStyle.Wood,

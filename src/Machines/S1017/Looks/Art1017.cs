@@ -14,6 +14,12 @@ static class Art1017
     public static Sprite Ship(float width) => Art.Draw(new Picture($"longship-{width}", width, width * 0.85f, c =>
     {
         c.Scale(width / 200);
+        DrawShip(c);
+    }));
+
+    /// <summary>200 wide, and in the water at 158.</summary>
+    public static void DrawShip(SKCanvas c)
+    {
         c.Box(new SKRect(97, 6, 103, 130), 3, Ink.Fill(Wood.Edge));
         using SKPath sail = Shapes.Svg("M52,20 H148 Q164,62 152,104 Q100,94 48,104 Q62,62 52,20 Z");
         c.Draw(sail, Ink.Around(Wood.Edge, 5));
@@ -30,7 +36,7 @@ static class Art1017
         c.Disc(180, 71, 2.6f, Ink.Fill(Wood.Edge));
         for (int i = 0; i < 5; i++)
             DrawShield(c, 58 + i * 21, 128, 11, i % 2 == 0 ? Tone.Blue : Tone.Gold);
-    }));
+    }
 
     public static Sprite Shield(Tone tone, float size) => Art.Draw(new Picture($"roundshield-{tone}-{size}", size, size, c => DrawShield(c, size / 2, size / 2, size / 2 - 2, tone)));
 

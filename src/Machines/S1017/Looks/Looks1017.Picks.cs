@@ -16,7 +16,7 @@ partial class Looks1017
     {
         RectTransform root = popup.Box("shields").Hidden();
         PickBonusNormal1017 pick = popup.normalResultPopup = root.Add<PickBonusNormal1017>();
-        cabinet.AddStageGround(root, cabinet.Theme with { Time = TimeOfDay.Dusk });
+        cabinet.AddStageGround(root, cabinet.Theme);
         RectTransform board = root.Box("board");
         board.Board(cabinet.Theme, 940, 330).At(0, -40);
         board.Word("PICK A SHIELD", cabinet.Theme.Bright, 84, 760).At(0, 200);
@@ -57,8 +57,8 @@ partial class Looks1017
     static void AddChestPick(Cabinet<SlotMachine1017> cabinet, MapFeaturePopup1017 popup)
     {
         PickBonus1017 pick = popup.pickBonus = popup.Child<PickBonus1017>("chests");
-        pick.regularBG = GroupOf(cabinet.AddStageGround(pick, cabinet.Theme with { Scenery = Scenery.Cave, Time = TimeOfDay.Night }, "ffffff"));
-        pick.finalBG = GroupOf(cabinet.AddStageGround(pick, cabinet.Theme with { Scenery = Scenery.Olympus, Time = TimeOfDay.Dusk }, "ffffff"));
+        pick.regularBG = GroupOf(cabinet.AddStageGround(pick, cabinet.Theme with { Scenery = Scenery.Cave, Time = TimeOfDay.Night, OwnScenery = null }, "ffffff"));
+        pick.finalBG = GroupOf(cabinet.AddStageGround(pick, cabinet.Theme with { Scenery = Scenery.Olympus, Time = TimeOfDay.Dusk, OwnScenery = null }, "ffffff"));
         PickNotice intro = pick.PickStart(cabinet.Theme, "TREASURE ISLAND", "BREAK THE ICE UNTIL 3 CHESTS MATCH");
         pick.introStep = GroupOf(intro.Root);
         pick.startBtn = intro.Button.Click(pick.OnClickedBtn_Intro);

@@ -17,7 +17,10 @@ public static partial class Looks1017
         Time = TimeOfDay.Day,
         Shape = CabinetShape.Rigging,
         Frame = FrameStyle.Wood,
-        Ground = ReelGround.Planks,
+        OwnGround = Fjord1017.PaintBoards,
+        OwnScenery = Fjord1017.Paint,
+        FeatureTint = Color.Hex("4a14b0b0"),
+        HasLargeSymbols = true,
         Letters = LetterSet.Carved,
         Plate = PlateShape.Disc,
         Typeface = Typeface.Brush,
@@ -38,6 +41,7 @@ public static partial class Looks1017
     }, cabinet =>
     {
         cabinet.BoxTitle(cabinet.Canvas).At(0, 66).Scaled(0.82f);
+        cabinet.Machine.Child<Transform>("longship").At(545, -90).Swaying(3, 3.4f).Sprite(Art1017.Ship(168), SortingOrders.Background + 1).Floating(5, 2.6f);
         AddGauge(cabinet);
         AddBonusIcon(cabinet);
         AddIntro(cabinet);

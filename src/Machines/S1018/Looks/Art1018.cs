@@ -11,7 +11,7 @@ static class Art1018
     /// <summary>One head of a pole. They differ by their number: in wings, beak and teeth.</summary>
     public static Sprite Head(Tone tone, int number, bool isLit) => Art.Draw(new Picture($"totemhead-{tone}-{number}-{isLit}", 150, HeadHeight + 4, c =>
     {
-        Shades paint = Shades.Of(tone), wood = isLit ? paint : Shades.Of(Ink.Mix(Ink.Rgb("6a4428"), paint.Dark, 0.3f)), trim = isLit ? Shades.Of(Tone.Gold) : Shades.Of(Ink.Rgb("8a6a48"));
+        Shades paint = Shades.Of(tone), wood = isLit ? paint : Shades.Of(Ink.Mix(Ink.Rgb("a8683a"), paint.Dark, 0.25f)), trim = isLit ? Shades.Of(Tone.Gold) : Shades.Of(Ink.Rgb("c89a68"));
         if (number % 2 == 1)
             Carve(c, "M30,18 L3,12 L8,32 L14,34 L12,46 L20,48 L20,60 L30,62 Z M120,18 L147,12 L142,32 L136,34 L138,46 L130,48 L130,60 L120,62 Z", trim);
         SKRect trunk = new(28, 3, 122, HeadHeight + 1);

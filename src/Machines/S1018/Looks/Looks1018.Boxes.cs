@@ -54,7 +54,7 @@ partial class Looks1018
             new Clip("Shut").Show(cover).Hide(inside),
             Opened("Empty", PickBox1018.TRIGGER_INT_FAIL, 1).Hide(light).Along(inside, AnimatedProperty.RotationZ, (0, 0), (0.1f, 10), (0.2f, -10), (0.3f, 6), (0.45f, 0)),
             Opened("Picked", PickBox1018.TRIGGER_INT_PICK, 1).Show(light).Move(value, new(0, -40), default, Ease.OutBack).Scale(value, 0.2f, 1, Ease.OutBack),
-            Opened("Left", PickBox1018.TRIGGER_INT_UNPICK, 0.35f).Hide(light).Scale(inside, 1, 0.8f));
+            Opened("Left", PickBox1018.TRIGGER_INT_UNPICK, 0.55f).Hide(light).Scale(inside, 1, 0.8f));
         return box;
 
         SceneObject Open(Tone tone) => inside.Picture(Art1018.Box(tone, true)).Hidden().SceneObject;

@@ -6,7 +6,7 @@ using SlotGame.Machine;
 using SlotGame.Machine.S1018;
 using static SlotGame.Machine.S1018.SlotMachine1018;
 
-/// <summary>Totem Thunder: a stormy night on the prairie, where keys open spirit boxes and birds wake the totems.</summary>
+/// <summary>Totem Thunder: a camp on the prairie under a thunderstorm, where keys open spirit boxes and birds wake the totems.</summary>
 public static partial class Looks1018
 {
     const float PanelX = 396;
@@ -14,11 +14,15 @@ public static partial class Looks1018
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1018>(Sheet1018.Sheet, new Theme("Totem Thunder")
     {
         Scenery = Scenery.West,
-        Time = TimeOfDay.Night,
+        Time = TimeOfDay.Dusk,
+        Weather = Weather.Embers,
         Shape = CabinetShape.Posts,
         Frame = FrameStyle.Wood,
-        Ground = ReelGround.Slate,
-        Letters = LetterSet.Wood,
+        OwnGround = Prairie1018.PaintBlanket,
+        OwnScenery = Prairie1018.Paint,
+        FeatureTint = Color.Hex("7a10b0a0"),
+        HasLargeSymbols = true,
+        Letters = LetterSet.Jewels,
         Plate = PlateShape.Arch,
         Typeface = Typeface.Brush,
         Mood = Mood.Desert,
@@ -49,6 +53,7 @@ public static partial class Looks1018
         // What belongs to the cabinet moves across with it.
         Transform carried = cabinet.AddCanvas(cabinet.Item, SortingOrders.Display).Transform;
         cabinet.BoxTitle(carried).At(-cabinet.Layout.Center.X, -cabinet.Layout.Center.Y);
+        AddWeather(cabinet.Background);
         AddIntro(cabinet, carried);
         AddSidePanel(cabinet);
         AddKeys(cabinet);
@@ -60,6 +65,29 @@ public static partial class Looks1018
         cabinet.AddStartPopup<SlotGame.Popup.FreeSpinPopup>(SlotMachine.POPUP_NAME_FREE, "FREE SPINS", card => card.Caption.Content = "WILDS STICK AND WAKE THE TOTEMS");
         cabinet.AddPopup(new Cards(cabinet.Theme, false, cabinet.Sheet).ExtraSpins(SlotMachine.POPUP_NAME_EXTRA, cabinet.Sheet.FindSymbol(Sheet1018.BlueWild)));
     }, layout => layout with { Cell = new(126, 126), Center = new(-85, -36) });
+
+    /// <summary>Lightning over the rocks, now on one side and now on the other, and a fire between the tents.</summary>
+    static void AddWeather(SpriteRenderer prairie)
+    {
+        const float Round = 9;
+        const int Order = SortingOrders.Background + 1;
+        foreach ((float x, float start, int shape) in (ReadOnlySpan<(float, float, int)>)[(585, 1.5f, 0), (-600, 6, 1)])
+        {
+            Transform strike = prairie.Child<Transform>("strike").At(x, 150);
+            SpriteRenderer flash = strike.Light(Art.Glow(), Color.Hex("c8b0ff"), 420, Order).At(0, 60);
+            SpriteRenderer bolt = strike.Sprite(BoltParts.DrawFork(shape, Color.Hex("8a7aff")), Order + 1).Turned(-90 + shape * 14);
+            strike.Animate(new Clip("Strike", Round).Along(flash, AnimatedProperty.Alpha, Flicker(start)).Along(bolt, AnimatedProperty.Alpha, Flicker(start)).Loops());
+        }
+        Transform fire = prairie.Child<Transform>("fire").At(-500, -196);
+        fire.Light(Art.Glow(), Color.Hex("ff8a2a"), 190, Order).Twinkling(0.55f, 0.7f);
+        fire.Sprite(Art.Icon("wood", 62), Order + 1).At(0, -22);
+        SpriteRenderer flame = fire.Sprite(Art.Icon("fire", 66), Order + 2).At(0, 6);
+        fire.Animate(new Clip("Burn", 0.9f).Along(flame, AnimatedProperty.ScaleY, (0, 1), (0.2f, 1.14f), (0.4f, 0.94f), (0.65f, 1.1f), (0.9f, 1))
+            .Along(flame, AnimatedProperty.RotationZ, (0, -3), (0.45f, 4), (0.9f, -3)).Loops());
+
+        static (float, float)[] Flicker(float start) =>
+            [(0, 0), (start, 0), (start + 0.04f, 1), (start + 0.14f, 0.25f), (start + 0.2f, 1), (start + 0.6f, 0), (Round, 0)];
+    }
 
     /// <summary>In the empty window, lightning strikes the totem.</summary>
     static void AddIntro(Cabinet<SlotMachine1018> cabinet, Transform carried)

@@ -9,6 +9,8 @@ using static SlotGame.Machine.S1019.SlotMachine1019;
 /// <summary>The saucer with the laser, and the fleet behind the cabinet.</summary>
 partial class Looks1019
 {
+    const float ConeHeight = 260;
+
     /// <summary>Over one reel at first; each "up" spreads the beam over the next.</summary>
     static void AddLaser(Cabinet<SlotMachine1019> cabinet)
     {
@@ -53,12 +55,13 @@ partial class Looks1019
     static void AddFleet(Cabinet<SlotMachine1019> cabinet)
     {
         const int Order = SortingOrders.Background + 4;
+        Sprite cone = Art.Draw(new Picture("saucer-cone", 180, ConeHeight, DrawCone));
         Transform sky = cabinet.Machine.Child<Transform>("sky"), fleet = sky.Child<Transform>("fleet");
         Clip hover = new("Hover", 4), dart = new("Dart", 1.2f), rest = new("Rest"), flash = new(TRANSITION_INTRO, 1.2f), fire = new("Fire", 0.5f);
         foreach (Vector2 place in (ReadOnlySpan<Vector2>)[new(-520, -20), new(530, 10)])
         {
             Transform ship = fleet.Child<Transform>("ship").At(place.X, place.Y), body = ship.Child<Transform>("body");
-            SpriteRenderer beam = body.Light(Beam(new(70, 220)), Color.White, 70, Order).At(0, -130);
+            SpriteRenderer beam = body.Sprite(cone, Order, "beam").At(-12, -40 - ConeHeight / 2);
             body.Sprite(Art.Icon(Saucer, 130), Order + 1);
             float side = MathF.Sign(place.X);
             hover.Along(body, AnimatedProperty.AnchoredY, (0, 0), (2, 0.2f * side), (4, 0)).Along(body, AnimatedProperty.RotationZ, (0, -4), (2, 4), (4, -4));
@@ -80,4 +83,15 @@ partial class Looks1019
         foreach (float x in (ReadOnlySpan<float>)[0, size.X - 3])
             c.Box(SKRect.Create(x, 0, 3, size.Y), 0, Ink.Fill(Ink.Rgb("f0ffd0")));
     }));
+
+    /// <summary>Widens from the saucer's engine, and fades before it ends.</summary>
+    static void DrawCone(SKCanvas c)
+    {
+        SKColor green = Ink.Rgb("4dff2e");
+        foreach ((float top, float bottom, float strength) in (ReadOnlySpan<(float, float, float)>)[(16, 84, 0.35f), (12, 58, 0.45f), (6, 26, 0.6f)])
+        {
+            using SKPath ray = Shapes.Traced($"M{90 - top} 0 H{90 + top} L{90 + bottom} {ConeHeight} H{90 - bottom}Z");
+            c.Draw(ray, Ink.Down(0, ConeHeight, green.Lighter(0.5f).Fade(strength), green.Fade(strength), green.Fade(0)).Soft(3));
+        }
+    }
 }

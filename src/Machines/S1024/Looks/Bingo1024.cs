@@ -3,6 +3,7 @@ namespace Pelmora.Content.S1024;
 using System.Numerics;
 using Pelmora.Contract;
 using Pelmora.Engine;
+using SkiaSharp;
 using SlotGame.Machine;
 using SlotGame.Machine.S1024;
 
@@ -32,7 +33,8 @@ static class Bingo1024
         });
 
         Symbol coin = cabinet.Symbol(Sheet1024.Coin);
-        coin.AddCoinLabels<CoinVisual>(0.85f);
+        WorldText worth = coin.AddCoinLabels<CoinVisual>(0.85f).coinText!.At(0, -24);
+        worth.Sprite(Art.Draw(new Picture("piper-coin-plate", 92, 38, c => DrawRibbon(c, SKRect.Create(2, 2, 88, 34), Shades.Of(Tone.Blue)))), worth.SortingOrder - 1, "plate");
         coin.Look(SymbolVisualType.Etc3, coin.Child<Transform>("held"));
         cabinet.AddLooks(Sheet1024.Coin, SymbolVisualType.Etc4, Pose.Shake);
         foreach (SymbolVisualType look in (ReadOnlySpan<SymbolVisualType>)[SymbolVisualType.Etc5, SymbolVisualType.Etc6, SymbolVisualType.Etc7])
@@ -46,6 +48,24 @@ static class Bingo1024
         AddMeter(link, front.Box("meter").At(2 * cell.X, 0), cell);
         AddMultiplier(cabinet, link, front.Box("multiplier").At(-cell.X / 2, 0));
         AddEffects(cabinet, link);
+    }
+
+    /// <summary>The coin as it waits on the reels. In a bingo, its worth stands on the ribbon's place.</summary>
+    public static void DrawCoin(SKCanvas c)
+    {
+        SKRect ribbon = new(-8, 62, 108, 98);
+        Plates.Draw(c, PlateShape.Disc, new SKRect(-9, -9, 109, 109), Shades.Of(Tone.Gold), Shades.Of(Tone.Green), hasRays: false);
+        Things.Picture(c, Looks1024.Cheese, SKRect.Create(14, -2, 72, 72));
+        DrawRibbon(c, ribbon, Shades.Of(Tone.Red));
+        using SKPath word = Lettering.Fit("BINGO", ribbon.Grown(-8));
+        c.Draw(word, Ink.Fill(Ink.Rgb("fff4c0")));
+    }
+
+    static void DrawRibbon(SKCanvas c, SKRect box, Shades ground)
+    {
+        c.Box(box, 12, Ink.Down(box.Top, box.Bottom, ground.Main, ground.Dark));
+        c.Box(box, 12, Ink.Line(Shades.Of(Tone.Gold).Edge, 5));
+        c.Box(box, 12, Ink.Line(Shades.Of(Tone.Gold).Light, 2.6f));
     }
 
     static void AddMeter(LinkFeature1024 link, RectTransform meter, Vector2 cell)

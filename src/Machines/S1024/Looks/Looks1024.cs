@@ -22,9 +22,8 @@ public static class Looks1024
         Accent = Color.Hex("ffc85a"),
         Hero = "mouse-face + flute:gold@right",
         Without = Unasked.Anticipation | Unasked.ScatterSounds,
-        Stones = new() { ["Coin"] = Tone.Green },
         Icons = new() { ["Mayor"] = "prince-medium-light-skin-tone", ["Cat"] = "cat-face", ["Drum"] = "drum", ["Pretzel"] = "pretzel", ["Fountain"] = Fountain },
-        Drawings = new() { ["Piper"] = Piper1024.DrawOnSquare },
+        Drawings = new() { ["Piper"] = Piper1024.DrawOnSquare, ["Coin"] = Bingo1024.DrawCoin },
     }, cabinet =>
     {
         SlotMachine1024 machine = cabinet.Machine;

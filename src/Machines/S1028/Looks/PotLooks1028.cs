@@ -140,6 +140,7 @@ static class PotLooks1028
         bonus.jackpotValueText = notice.Line;
         bonus.popupCollectButton = notice.Button.Click(bonus.OnPopupCollect);
         bonus.coinParticles = [.. notice.Root.GetComponentsInChildren<Particles>(true)];
+        notice.Hero.At(0, 252);
         Image[] names = [.. tones.Select((tone, grade) => notice.Body.Picture(Art.Panel(tone), 340, 88).Named(NameOf(grade)).At(0, 150))];
         foreach ((int grade, Image name) in names.Index())
             name.Title(NameOf(grade), 64);

@@ -11,20 +11,23 @@ static class Bank1030
     {
         SKCanvas c = l.Canvas;
         bool isAlarm = l.OtherHour == TimeOfDay.Dusk;
-        Shades steel = Shades.Of(Ink.Rgb(isAlarm ? "c83a4c" : "2c8cc0")), gold = Shades.Of(Tone.Gold);
+        SKColor shade = isAlarm ? Ink.Rgb("5c0038") : Ink.Night;
+        Shades steel = Shades.Of(Ink.Rgb(isAlarm ? "ff2c50" : "2c8cc0")), gold = Shades.Of(Tone.Gold);
         l.Haze = Ink.Rgb(isAlarm ? "ffb0a0" : "a8e0ff");
         c.Box(new SKRect(0, 0, l.Width, Landscape.Height), 0, Ink.Down(0, Landscape.Height, steel.Dark, steel.Edge));
         DrawBoxes(l, steel, gold);
-        c.Box(new SKRect(0, 0, l.Width, Floor), 0, Ink.Round(l.Width / 2, 250, l.Width * 0.62f, Ink.Night.Fade(0.35f), Ink.Night.Fade(0.05f), Ink.Night.Fade(0.5f)));
+        c.Box(new SKRect(0, 0, l.Width, Floor), 0, Ink.Round(l.Width / 2, 250, l.Width * 0.62f, shade.Fade(0.35f), shade.Fade(0.05f), shade.Fade(0.5f)));
         l.Beams(5, Ink.Rgb("fff0b8"), 0.5f, 0.1f);
         c.Box(new SKRect(0, Floor, l.Width, Landscape.Height), 0, Ink.Down(Floor, Landscape.Height, steel.Main, steel.Dark, steel.Edge));
         c.Box(new SKRect(0, Floor - 5, l.Width, Floor + 3), 0, Ink.Down(Floor - 5, Floor + 3, gold.Shine, gold.Main, gold.Dark));
         DrawVault(l, l.Right, 330, 188 * l.Share, steel, gold);
         DrawBars(l, gold);
-        if (!isAlarm)
+        if (isAlarm)
+            DrawSiren(l);
+        else
             DrawLasers(l);
         l.Specks(50, Ink.Rgb("fff2a0"), 0.8f, 3, 60, 640, 0.3f);
-        l.Vignette(Ink.Night, 0.5f);
+        l.Vignette(shade, 0.5f);
     }
 
     /// <summary>The wall is full of deposit boxes, each with a lock and its number plate.</summary>
@@ -84,6 +87,22 @@ static class Bank1030
         l.Stand(l.Left + 96 * l.Share, 628, 92, 0, "money-bag");
         l.Stand(l.Right - 96 * l.Share, 626, 84, 0, "money-bag", flip: true);
         Stack(l, l.Right + 40, 622, 3, 0.8f, gold);
+    }
+
+    /// <summary>It throws its light over the whole wall.</summary>
+    static void DrawSiren(Landscape l)
+    {
+        const float Y = 372, Reach = 1500;
+        const int Beams = 7;
+        for (int i = 0; i < Beams; i++)
+        {
+            (float sin, float cos) = MathF.SinCos((i + 0.3f) * MathF.Tau / Beams);
+            (float nextSin, float nextCos) = MathF.SinCos((i + 0.72f) * MathF.Tau / Beams);
+            using SKPath beam = Treasures.Polygon([new(l.Left, Y), new(l.Left + Reach * cos, Y + Reach * sin), new(l.Left + Reach * nextCos, Y + Reach * nextSin)]);
+            l.Canvas.Draw(beam, Ink.Round(l.Left, Y, l.Width * 0.8f, Ink.Rgb("ffb060", 0.6f), Ink.Rgb("ff3a7a", 0.3f), Ink.Rgb("ff3a7a", 0)).Soft(6).With(SKBlendMode.Screen));
+        }
+        l.Light(l.Left, Y, 260, Ink.Rgb("ff7a5a"), 0.9f);
+        l.Stand(l.Left, Y + 44, 104, 0, "police-car-light");
     }
 
     /// <summary>They guard the boxes on the left.</summary>

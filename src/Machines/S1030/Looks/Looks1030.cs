@@ -22,7 +22,7 @@ public static partial class Looks1030
         Mood = Mood.Funky,
         Main = Color.Hex("1c5a7a"),
         Accent = Color.Hex("ffd04a"),
-        FeatureTint = Color.Hex("b0102c68"),
+        FeatureTint = Color.Hex("160e98c0"),
         Hero = "safe + pig-face@right",
         Icons = new() { ["Diamond"] = "gem-stone", ["Banknote"] = "dollar-banknote", ["Torch"] = "flashlight", ["Pig"] = PinkPig, ["Key"] = "old-key:gold" },
         Stones = new() { ["Pig"] = Tone.Purple, ["Safe"] = Tone.Red, ["Key"] = Tone.Green },

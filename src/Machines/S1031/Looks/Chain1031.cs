@@ -42,9 +42,11 @@ static class Chain1031
         AddChain(link, cell, window);
         AddLightning(link, cell, window);
 
-        RectTransform sign = cabinet.Canvas.Box("link win").At(0, -234).Scaled(0.56f).Hidden();
+        RectTransform sign = cabinet.Canvas.Box("link win").At(0, -237).Hidden();
+        sign.Picture(ThemeArt.Plaque(cabinet.Theme), 460, 54);
+        sign.Label("CHAIN WIN", 24).At(-132, 0);
         machine.linkWinSign = sign.SceneObject;
-        machine.linkWinText = cabinet.AddSumPanel(sign, "CHAIN WIN", 400).Number;
+        machine.linkWinText = sign.Number("100,000,000", 36).At(76, 0, 260, 42).ShowsTotal();
 
         PickNotice notice = cabinet.Stages.PickStart(cabinet.Theme, "CHAIN LINK", "EVERY NEW LINK RAISES ALL CHAINED COINS");
         notice.Button.Click(machine.OnClickedBtn_LinkStart);

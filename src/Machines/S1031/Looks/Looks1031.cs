@@ -26,7 +26,7 @@ public static class Looks1031
         Light = Color.Hex("7a3cff"),
         Hero = Skull,
         Without = Unasked.Anticipation | Unasked.Signal,
-        Stones = new() { ["Doubloon"] = Tone.Teal },
+        Drawings = new() { ["Doubloon"] = DrawDoubloon },
         Icons = new() { ["Ghost"] = "ghost + tricorn@hat", ["Kraken"] = "octopus", ["Sabres"] = "crossed-swords", ["Anchor"] = "anchor:silver", ["Skull"] = Skull, ["Storm"] = "cloud-with-lightning" },
     }, cabinet =>
     {
@@ -110,6 +110,21 @@ public static class Looks1031
             c.Draw(path, Ink.Down(top, top + Letter, SKColors.White, gold.Light, gold.Main));
         }
         c.Box(box.Grown(-2), 12, Ink.Line(gold.Light, 5));
+    }
+
+    /// <summary>The skull is faint, since numbers stand on it.</summary>
+    static void DrawDoubloon(SKCanvas c)
+    {
+        using SKPaint faint = new() { Color = SKColors.White.Fade(0.45f) };
+        Shades gold = Shades.Of(Tone.Gold);
+        SKRect edge = new(-9, -9, 109, 109);
+        Plates.Draw(c, PlateShape.Disc, edge, gold, gold, hasRays: false);
+        for (int i = 0; i < 20; i++)
+            c.Disc(50 + 50 * MathF.Cos(i * MathF.PI / 10), 50 + 50 * MathF.Sin(i * MathF.PI / 10), 3.2f, Ink.Fill(gold.Shine));
+        Plates.Draw(c, PlateShape.Disc, edge.Grown(-11), gold, Shades.Of(Tone.Teal), hasRays: false);
+        c.SaveLayer(faint);
+        Things.Picture(c, Skull, SKRect.Create(13, 9, 74, 74));
+        c.Restore();
     }
 
     static void AddAnticipation(Cabinet<SlotMachine1031> cabinet)

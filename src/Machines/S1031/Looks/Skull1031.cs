@@ -99,11 +99,11 @@ static class Skull1031
         link.jackpotAmounts = new Text[names.Length];
         link.jackpotPopup = [.. names.Select((name, grade) =>
         {
-            RectTransform popup = cabinet.Stages.Box(name).At(0, cabinet.Layout.Center.Y).Hidden(), body = popup.Box("body");
+            // Hangs from the teeth of the skull that kept it.
+            RectTransform popup = cabinet.Stages.Box(name).At(0, cabinet.Top - 165).Hidden(), body = popup.Box("body");
             popup.Animate(new Clip("Open", 0.45f).Scale(body, 0.1f, 1, Ease.OutBack), new Clip(JACKPOT_TRIGGER_CLOSED, link.jackpotPopupCloseTime).Scale(body, 1, 0, Ease.InBack));
             body.Rays(cabinet.Theme.Accent, 860);
             body.CoinFountain(24, 1000).At(0, -120);
-            body.Picture(Art.Icon(Looks1031.Skull, 170)).At(0, 160).Swaying(8, 0.8f);
             body.Picture(ThemeArt.Plaque(cabinet.Theme), 660, 230).At(0, -20);
             body.Picture(Art.Plate(tones[grade]), 520, 84).At(0, 44).Title($"{name} JACKPOT", 54).Sized(470, 62);
             link.jackpotAmounts[grade] = body.Number("1,000,000,000", 76).At(0, -54, 560, 86);

@@ -172,7 +172,10 @@ partial class Castle1039
     {
         Transform parts = SceneObject.Blueprint("pumpkin").Transform;
         Color fire = tone == Tone.Purple && sheet.Jackpot < 0 ? Theme.Accent : ColorOf(tone);
-        SpriteRenderer aura = parts.Light(Art.Glow(), fire.WithAlpha(0.7f), 190, 0);
+
+        // No higher than a cell: a pumpkin that waits below the window would shine into it.
+        SpriteRenderer aura = parts.Sprite(Art.Glow(), 0).Sized(190, Cell.Y).Tinted(fire);
+        aura.SharedMaterial = LightParts.Shining();
         SpriteRenderer head = parts.Sprite(Art.Icon(Theme.IconOf(sheet), 118), 1, "head").At(0, 10);
         SpriteRenderer flash = head.Light(Art.Glow(), Color.Hex("fff0b0").WithAlpha(0), 150, 2);
         SpriteRenderer tag = parts.Sprite(Tag(tone), 3, "tag").At(0, TagHeight);

@@ -16,6 +16,7 @@ public static class Looks1039
         Shape = CabinetShape.Towers,
         Frame = FrameStyle.Obsidian,
         Ground = ReelGround.Velvet,
+        HasLargeSymbols = true,
         Mood = Mood.Mysterious,
         Main = Color.Hex("54208a"),
         Accent = Color.Hex("ff8a1a"),
@@ -38,7 +39,21 @@ public static class Looks1039
         // Turning over would mirror the jackpots' names.
         Motions = new() { ["Witch"] = WinMotion.Pulse, ["Vampire"] = WinMotion.Shine, ["Ghost"] = WinMotion.Swing, ["Black Cat"] = WinMotion.Pulse },
         Drawings = new() { ["Mystery"] = Castle1039.DrawDoor },
-        Stones = new() { ["Unlock"] = Tone.Blue, ["+1 Spin"] = Tone.Green },
+
+        // The four best have the colors of their jackpots.
+        Stones = new()
+        {
+            ["Witch"] = Tone.Red,
+            ["Vampire"] = Tone.Purple,
+            ["Ghost"] = Tone.Blue,
+            ["Black Cat"] = Tone.Green,
+            ["Crystal Ball"] = Tone.Gold,
+            ["Broom"] = Tone.Coral,
+            ["Candle"] = Tone.Pink,
+            ["Candy"] = Tone.Teal,
+            ["Unlock"] = Tone.Blue,
+            ["+1 Spin"] = Tone.Green,
+        },
     }, cabinet => new Castle1039(cabinet).Build(),
         layout => layout.WithCell(Sheet1039.Sheet.Sets[2], 104, 130 * LinkFeatureItem1039.BonanzaScale) with { Cell = new Vector2(164, 130) });
 }

@@ -68,19 +68,19 @@ public static class Sheet1039
         Jackpots = jackpots,
         ExtrasLength = OpenGrids.Index,
         LeavesStrips = true,
-        Introductions = [(LeastPumpkin + 1, "3 or more start Hold and Spin."), (Mystery, "Its door opens when the reels have stopped.")],
+        Introductions = [(LeastPumpkin + 1, "3 or more start the Pumpkin Link."), (Mystery, "Its door opens when the reels have stopped.")],
         Features =
         [
-            new("MYSTERY DOORS", "When the reels stop, the doors open. Behind them are pumpkins, or all the same symbol.", Mystery),
+            new("MYSTERY DOORS", "When the reels have stopped, the doors open. Some hide pumpkins; all others hide one and the same symbol.", Mystery),
             new("HOLD AND SPIN", "3 or more pumpkins start the Pumpkin Link with 5 spins. Pumpkins stay, and all of them pay at the end. A full grid doubles its points.", LeastPumpkin + 1)
             {
                 Steps = [("3", "PUMPKINS START IT"), ("5", "POINTS PAY ONE BET"), ("X2", "FULL GRID")],
             },
-            new("PUMPKIN BONANZA", "Now and then the link is played on four grids. Each key on an open grid unlocks the next one. Only open grids pay.", Key),
+            new("PUMPKIN BONANZA", "Now and then the link has four grids. Each pumpkin beyond the third opens one more at the start, and so does each key on an open grid. Only open grids pay.", Key),
             new("GHOST PUMPKIN", "In the link it adds up the points of all other pumpkins on its grid for itself. They keep theirs, too.", SumPumpkin),
             new("SPELLS", "In the link a spell multiplies the points of all pumpkins around it by 2 or 3.", DoubleSpell),
             new("MORE SPINS", "Each bat on an open grid of the link brings one more spin.", MoreSpins),
-            new("JACKPOTS", "Nine witches, vampires, ghosts or cats win their jackpot instead of line wins. So does each jackpot pumpkin in the link.", GrandSymbol)
+            new("JACKPOTS", "Nine witches, vampires, ghosts or cats win the jackpot they name, instead of line wins. In the link each crowned pumpkin wins its jackpot, too.", GrandSymbol)
             {
                 Steps = [.. jackpots.Reverse().Select(jackpot => ($"X{jackpot.Start:0}", jackpot.Name.ToUpperInvariant()))],
             },

@@ -22,13 +22,14 @@ public static partial class Looks1040
         Typeface = Typeface.Regal,
         Wild = Badge.Aura,
         Scatter = Badge.Aura,
+        HasLargeSymbols = true,
         Mood = Mood.Mysterious,
         Main = Color.Hex("20184a"),
         Accent = Color.Hex("ffd04a"),
         Hero = "black-cat + glowing-star@right",
         Without = Unasked.Wipe | Unasked.Signal | Unasked.ReelSounds | Unasked.ScatterSounds,
         Icons = new() { ["Panther"] = "black-cat", ["Star"] = "glowing-star", ["Moon"] = "crescent-moon", ["Diamond"] = "gem-stone" },
-        Stones = new() { ["Panther"] = Tone.Gold, ["Star"] = Tone.Purple },
+        Stones = new() { ["Panther"] = Tone.Gold, ["Star"] = Tone.Purple, ["Moon"] = Tone.Blue, ["Diamond"] = Tone.Red },
     }, cabinet =>
     {
         SlotMachine1040 machine = cabinet.Machine;

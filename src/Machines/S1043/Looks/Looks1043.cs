@@ -16,11 +16,13 @@ public static class Looks1043
         Shape = CabinetShape.Porthole,
         Frame = FrameStyle.Gold,
         Ground = ReelGround.Velvet,
+        HasLargeSymbols = true,
         Mood = Mood.Funky,
         Main = Color.Hex("c83a7a"),
         Accent = Color.Hex("ffd84a"),
         Hero = "pig-face + top-hat@hat",
         Without = Mansion.OwnParts,
+        Stones = new() { ["Banknotes"] = Tone.Purple, ["Key"] = Tone.Teal },
         Icons = Mansion.Icons(Sheet1043.Sheet, "pig-face", "crown@hat", new()
         {
             ["Diamond Ring"] = "ring",

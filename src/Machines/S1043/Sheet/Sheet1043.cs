@@ -38,7 +38,7 @@ public static class Sheet1043
             "11111", "00000", "22222", "01210", "21012", "00100", "22122", "10001", "12221", "11011",
             "11211", "01010", "21212", "10101", "12121", "01110", "21112", "00200", "22022", "02020",
         ],
-        Link = PiggyRules.Link,
+        Link = PiggyRules.Link with { Name = "the Piggy Link" },
         Jackpots = PiggyRules.Jackpots,
         BenefitRanges = jackpotBets,
         FeaturePays = PiggyRules.Pays,

@@ -73,8 +73,9 @@ partial class Looks1047
 
     static void AddPopups(Cabinet<SlotMachine1047> cabinet)
     {
-        cabinet.AddStartPopup<FeaturePopup1047>(CUSTOM_POPUP_FREESPIN, "FREE SPINS", card => Wire(card, 2, "GOLDEN SCATTERS TURN INTO STICKY WILDS").start = card.Button, Sheet1047.GoldScatter);
-        cabinet.AddStartPopup<FeaturePopup1047>(CUSTOM_POPUP_EXTRA, "EXTRA SPINS", card => Wire(card, 2.4f, ""));
+        const string Rule = "GOLDEN SCATTERS TURN INTO STICKY WILDS";
+        cabinet.AddStartPopup<FeaturePopup1047>(CUSTOM_POPUP_FREESPIN, "FREE SPINS", card => Wire(card, 2, Rule).start = card.Button, Sheet1047.GoldScatter);
+        cabinet.AddStartPopup<FeaturePopup1047>(CUSTOM_POPUP_EXTRA, "EXTRA SPINS", card => Wire(card, 2.4f, Rule));
         cabinet.AddStartPopup<FeaturePopup1047>(CUSTOM_POPUP_WHEEL_START, "DIAMOND WHEEL", card =>
         {
             Wire(card, 4, "").start = card.Button;

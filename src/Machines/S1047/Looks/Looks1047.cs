@@ -18,8 +18,9 @@ public static partial class Looks1047
         Time = TimeOfDay.Night,
         Shape = CabinetShape.Boulders,
         Frame = FrameStyle.Ice,
-        Ground = ReelGround.Dark,
+        Ground = ReelGround.Stars,
         Letters = LetterSet.Jewels,
+        HasLargeSymbols = true,
         Typeface = Typeface.Regal,
         Mood = Mood.Mysterious,
         Main = Color.Hex("2848b8"),
@@ -48,6 +49,7 @@ public static partial class Looks1047
         // Whoever comes back finds nothing under the sticky wilds, where symbols had landed unseen.
         machine.MayLack(Proofs.SamePicture);
         cabinet.BoxTitle(cabinet.Canvas).At(0, 78).Scaled(0.82f);
+        cabinet.AddMascot("beaver + rescue-workers-helmet@31,5,38,-6 + pick@13,56,60,45", isRight: false, 180);
         AddSymbols(cabinet);
         AddSuspense(cabinet);
         AddGauge(cabinet);

@@ -87,9 +87,10 @@ public static class Sheet1047
         HitRate = (0.25, 0.55),
         ExtrasLength = OuterStop.End,
         FeaturePays = [new(WheelPay, Wheel)],
+        Introductions = [(RedScatter, "On 3 reels in a row from the left, they bring free spins."), (Diamond, $"{Goal} of them take you to the next prize on the trail.")],
         Features =
         [
-            new("FREE SPINS", $"Scatters on {ScatterReels} or more reels in a row from the left bring {SpinsPerScatter} free spins each, twin rubies {2 * SpinsPerScatter}. They do so during free spins, too, even under a sticky wild.", RedScatter),
+            new("FREE SPINS", $"Scatters on {ScatterReels} or more reels in a row from the left bring {SpinsPerScatter} free spins each, X2 scatters twice as many. They do so during free spins, too, even under a sticky wild.", RedScatter),
             new("STICKY WILDS", "Every golden scatter that brings free spins turns into a wild and stays until they end.", GoldScatter),
             new("THE TRAIL", $"At bets that unlock the gauge, {Goal} diamonds take you to the next of {Trail1047.Steps} steps. All prizes on the trail are based on your average bet.", Diamond),
             new("DIAMOND WHEEL", $"The outer ring pays coins. The inner ring adds free spins to the end of the stage. One wheel in each stage pays both X{WheelFactor}.", Diamond),

@@ -103,7 +103,7 @@ public static class Sheet1048
             "11111", "00000", "22222", "01210", "21012", "00100", "22122", "10001", "12221", "11011", "11211", "01010", "21212",
             "10101", "12121", "01110", "21112", "00122", "22100", "10121", "12101", "02020", "20202", "00200", "22022",
         ],
-        Link = new LinkSheet { Set = "link", Feature = LinkPay },
+        Link = new LinkSheet { Name = "the Bubble Drop", Set = "link", Feature = LinkPay },
         Jackpots = jackpots,
         FeaturePays = [new(QuickPay, Stars, false), new(PickPay, Pick, false), new(LinkPay, Scenario.Link), new(MagicPay, Wands, false)],
         ExtrasLength = PotAfterPick.End,

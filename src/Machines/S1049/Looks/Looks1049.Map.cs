@@ -67,7 +67,7 @@ partial class Looks1049
         BonusMap1049 map = cabinet.Machine.bonusMap = root.Add<BonusMap1049>();
         cabinet.AddStageGround(root, cabinet.Theme with { Time = TimeOfDay.Night }, "8080a0");
         RectTransform board = root.Box("board").At(0, -6);
-        board.Board(cabinet.Theme, StreetWidth + 36, StreetHeight + 36);
+        board.Board(cabinet.Theme, StreetWidth + 48, StreetHeight + 48);
         TextureImage skyline = board.Child<TextureImage>("skyline").Sized(StreetWidth, StreetHeight);
         board.Picture(Art.White(), StreetWidth, StreetHeight / 2 + Pavement).At(0, (Pavement - StreetHeight / 2) / 2).Tinted(Color.Hex("1c1638"));
         board.Picture(Art.White(), StreetWidth, 8).At(0, Pavement - 4).Tinted(Color.Hex("8a78c0"));

@@ -13,7 +13,7 @@ using static Pelmora.Content.S1051.Art1051;
 public static class Looks1051
 {
     const string Buck = "deer:bust", GoldenBuck = "deer:bust:gold";
-    const float LadderX = -364, GaugeY = 206;
+    const float LadderX = -350, GaugeY = 206;
 
     static readonly string[] miniTriggers = ["MiniSlot", "MiniSlotNotIntro", "FreeSpinMiniSlot"];
 
@@ -26,6 +26,7 @@ public static class Looks1051
         Ground = ReelGround.Planks,
         Typeface = Typeface.Western,
         Letters = LetterSet.Wood,
+        HasLargeSymbols = true,
         Weather = Weather.Leaves,
         Mood = Mood.Bright,
         Main = Color.Hex("2a6a34"),
@@ -72,7 +73,7 @@ public static class Looks1051
         AddSuperIntro(cabinet);
         MiniSlots1051.Add(cabinet);
         AddPopups(cabinet);
-    }, layout => layout.WithCell(Sheet1051.Sheet.Sets[1], 104, 88) with { Cell = new(132, 110), Center = new(100, -78) });
+    }, layout => layout.WithCell(Sheet1051.Sheet.Sets[1], 104, 88) with { Cell = new(128, 110), Center = new(122, -78) });
 
     static void AddSymbolLooks(Cabinet<SlotMachine1051> cabinet)
     {
@@ -115,35 +116,38 @@ public static class Looks1051
         machine.reelGroupAnimator = cabinet.Item.Animate([Reels("Normal", true), Reels("FreeSpin", true), .. miniTriggers.Select(name => Reels(name, false)), Flash("Hit"), Flash("AddSpin")]);
     }
 
-    /// <summary>The ladder of jackpots. Free spins are counted above it; during the mini slots the buck takes its place.</summary>
+    /// <summary>The ladder of jackpots on a board before the left post. Free spins are counted above it; during the mini slots the buck takes its place.</summary>
     static void AddSide(Cabinet<SlotMachine1051> cabinet)
     {
-        const float Pitch = 62, Beside = 20;
+        const float Pitch = 79, Beside = 28, CrestY = 226;
         SlotMachine1051 machine = cabinet.Machine;
-        RectTransform side = cabinet.Canvas.Box("side"), ladder = side.Box("ladder");
+        RectTransform side = cabinet.Canvas.Box("side");
+        Image crest = side.Picture(Art.Icon(GoldenBuck, 128)).At(LadderX, CrestY).Breathing();
+        RectTransform ladder = side.Box("ladder");
+        ladder.Picture(ThemeArt.Plaque(cabinet.Theme), 240, 446).At(LadderX, -35);
         JackpotHUD plates = machine.GetComponentInChildren<JackpotHUD>(true)!;
         plates.Transform.SetParent(ladder, false);
-        plates.At(LadderX, -58);
+        plates.At(LadderX, -52);
         List<Clip> clips = [new Clip("Idle"), new Clip("Hit", 0.01f)];
         foreach ((int grade, Image plate) in cabinet.JackpotPlates.Index())
         {
-            plate.At(0, (2 - grade) * Pitch, 204, 60).GetComponentInChildren<Text>()!.At(Beside, 13);
-            plates.jackpotItemList[grade].text.At(Beside, -7, 130, 29);
-            plate.Picture(ThemeArt.Medal(cabinet.Theme), 58, 58).At(-78, 0).Number($"{cabinet.Sheet.Jackpots[grade].Symbols}", 36).At(0, 1);
+            Text name = plate.At(0, (2 - grade) * Pitch, 218, 74).GetComponentInChildren<Text>()!.At(Beside, 17, 132, 24);
+            name.FontSize = 20;
+            Text amount = plates.jackpotItemList[grade].text.At(Beside, -10, 132, 36);
+            amount.FontSize = 31;
+            plate.Picture(ThemeArt.Medal(cabinet.Theme), 66, 66).At(-78, 0).Number($"{cabinet.Sheet.Jackpots[grade].Symbols}", 42).At(0, 1);
             clips.Add(new Clip($"grade {grade}", 0.5f).Pulse(plate, 1.14f).Loops());
         }
         machine.rapidJackpotAnimator = plates.AnimateFromRest([.. clips]);
         for (int grade = 0; grade < cabinet.JackpotPlates.Length; grade++)
             machine.rapidJackpotAnimator.Leads("Hit", $"grade {grade}", "Grade", grade);
-        ladder.Board(cabinet.Theme, 204, 40).At(LadderX, 116).Label("BUCKS WIN", 25).At(0, 1, 170, 30);
-        ladder.Board(cabinet.Theme, 204, 38).At(LadderX, -231).Label("3 OR 4 PAY TOO", 19).At(0, 1, 170, 24);
+        ladder.Title("BUCKS WIN", 28).At(LadderX, 164, 190, 32);
 
-        Image crest = side.Picture(Art.Icon(GoldenBuck, 120)).At(LadderX, 196).Breathing();
-        Image counter = side.Picture(ThemeArt.Plaque(cabinet.Theme), 204, 112).At(LadderX, 196).Hidden();
-        counter.Label("FREE SPINS", 22).At(0, 26);
+        Image counter = side.Picture(ThemeArt.Plaque(cabinet.Theme), 216, 110).At(LadderX, CrestY + 6).Hidden();
+        counter.Label("FREE SPINS", 22).At(0, 25);
         counter.Label("OF", 20).At(0, -14);
-        machine.countValue = counter.Number("88", 44).At(-46, -12, 60, 50);
-        machine.countTotalValue = counter.Number("88", 44).At(46, -12, 60, 50);
+        machine.countValue = counter.Number("88", 44).At(-50, -12, 64, 50);
+        machine.countTotalValue = counter.Number("88", 44).At(50, -12, 64, 50);
         RectTransform host = side.Box("host").At(LadderX, -20).Hidden();
         host.Picture(Art.Icon(cabinet.Theme.HeroIcon, 220)).At(0, 60).Swaying();
         host.Board(cabinet.Theme, 204, 110).At(0, -110).Label("MINI\nSLOTS", 36).At(0, 2, 160, 84);
@@ -160,7 +164,7 @@ public static class Looks1051
 
     static void AddGauge(Cabinet<SlotMachine1051> cabinet)
     {
-        const float Width = 660, Height = 52;
+        const float Width = 640, Height = 52;
         SlotMachine1051 machine = cabinet.Machine;
         Image board = cabinet.Canvas.Board(cabinet.Theme, Width, Height).At(cabinet.Layout.Center.X, GaugeY);
         RectTransform row = board.Box("lamps").At(-76, 0), lights = row.Box("lights");

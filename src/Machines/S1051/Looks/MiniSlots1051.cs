@@ -13,7 +13,7 @@ using static Pelmora.Content.S1051.Art1051;
 static class MiniSlots1051
 {
     const int Order = SortingOrders.Frame - 10;
-    const float TopY = 134, TopHeight = 80, ReelsX = -152, TableX = 198, RowPitch = 34;
+    const float TopY = 134, TopHeight = 80, ReelsX = -152, TableX = 186, RowPitch = 34;
 
     /// <summary>The pay table's rows from the top, by what they pay.</summary>
     static readonly int[] rowsByPay = [Sheet1051.MiniPays.Length, .. Enumerable.Range(0, Sheet1051.MiniPays.Length).OrderByDescending(row => Sheet1051.MiniPays[row].Bets)];
@@ -42,8 +42,8 @@ static class MiniSlots1051
         Text name = top.Label(Sheet1051.DiamondJackpots[reel].Name.ToUpperInvariant(), 17).At(18, 17, 76, 22);
         tops.jackpotItemList = [.. tops.jackpotItemList, new() { text = top.Number("100,000,000", 24).At(0, -15, width - 16, 28) }];
         RectTransform counter = top.Box("counter").At(0, 17).Hidden();
-        Text count = counter.Number("0", 28).At(-11, 0), total = counter.Label("/3", 17).At(6, -2), plural = counter.Label("S", 15).At(53, -2);
-        counter.Label("SPIN", 15).At(33, -2);
+        Text count = counter.Number("0", 28).At(-13, 0), total = counter.Label("/3", 17).At(4, -2), plural = counter.Label("S", 15).At(55, -2);
+        counter.Label("SPIN", 15).At(35, -2);
         Image dim = top.Picture(Art.Panel(Tone.Deep), width, TopHeight).Tinted(Color.Hex("000000a0")).Hidden();
         dim.PixelsPerUnitMultiplier = 2;
 

@@ -23,12 +23,17 @@ public sealed partial class Looks1053
         Time = TimeOfDay.Day,
         Shape = CabinetShape.Open,
         Frame = FrameStyle.Candy,
+        Typeface = Typeface.Rounded,
+        Letters = LetterSet.Jewels,
+        HasLargeSymbols = true,
         Mood = Mood.Bright,
         Main = Color.Hex("1490d0"),
         Accent = Color.Hex("ffe23a"),
         Hero = "bomb + party-popper@right",
         Without = Unasked.Music | Unasked.ReelSounds | Unasked.ScatterSounds | Unasked.Anticipation | Unasked.Signal | Unasked.Wipe | Unasked.SecondLook | Unasked.LineAmounts,
         Icons = ListIcons(),
+
+        Stones = ListStones(),
     }, cabinet => new Looks1053(cabinet).Build(), layout => layout.WithCell(Sheet.Sets[1], cell.X * MiniScale, cell.Y * MiniScale)
         .WithCell(Sheet.Sets[2], cell.X * MiniScale, cell.Y * MiniScale) with
     { Cell = cell, Center = new(0, -5) });
@@ -70,6 +75,21 @@ public sealed partial class Looks1053
         }
 
         return icons;
+    }
+
+    /// <summary>Neighbors differ, and bombs have a color of their own, so that they are found at a glance.</summary>
+    static Dictionary<string, Tone> ListStones()
+    {
+        Dictionary<string, Tone> stones = new()
+        {
+            ["Teddy"] = Tone.Pink,
+            ["Lemon"] = Tone.Pink,
+            ["Doughnut"] = Tone.Green,
+            ["Ice Cream"] = Tone.Purple,
+        };
+        for (int i = 1; i <= BombPays.Length; i++)
+            stones[$"Bomb {i}"] = Tone.Coral;
+        return stones;
     }
 
     static WorldText[] Amount(Component parent, float size, int order, float y, bool isBig)
@@ -162,9 +182,9 @@ public sealed partial class Looks1053
     {
         for (int i = 0; i < BombPays.Length; i++)
         {
-            AddCoins(cabinet.Symbol(FirstBomb + i), 21, -22);
+            AddCoins(cabinet.Symbol(FirstBomb + i), 25, -20);
             cabinet.AddLook(FirstBomb + i, SymbolVisualType.Etc1, Pose.Shake);
-            AddCoins(cabinet.Symbol(FirstCoin + i), 20, 0);
+            AddCoins(cabinet.Symbol(FirstCoin + i), 24, 0);
             cabinet.AddLook(FirstCoin + i, SymbolVisualType.Etc1, Pose.Appear);
             cabinet.AddLook(FirstCoin + i, SymbolVisualType.Etc2, Pose.Glow);
         }
@@ -365,8 +385,9 @@ public sealed partial class Looks1053
         hud.unlockBet = cover.Bet;
 
         // It shrinks away instead of being hidden, so that its lamps keep their states.
+        // On entering it rests in full size, since the arrow is placed before anything else plays.
         hud.animator = hud.Animate(
-            new Clip("Appear", 0.5f).Scale(body, 0, 1, Ease.OutBack), new Clip("Disappear", 0.4f).Scale(body, 1, 0, Ease.InBack),
+            new Clip("Rest"), new Clip("Appear", 0.5f).Scale(body, 0, 1, Ease.OutBack), new Clip("Disappear", 0.4f).Scale(body, 1, 0, Ease.InBack),
             new Clip("Lock").Scale(body, 1, 0.97f), new Clip("Unlock", 0.5f).Pulse(body, 1.03f));
 
         Clip Jump(string name, float height) =>

@@ -34,10 +34,10 @@ public static class Looks1054
         Seed = 54,
         Hero = "four-leaf-clover + red-heart@right",
         Without = Unasked.SecondLook | Unasked.Wipe | Unasked.Anticipation | Unasked.ScatterSounds,
+        Drawings = new() { ["Lucky Lad"] = Lad1054.Draw },
         Banners = new() { ["Clover"] = "FRAME", ["Gold Clover"] = "FRAME" },
         Icons = new()
         {
-            ["Lucky Lad"] = "man-elf-light-skin-tone + top-hat:jade@hat",
             ["Pot of Gold"] = "pot-of-gold",
             ["Rainbow"] = "rainbow",
             ["Horseshoe"] = "horseshoe",

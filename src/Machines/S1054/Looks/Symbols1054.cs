@@ -21,21 +21,8 @@ static class Symbols1054
         cabinet.AddLook(Sheet1054.Scatter, SymbolVisualType.Etc1, Pose.Appear);
         cabinet.AddLook(Sheet1054.Scatter, SymbolVisualType.Extra, Pose.Glow);
         cabinet.AddLook(Sheet1054.Scatter, SymbolVisualType.Hit, Pose.Win);
-        DressLongSymbol(cabinet);
         Symbol rest = cabinet.Symbol(Sheet1054.LongRest);
         rest.Look(SymbolVisualType.Spin, rest.Child<Transform>("Spin"));
-    }
-
-    /// <summary>His fiddle and his mug, so that its ends aren't bare where only they are in sight.</summary>
-    static void DressLongSymbol(Cabinet<SlotMachine1054> cabinet)
-    {
-        Symbol tall = cabinet.Symbol(Sheet1054.LongSymbol);
-        foreach (string path in (string[])["Idle", "Hit/picture", "framed", "wild"])
-        {
-            SpriteRenderer look = tall.Transform.FindChild(path)!.GetComponentInChildren<SpriteRenderer>(true)!;
-            foreach ((string icon, int row) in new[] { ("violin", 1), ("beer-mug", -1) })
-                look.Sprite(Art.Icon(icon, 78), look.SortingOrder + 1, icon).At(0, row * (cabinet.Layout.Cell.Y - 4)).MaskInteraction = look.MaskInteraction;
-        }
     }
 
     static SymbolPictures PicturesOf(Cabinet<SlotMachine1054> cabinet, int id) => Art.Symbol(cabinet.Theme, cabinet.Sheet.FindSymbol(id)!, cabinet.Layout.Cell);

@@ -95,7 +95,7 @@ partial class Looks1055
             new Clip("Idle"), Blink("Flash", 0.3f), Blink("FlashIntro", 0.22f),
             On(new Clip("Select", 0.45f)).Pulse(note, 1.25f).Fade(flash, 1, 0).Then("Selected"),
             On(new Clip("Selected", 0.9f)).Pulse(note, 1.04f).Loops(),
-            Won(new Clip("Result", 0.5f)), Won(new Clip("Upgrade", 0.6f)), Won(new Clip("Take", 1.8f)).Call(1.75f, tile.OnReset));
+            Won(new Clip("Result", 0.5f)), Won(new Clip("Upgrade", 0.6f)), Won(new Clip("Take", 1.8f)).Call(1.75f, tile.OnReset).Then("Idle"));
         return tile;
 
         Clip Blink(string name, float seconds) => new Clip(name, seconds).Fade(shade, 0, 0.62f, Ease.InQuad).Fade(flash, 0.7f, 0).Fade(glow, 0.8f, 0).Then("Idle");

@@ -1,5 +1,6 @@
 namespace Pelmora.Content.S1056;
 
+using System.Numerics;
 using Pelmora.Engine;
 using SlotGame.Machine.S1056;
 using SlotGame.UI;
@@ -23,7 +24,7 @@ partial class Looks1056
             lights.Add(plate.Glow(cabinet.Theme.Accent, 1).Sized(340, 130).Twinkling(0.1f, 0.3f).Hidden());
             (int left, int right) = JackpotWilds[grade];
             foreach ((int i, int id) in ((int[])[ChiliOf(left), Pepper, ChiliOf(right)]).Index())
-                cabinet.SymbolPicture(plate, id, 0.34f).At(16 + i * 36, 25);
+                AddChili(plate, id).At(14 + i * 38, 25);
             Image five = plate.Picture(Art.Pearl(42, Tone.Blue)).At(-98, -10).Hidden();
             five.Label("X5", 22);
             fives.Add(five);
@@ -36,6 +37,14 @@ partial class Looks1056
         ]);
         for (int grade = 0; grade < lights.Count; grade++)
             animator.Leads("Jackpot", $"Grade {grade}", "JackpotGrade", grade);
+
+        // So small, a badge and its word would only be in the way.
+        Image AddChili(Component plate, int id)
+        {
+            const float Share = 0.48f;
+            Vector2 cell = cabinet.Layout.Cell;
+            return plate.Picture(Art.PiecesOf(cabinet.Theme, Sheet.FindSymbol(id)!, cell).Picture, cell.X * Share, cell.Y * Share);
+        }
     }
 
     static void AddRules(Cabinet<SlotMachine1056> cabinet)

@@ -66,7 +66,7 @@ public static class Sheet1057
         },
         Features =
         [
-            new("HOLD AND SPIN", "6 or more orbs stay for 3 respins, and every new orb brings all 3 back. Then lightning collects them. 15 orbs win the Grand, even in a single spin.", Coin)
+            new("HOLD AND SPIN", "6 or more orbs stay for 3 respins, and every new orb brings all 3 back. Then lightning collects their coins and jackpots. 15 orbs win the Grand, even in a single spin.", Coin)
             {
                 Steps = [("6", "ORBS START IT"), ("3", "RESPINS"), ("15", "ORBS WIN THE GRAND")],
             },

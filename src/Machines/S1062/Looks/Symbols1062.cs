@@ -58,7 +58,11 @@ static class Symbols1062
             < FirstDirect => Art1062.Drop(Games[id - SpinMatch].Tone, Games[id - SpinMatch].Icon, Games[id - SpinMatch].Name),
             _ => Art1062.Drop(flavour),
         };
-        Component wrapped = Still(symbol, Art1062.Wrapped(flavour)), landing = Jump(symbol, Art1062.Wrapped(flavour), 0.85f), open = Still(symbol, inside), shining = Beat(symbol, inside);
+        SpriteRenderer wrapped = Still(symbol, Art1062.Wrapped(flavour));
+
+        // As deep as the other symbols, so that it steps back with them behind the anticipation.
+        wrapped.SortingOrder = SortingOrders.Symbol;
+        Component landing = Jump(symbol, Art1062.Wrapped(flavour), 0.85f), open = Still(symbol, inside), shining = Beat(symbol, inside);
         Component popping = Jump(symbol, inside, 0.2f, true);
         symbol.Look(Idle, wrapped, shining, open, open).Look(Spin, wrapped).Look(Appear, landing).Look(Etc4, wrapped).Look(Disable, open)
             .Look(Etc1, popping).Look(Etc3, popping).Look(Hit, shining);

@@ -134,6 +134,7 @@ public static class Sheet1062
         Jackpots = jackpots,
         BenefitRanges = [0, 0, 0, 0, 4],
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 8, 10, 12], MoreCounts = [0, 0, 5] },
+        Introductions = [(Wild, "Substitutes, and throws candies into the mystery pot."), (Scatter, "3 or more bring free spins.")],
         HitRate = (0.5, 0.75),
         ExtrasLength = WaitingFreeTotal.End,
         LeavesStrips = true,

@@ -50,13 +50,13 @@ static class Art1063
         c.Draw(sleeve, Ink.Down(0, 70, Ink.Rgb("9a0c28"), Ink.Rgb("ee2434")));
         c.Within(sleeve, () =>
         {
-            foreach (float y in (ReadOnlySpan<float>)[14, 34, 54])
-                c.DrawPath(Shapes.Svg($"M0 {y}Q32 {y + 14} 64 {y}"), Ink.Line(Gold.Light, 4));
+            using SKPath hoops = Shapes.Svg("M0 14Q32 28 64 14M0 34Q32 48 64 34M0 54Q32 68 64 54");
+            c.Draw(hoops, Ink.Line(Gold.Light, 4));
         });
         c.Draw(paw, Ink.Around(Gold.Edge, 4));
         c.Draw(paw, Ink.Down(78, 108, Gold.Light, Gold.Main, Gold.Dark));
-        foreach (float x in (ReadOnlySpan<float>)[24, 40])
-            c.DrawLine(x, 94, x, 106, Ink.Line(Gold.Edge, 3));
+        using SKPath toes = Shapes.Svg("M24 94V106M40 94V106");
+        c.Draw(toes, Ink.Line(Gold.Edge, 3));
         foreach ((float grown, SKColor color) in ((float, SKColor)[])[(2.5f, night), (0, Ink.Rgb("fff6dc"))])
             for (int ball = 0; ball < 5; ball++)
                 c.Disc(10 + ball * 11, 74 + (ball & 1) * 3, 8.5f + grown, Ink.Fill(color));

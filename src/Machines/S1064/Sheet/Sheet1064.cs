@@ -91,10 +91,11 @@ public static class Sheet1064
         Jackpots = jackpots,
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 8, 10, 12], MoreCounts = [0, 0, 3], Set = "free" },
         ExtrasLength = UpgradeValues.End,
+        Introductions = [(Wild, "Substitutes, and throws a coin into the pot of jackpots."), (Scatter, "3 or more bring free spins.")],
         FeaturePays = [new(PotPay, "coin pick", IsInExtras: false)],
         Features =
         [
-            new("POT OF PLENTY", $"Every wild toad throws a coin into the pot, and any coin can burst it. Then pick coins until three show the same jackpot. An arrow adds {100 / UpgradeParts}% of what it starts at.", Wild)
+            new("POT OF PLENTY", $"Every wild toad throws a coin into the pot, and any coin can burst it. Then pick coins until three show the same jackpot. Arrows raise a jackpot by {100 / UpgradeParts}% of its start.", Wild)
             {
                 Steps = [("3", "MATCHES WIN"), ($"+{100 / UpgradeParts}%", "FOR EACH ARROW")],
             },

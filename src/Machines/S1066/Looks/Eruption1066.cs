@@ -21,6 +21,22 @@ static class Eruption1066
         l.Vignette(Ink.Rgb("3a0408"), 0.5f);
     }
 
+    /// <summary>Night-blue rock in six-sided columns, lit by the lava below.</summary>
+    public static void PaintBasalt(SKCanvas c, SKRect reel)
+    {
+        const int Across = 3;
+        float side = reel.Width / Across / MathF.Sqrt(3), step = side * 1.5f;
+        c.Box(reel, 0, Ink.Down(reel.Top, reel.Bottom, Ink.Rgb("0c0a34"), Ink.Rgb("1c1a64"), Ink.Rgb("2a2280"), Ink.Rgb("4a2484"), Ink.Rgb("8a2a5c")));
+        for (int row = 0; row * step < reel.Height + side; row++)
+            for (int i = 0; i <= Across; i++)
+            {
+                float x = reel.Left + (i + row % 2 * 0.5f) * reel.Width / Across, y = reel.Top + row * step;
+                using SKPath column = Treasures.Polygon([.. Enumerable.Range(0, 6).Select(corner => MathF.SinCos(corner * MathF.PI / 3)).Select(at => new SKPoint(x + at.Sin * side, y + at.Cos * side))]);
+                c.Draw(column, Ink.Fill(SKColors.White.Fade((i * 5 + row * 3) % 4 * 0.018f)));
+                c.Draw(column, Ink.Line(Ink.Rgb("08062c", 0.5f), 2.4f));
+            }
+    }
+
     public static void AddMeteors(Cabinet<SlotMachine1066> cabinet)
     {
         Vector2 screen = cabinet.Layout.Screen;

@@ -39,7 +39,7 @@ public static class Sheet1069
             "11211", "01010", "21212", "10101", "12121", "01110", "21112", "00200", "22022", "02020",
             "20202", "10201", "12021", "00122", "22100",
         ],
-        Link = PiggyRules.Link,
+        Link = PiggyRules.Link with { Name = "the Barn Bonus" },
         Jackpots = PiggyRules.Jackpots,
         BenefitRanges = jackpotBets,
         FeaturePays = PiggyRules.Pays,

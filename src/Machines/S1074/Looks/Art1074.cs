@@ -66,7 +66,7 @@ static class Art1074
         c.Draw(paper, Ink.Around(ink, 4));
         c.Draw(paper, Ink.Down(5, 231, Ink.Rgb("fff0c8"), Ink.Rgb("f2d494"), Ink.Rgb("d8ac68")));
         c.Box(new SKRect(17, 50, 159, 196), 4, Ink.Line(ink.Fade(0.6f), 2.5f));
-        foreach ((string words, SKRect place) in (ReadOnlySpan<(string, SKRect)>)[("WANTED", new(20, 16, 156, 46)), ("REWARD X10", new(24, 202, 152, 221))])
+        foreach ((string words, SKRect place) in (ReadOnlySpan<(string, SKRect)>)[("WANTED", new(20, 16, 156, 46)), ("REWARD", new(34, 201, 142, 222))])
         {
             using SKPath letters = Lettering.Fit(words, place, face: Typeface.Western);
             c.Draw(letters, Ink.Fill(ink));

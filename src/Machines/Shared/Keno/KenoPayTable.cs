@@ -24,6 +24,18 @@ public abstract class KenoPayTable : KenoUIBase
     public JackpotTitle jackpotTitle = new();
     public PayTable[] payTables = [];
 
+    /// <summary>Over the jackpot's row.</summary>
+    public SceneObject columnNames;
+
+    /// <summary>The same over the first pay, while the marks play for no jackpot, with a word on the one in the title.</summary>
+    public SceneObject lowerColumnNames;
+
+    /// <summary>In place of the rows, while too few spots are marked: what each number of marks pays if all are hit.</summary>
+    public SceneObject bestPays;
+
+    /// <summary>In it, from the fewest marks up; those that play for a jackpot have none.</summary>
+    public Text[] bestPayTexts = [];
+
     List<long> jackpots = [];
     int markCount = -1;
     long totalBet;
@@ -64,11 +76,18 @@ public abstract class KenoPayTable : KenoUIBase
     {
         foreach (PayTable hidden in payTables)
             hidden.Hide();
-        if (markCount < MARK_COUNT_MIN || !payOutInfo.TryGetValue(markCount, out double[]? entries))
+        double[]? entries = payOutInfo.GetValueOrDefault(markCount);
+        bool hasJackpot = entries is [< 1, ..];
+        columnNames.SetActive(hasJackpot);
+        lowerColumnNames.SetActive(entries is not null && !hasJackpot);
+        bestPays.SetActive(entries is null);
+        if (entries is null)
+        {
+            ShowBestPays();
             return;
+        }
         kmbOption.forceKMBUnitIndex = forceUnitIndex = -1;
         int label = markCount, row = PAYTABLE_INDEX;
-        bool hasJackpot = entries[0] < 1;
         if (hasJackpot)
             payTables[JACKPOT_INDEX].Show(label--, (long)entries[0], kmbOption);
         foreach (double entry in entries.Skip(hasJackpot ? 1 : 0))
@@ -92,6 +111,15 @@ public abstract class KenoPayTable : KenoUIBase
     {
         foreach (PayTable row in payTables)
             row.OnHitBarActive(false);
+    }
+
+    void ShowBestPays()
+    {
+        foreach ((int i, Text text) in bestPayTexts.Index())
+        {
+            long amount = (long)(payOutInfo[MARK_COUNT_MIN + i][0] * totalBet);
+            text.SetNumber(amount, KenoAmounts.OptionFor(amount, kmbMaxLength));
+        }
     }
 
     /// <summary>Rows are filled from the largest pay down, so all below a long one share its unit.</summary>

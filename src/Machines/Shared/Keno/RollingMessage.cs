@@ -6,12 +6,16 @@ using Pelmora.Engine;
 /// <summary>The line on a keno board that tells what to do and what is happening. Each machine's states go on where the common ones end.</summary>
 public abstract class RollingMessage : Component
 {
+    const string Red = "#FF0000";
     const int PICK_3 = 0, PICK_9 = 1, PICK_10 = 2, HIT = 3, HITS = 4, HIT_WAIT = 5;
 
     protected static readonly string[] prompts = ["MARK 4-10 SPOTS AND PRESS PLAY!", "MARK 10 SPOTS FOR GRAND JACKPOT!", "MATCH 10 SPOTS FOR THE GRAND JACKPOT!"];
 
     public Animator anim;
     public Text commonMsg;
+
+    /// <summary>Of lines with red words, which would sink into the dark ground.</summary>
+    public TextStyle redStyle = new();
 
     /// <summary>The jackpots' names, by grade.</summary>
     public SceneObject[] jackpotObj = [];
@@ -29,6 +33,8 @@ public abstract class RollingMessage : Component
         Major = 1,
         Minor = 2,
     }
+
+    TextStyle PlainStyle => field ??= commonMsg.Style;
 
     /// <summary>By state.</summary>
     protected abstract string[] msgGroups { get; }
@@ -58,6 +64,8 @@ public abstract class RollingMessage : Component
     public virtual void SetMessage()
     {
         commonMsg.Content = message = StringUtils.Format(msgGroups[currentState], $"{number}");
+        TextStyle plain = PlainStyle;
+        commonMsg.Style = message.Contains(Red) ? redStyle : plain;
         ShowJackpot(currentState - JACKPOT_INDEX);
     }
 

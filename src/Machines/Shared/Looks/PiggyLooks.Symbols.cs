@@ -69,8 +69,9 @@ partial class PiggyLooks<T>
 
         BackedWildSymbol wild = AddOwn<BackedWildSymbol>(cabinet.Symbol(PiggyRules.Wild));
         wild.symbol = cabinet.Symbol(PiggyRules.Wild);
-        wild.bgIdleOrder = SortingOrders.Symbol - 1;
-        wild.bgHitOrder = SortingOrders.WinningSymbol - 1;
+
+        // A wild that has landed is no winning symbol yet: further forward, the rays would lie over it.
+        wild.bgIdleOrder = wild.bgHitOrder = SortingOrders.Symbol - 1;
         wild.bg = wild.Sprite(Art.Rays(160), wild.bgIdleOrder, "ground").Tinted(Theme.Accent).Turning(10);
         wild.bg.MaskInteraction = MaskInteraction.VisibleInside;
     }

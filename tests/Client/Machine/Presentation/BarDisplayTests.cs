@@ -63,6 +63,16 @@ public class BarDisplayTests : BarTest
     }
 
     [Fact]
+    public void TheSummaryComesBackAfterFreeSpinsWithoutAWin()
+    {
+        OpenWithBar();
+        PlayOn();
+        Spin(Free(0, 2, 2, true), Free(0, 1, 2), Free(0, 0, 2));
+        Host.Run(1);
+        Assert.Equal("picture | good luck", Wins());
+    }
+
+    [Fact]
     public void AFadedPictureComesBackWhole()
     {
         OpenWithBar();

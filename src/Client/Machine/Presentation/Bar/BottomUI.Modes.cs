@@ -70,7 +70,9 @@ partial class BottomUI
         CloseSetting();
     }
 
-    /// <summary>After a series only its total stays: beside that, the last spin's win would look like one more.</summary>
+    /// <summary>
+    /// After a series only its total stays: beside that, the last spin's win would look like one more. Without a win the summary comes back.
+    /// </summary>
     void OnChangeReelMode(ReelMode mode)
     {
         if (ignoreReelModeEvent)
@@ -79,8 +81,11 @@ partial class BottomUI
         {
             case ReelMode.Regular or ReelMode.RespinOnRegular:
                 SwapNormalMode();
-                if (mode == ReelMode.Regular)
-                    SetCurrentWinVisual(CurrentWinVisualType.Image);
+                if (mode != ReelMode.Regular)
+                    break;
+                SetCurrentWinVisual(CurrentWinVisualType.Image);
+                if (slotMachine.Info.TotalWinCoins == 0 && GetTotalWinCoins() == 0)
+                    SetTotalWinVisual(TotalWinVisualType.Summary);
                 break;
             case ReelMode.Free or ReelMode.RespinOnFree:
                 SwapFreespinMode();

@@ -19,6 +19,7 @@ public sealed class LineAmount : Component
         machine.OnStateChange.Add(OnStateChange);
         item.PaylinesHelper.OnPaylineDrawEvent.Add(Show);
         item.PaylinesHelper.OnPaylineDrawAllEvent.Add(OnAllShown);
+        item.PaylinesHelper.OnPaylineClearEvent.Add(() => sign.SetActive(false));
     }
 
     void OnStateChange(string state)

@@ -11,8 +11,12 @@ public class PaylinesHelper(IReadOnlyList<Paylines>? paylinesList)
     /// <summary>All wins are about to be shown.</summary>
     public BoundEvent OnPaylineDrawAllEvent { get; } = new();
 
+    /// <summary>Nothing is shown any more.</summary>
+    public BoundEvent OnPaylineClearEvent { get; } = new();
+
     public void Clear()
     {
+        OnPaylineClearEvent.Invoke();
         foreach (Paylines paylines in paylinesList ?? [])
             paylines.Clear();
     }
