@@ -157,7 +157,7 @@ partial class SlotMachine1017
     {
         if (!normalBGM.IsInPlay())
             normalBGM.Play();
-        yield return this.PresentFeatureWin();
+        yield return this.HitFeatureWin();
         if (isAutoSpin)
             AutoSpin = true;
         NextState(base.GetStateBeforeEnd(Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart));

@@ -60,7 +60,7 @@ partial class SlotMachine1018
         bonusSideUIAnimator.ResetTrigger(TRIGGER_PICK_CLOSE);
         UpdateBonusPointSlider(0, GaugeTime);
         UpdatePickCoins(true);
-        yield return this.PresentFeatureWin();
+        yield return this.HitFeatureWin();
         NextState(GetStateAfterBonus());
     }
 }
