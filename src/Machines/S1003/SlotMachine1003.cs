@@ -103,7 +103,7 @@ public sealed class SlotMachine1003 : SlotMachine
             .OnInitialize(popup => popup.Open(grade, coins, includeLinePay, EnableAutoClose))
             .SetBackgroundAlpha(0, true)
             .Cache());
-        NextState(GetStateBeforeEnd(Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart));
+        NextState(FindStateBeforeEnd());
     }
 
     float GetCountDuration(int jackpotGrade) => jackpotGrade switch

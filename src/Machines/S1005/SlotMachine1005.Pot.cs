@@ -103,7 +103,7 @@ partial class SlotMachine1005
         if (!hasSevens)
             Arrive();
         reelGroupHelper.SetVisualAllSymbols(SymbolVisualType.Idle, 0, true);
-        NextState(base.GetStateBeforeEnd(Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart));
+        NextState(FindStateAfterFeature());
 
         void Arrive()
         {

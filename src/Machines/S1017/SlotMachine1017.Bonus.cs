@@ -160,6 +160,6 @@ partial class SlotMachine1017
         yield return this.HitFeatureWin();
         if (isAutoSpin)
             AutoSpin = true;
-        NextState(base.GetStateBeforeEnd(Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart));
+        NextState(FindStateAfterFeature());
     }
 }

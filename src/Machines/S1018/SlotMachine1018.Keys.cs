@@ -61,13 +61,11 @@ partial class SlotMachine1018
     protected override string GetStateBeforeEnd(bool isExtraSpin, bool isFreespinStart, bool isFreespinEnd, bool isRespin, bool isFreeChoiceStart)
     {
         if (myBonusCount >= Keys)
-            return GetStateAfterBonus();
+            return FindStateAfterFeature();
         StopRepeatWinningLines(true);
         paylinesHelper.Clear();
         return STATE_BONUS_APPEAR;
     }
-
-    string GetStateAfterBonus() => base.GetStateBeforeEnd(Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart);
 
     void SetupBonus()
     {
@@ -112,7 +110,7 @@ partial class SlotMachine1018
         {
             UpdateBonusPointSlider(Keys, GaugeTime);
         }
-        NextState(isFull ? STATE_PICK_BONUS : GetStateAfterBonus());
+        NextState(isFull ? STATE_PICK_BONUS : FindStateAfterFeature());
     }
 
     IEnumerator SendKey(Symbol key)

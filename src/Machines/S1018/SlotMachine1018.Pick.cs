@@ -61,6 +61,6 @@ partial class SlotMachine1018
         UpdateBonusPointSlider(0, GaugeTime);
         UpdatePickCoins(true);
         yield return this.HitFeatureWin();
-        NextState(GetStateAfterBonus());
+        NextState(FindStateAfterFeature());
     }
 }

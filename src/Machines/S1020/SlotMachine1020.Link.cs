@@ -100,7 +100,7 @@ partial class SlotMachine1020
         ReelBgm.Play();
         yield return Wait.Seconds(rootMainMoveDuration);
         spinEnabled = true;
-        NextState(GetStateAfterLink());
+        NextState(FindStateAfterFeature());
     }
 
     void EnterLink()

@@ -115,9 +115,7 @@ public sealed partial class SlotMachine1020 : SlotMachine
     protected override string GetStateBeforeEnd(bool isExtraSpin, bool isFreespinStart, bool isFreespinEnd, bool isRespin, bool isFreeChoiceStart) =>
         IsBeetleStateTrigger() ? BEETLE_STATE : GetStateAfterBeetles();
 
-    string GetStateAfterBeetles() => IsLinkFeatureTrigger() ? LINK_FEATURE_START_STATE : GetStateAfterLink();
-
-    string GetStateAfterLink() => base.GetStateBeforeEnd(Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart);
+    string GetStateAfterBeetles() => IsLinkFeatureTrigger() ? LINK_FEATURE_START_STATE : FindStateAfterFeature();
 
     void OnSlotMachineStart()
     {

@@ -44,9 +44,7 @@ partial class SlotMachine1023
     }
 
     protected override string GetStateBeforeEnd(bool isExtraSpin, bool isFreespinStart, bool isFreespinEnd, bool isRespin, bool isFreeChoiceStart) =>
-        !isSkipLinkFeature && (IsFree ? IsLinkFeatureConditionInFree() : IsLinkFeatureConditionInRegular()) ? STATE_LINK_FEATURE_START : GetStateAfterLink();
-
-    string GetStateAfterLink() => base.GetStateBeforeEnd(Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart);
+        !isSkipLinkFeature && (IsFree ? IsLinkFeatureConditionInFree() : IsLinkFeatureConditionInRegular()) ? STATE_LINK_FEATURE_START : FindStateAfterFeature();
 
     bool IsLinkFeatureConditionInRegular() => reelGroupHelper.GetCountBySymbolID(coinSymbolID) >= LINK_START_COUNT;
 
@@ -106,7 +104,7 @@ partial class SlotMachine1023
         LinkHUDAnimator.SetTrigger(IsFree ? LINK_HUD_LINK_TOFREE_TRIGGER : LINK_HUD_LINK_TONORMAL_TRIGGER);
         yield return Wait.Seconds(featureEndDelayTime);
         linkFeaturePopup.SetActive(false);
-        NextState(GetStateAfterLink());
+        NextState(FindStateAfterFeature());
     }
 
     void LinkFeatureHit()

@@ -94,7 +94,7 @@ partial class SlotMachine1024
         mouseSkeleton.FeatureEnd(CurrentReelMode);
         yield return Wait.Seconds(featureEndDelayTime);
         ReelBgm.Play();
-        NextState(GetStateAfterFeature());
+        NextState(FindStateAfterFeature());
     }
 
     /// <summary>The camera draws near, the music ends, and coins fill the screen.</summary>

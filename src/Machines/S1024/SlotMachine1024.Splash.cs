@@ -41,7 +41,7 @@ partial class SlotMachine1024
         yield return Wait.Seconds(featureEndDelayTime);
         // After a skipped win, the lines mustn't begin to repeat in the next spin.
         yield return lines;
-        NextState(GetStateAfterFeature());
+        NextState(FindStateAfterFeature());
     }
 
     IEnumerator ShowWildByReel(List<SymbolPosition> cells, int reelIndex)

@@ -101,10 +101,8 @@ public sealed partial class SlotMachine1024 : SlotMachine
     protected override string GetStateBeforeEnd(bool isExtraSpin, bool isFreespinStart, bool isFreespinEnd, bool isRespin, bool isFreeChoiceStart)
     {
         isStateBeforeEnd = true;
-        return IsPiperInView ? PIPER_BONUS_STATE : GetStateAfterFeature();
+        return IsPiperInView ? PIPER_BONUS_STATE : FindStateAfterFeature();
     }
-
-    string GetStateAfterFeature() => base.GetStateBeforeEnd(Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart);
 
     void ChangeEnvReelMove()
     {

@@ -74,7 +74,7 @@ partial class SlotMachine1030
 
         yield return Info.SpinResult.IsJackpot() ? PayJackpot() : this.HitFeatureWin();
         bonusEffect.SetActive(false);
-        NextState(base.GetStateBeforeEnd(Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart));
+        NextState(FindStateAfterFeature());
     }
 
     /// <summary>Reel by reel, each from the top.</summary>

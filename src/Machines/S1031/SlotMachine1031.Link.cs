@@ -118,7 +118,7 @@ partial class SlotMachine1031
         linkFeature.SceneObject.SetActive(false);
         coinManager.ResetCoinInfo();
         yield return Wait.Seconds(AfterLinkTime);
-        NextState(GetStateAfterLink());
+        NextState(FindStateAfterFeature());
     }
 
     List<string> GetCurrentSymbolList() => [.. reelGroup.ListShown().Select(symbol => symbol.id)];

@@ -136,9 +136,7 @@ public sealed partial class SlotMachine1031 : SlotMachine
     }
 
     protected override string GetStateBeforeEnd(bool isExtraSpin, bool isFreespinStart, bool isFreespinEnd, bool isRespin, bool isFreeChoiceStart) =>
-        IsLinkFeatureState() ? LINK_FEATURE_STATE_START : GetStateAfterLink();
-
-    string GetStateAfterLink() => base.GetStateBeforeEnd(Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart);
+        IsLinkFeatureState() ? LINK_FEATURE_STATE_START : FindStateAfterFeature();
 
     void OnSlotMachineStart()
     {

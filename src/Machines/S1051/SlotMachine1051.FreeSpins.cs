@@ -29,7 +29,7 @@ partial class SlotMachine1051
     protected override IEnumerator RespinStartState()
     {
         yield return null;
-        string next = FindStateAfterMiniSlots();
+        string next = FindStateAfterRespin();
         if (next == SlotMachineState.SCATTER)
         {
             isFreespinRetrigger = previousSlotType == SlotType.Freespin;
@@ -45,7 +45,7 @@ partial class SlotMachine1051
         yield return Info.CurrentRespinResultType == SlotMachineInfo.RespinResultType.AllSpins ? WaitForSeconds(respinResultDelayForAllSpins) : null;
         if (IsBigWin(miniSlotFeatureWinCoin))
             yield return HitBigwin(GetWinGrade(miniSlotFeatureWinCoin), miniSlotFeatureWinCoin, miniSlotFeatureWinCoin, false, false);
-        NextState(isFreespinRetrigger || isFreespinTrigger ? SlotMachineState.SCATTER : FindStateAfterMiniSlots());
+        NextState(isFreespinRetrigger || isFreespinTrigger ? SlotMachineState.SCATTER : FindStateAfterRespin());
     }
 
     protected override IEnumerator ScatterState()
@@ -88,10 +88,6 @@ partial class SlotMachine1051
         yield return WaitForSeconds(freeSpinEndDelay);
         diamondSymbolList.ForEach(diamond => diamond.GetComponent<DiamondSymbol1051>()!.BaseSortingOrder());
     }
-
-    string FindStateAfterMiniSlots() => GetStateBeforeEnd(
-        Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart,
-        Info.IsLinkRespin, Info.IsLinkRespinStart, Info.IsLinkRespinEnd, false, false);
 
     IEnumerator PlayFreeSpinEffect()
     {

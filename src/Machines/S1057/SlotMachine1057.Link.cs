@@ -61,12 +61,10 @@ partial class SlotMachine1057
     protected override string GetStateBeforeEnd(bool isExtraSpin, bool isFreespinStart, bool isFreespinEnd, bool isRespin, bool isFreeChoiceStart)
     {
         if (!IsLinkTriggered)
-            return GetStateAfterLink();
+            return FindStateAfterFeature();
         goodSignalAnim.SetActive(false);
         return Coins.IsBaseGrandJackpot() ? BASE_GRAND_STATE : LINK_FEATURE_START_STATE;
     }
-
-    string GetStateAfterLink() => base.GetStateBeforeEnd(Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart);
 
     IEnumerator LinkFeatureStartState()
     {
@@ -122,7 +120,7 @@ partial class SlotMachine1057
         ui.CloseLink();
         ui.CloseLinkBottomUI();
         linkTransition.Close();
-        NextState(GetStateAfterLink());
+        NextState(FindStateAfterFeature());
     }
 
     IEnumerator BaseGradeJackpotState()
@@ -149,7 +147,7 @@ partial class SlotMachine1057
         yield return CountOntoBar(WinGrade.None);
         ui.CloseLinkBottomUI();
         DispatchUseSpinUI(false);
-        NextState(GetStateAfterLink());
+        NextState(FindStateAfterFeature());
     }
 
     /// <summary>The record tells no count, since the server plays no respins.</summary>

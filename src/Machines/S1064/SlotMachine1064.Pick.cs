@@ -100,7 +100,7 @@ partial class SlotMachine1064
         long total = Info.TotalWinCoins;
         yield return HitBigwin(GetWinGrade(total), total, total, false);
         HideDimPanel();
-        NextState(base.GetStateBeforeEnd(Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart));
+        NextState(FindStateAfterFeature());
     }
 
     void OnJackpotUpgradePick(int jackpotGrade)

@@ -70,4 +70,9 @@ partial class SlotMachine
 
     protected string FindStateBeforeEnd() => GetStateBeforeEnd(
         Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart);
+
+    /// <summary>Where the spin goes on after a feature that the machine's own GetStateBeforeEnd has led into.</summary>
+    protected string FindStateAfterFeature() => GetStateBeforeEnd(
+        Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart,
+        Info.IsLinkRespin, Info.IsLinkRespinStart, Info.IsLinkRespinEnd, Info.IsRespinStart, Info.IsRespinEnd);
 }

@@ -127,7 +127,7 @@ partial class PiggyMachine
     IEnumerator HitPiggyAndGoOn()
     {
         yield return HitPiggy(true);
-        NextState(GetStateBeforeEnd(Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart));
+        NextState(FindStateBeforeEnd());
     }
 
     /// <summary>Celebrates lines and feature as one win.</summary>
