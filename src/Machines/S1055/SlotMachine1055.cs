@@ -7,17 +7,15 @@ using SlotGame.Popup;
 using SlotGame.Sound;
 
 /// <summary>Three reels and an extra one that stops last. Its middle row multiplies the wins, or opens the board of offers.</summary>
-public sealed partial class SlotMachine1055 : SlotMachine
+public sealed partial class SlotMachine1055 : FollowerReelMachine
 {
     public const string CUSTOM_POPUP_JACKPOT = "JackpotPopup1055";
     public const SymbolVisualType VISUAL_TYPE_WAIT = SymbolVisualType.Etc1, VISUAL_TYPE_APPEAR = SymbolVisualType.Etc2;
-    const int EXTRA_REEL_INDEX = 0, EXTRA_MAIN_SYMBOL_INDEX = 1, EXTRA_MAINSYMBOL_COUNT = 3, LastReel = 2;
+    const int EXTRA_MAIN_SYMBOL_INDEX = 1, EXTRA_MAINSYMBOL_COUNT = 3, LastReel = 2;
     const string TRIGGER_IDLE = "Idle", TRIGGER_SPIN = "Spin", TRIGGER_HIT = "Hit", TRIGGER_JACKPOT = "Jackpot", TRIGGER_LONG_EXTRA = "LongSpin_Extra";
     const string TRIGGER_BONUS = "Bonus", TRIGGER_BONUS_RESULT = "BonusResult", TRIGGER_SLOT_INTRO = "SlotIntro", TRIGGER_SCATTER = "Scatter";
     const string EXTRA_SYMBOL_ID_25 = "15", EXTRA_SYMBOL_ID_50 = "16", SYMBOL_ID_BLANK = "9";
     static readonly string[] EXTRA_SYMBOL_ID_UNDER_10 = ["10", "11", "12", "13", "14"];
-
-    public ReelGroup extraReelGroup;
 
     [Plays(TRIGGER_IDLE, TRIGGER_SPIN, TRIGGER_HIT, TRIGGER_JACKPOT, TRIGGER_LONG_EXTRA, TRIGGER_BONUS, TRIGGER_BONUS_RESULT, TRIGGER_SLOT_INTRO, TRIGGER_SCATTER)]
     public Animator machineAnim;
@@ -35,19 +33,9 @@ public sealed partial class SlotMachine1055 : SlotMachine
     public SoundPlayer extraHitSound_50;
     public SoundPlayer slotIntroSound;
 
-    readonly List<ReelStopInfo> reelStopInfos = [];
-    readonly List<string> extraIDList = [];
-    BaseReel extraReel = null!;
     ReelGroupHelper extraReelGroupHelper = null!;
 
     Symbol MiddleSymbol => extraReel.GetMainSymbol(EXTRA_MAIN_SYMBOL_INDEX);
-
-    public override void StartSpin()
-    {
-        if (extraReelGroup.IsBusy)
-            extraReelGroup.ignoreInterval = true;
-        base.StartSpin();
-    }
 
     public override void ForceStop()
     {
@@ -71,12 +59,6 @@ public sealed partial class SlotMachine1055 : SlotMachine
     protected override string? FindFault(SpinData? spinData) => base.FindFault(spinData) ?? FindExtrasFault(spinData!.extras);
 
     protected override string? FindFault(EnterData enterData) => base.FindFault(enterData) ?? (enterData.extras is { Length: > 0 } ? FindExtrasFault(enterData.extras) : null);
-
-    protected override void UpdateEnableReelGroupList()
-    {
-        base.UpdateEnableReelGroupList();
-        enableReelGroupList.Add(extraReelGroup);
-    }
 
     /// <summary>Who comes back to an open board finds the briefcase that opened it.</summary>
     protected override void ReelStripJumpToStartIndex(EnterData enterData)
@@ -134,18 +116,8 @@ public sealed partial class SlotMachine1055 : SlotMachine
             yield break;
         }
         // The record was refused, and the other reels are at rest already.
-        extraReelGroup.StopSpin([new ReelStopInfo(0, EXTRA_REEL_INDEX, extraReel.reelStrip.CurrentIndex, 0)]);
+        StopExtraReel(extraReel.reelStrip.CurrentIndex);
         yield return Wait.While(() => extraReelGroup.IsBusy);
-    }
-
-    protected override IEnumerator SpinStopState()
-    {
-        DispatchReelGroupStopSpin();
-        machineGroup.StopSpin(Info.SpinResult.ReelStopInfoList);
-        ExtraSpinEndState();
-        while (machineGroup.IsBusy || extraReelGroup.IsBusy)
-            yield return null;
-        NextState(SlotMachineState.SPIN_END);
     }
 
     protected override IEnumerator SpinEndState()
@@ -183,20 +155,6 @@ public sealed partial class SlotMachine1055 : SlotMachine
             return;
         bool isLong = $"{Info.GetExtraValue(EXTRA_MAIN_SYMBOL_INDEX)}" != SYMBOL_ID_BLANK && CalculateZoomRate();
         extraReelGroup.intervalType = isLong ? ReelGroup.IntervalType.Extra1 : ReelGroup.IntervalType.Extra2;
-    }
-
-    int FindExtraStop()
-    {
-        extraIDList.Clear();
-        extraIDList.AddRange(Info.extras.Take(EXTRA_MAINSYMBOL_COUNT).Select(id => $"{id}"));
-        return reelStripHelper.FindStopIndexOnReelStrip(extraReel.reelStrip, extraIDList);
-    }
-
-    void ExtraSpinEndState()
-    {
-        reelStopInfos.Clear();
-        reelStopInfos.Add(new ReelStopInfo(0, EXTRA_REEL_INDEX, FindExtraStop(), 0));
-        extraReelGroup.StopSpin(reelStopInfos);
     }
 
     void OnReelStateEnd((int reelIndex, ReelState state, BaseReel reel) change)

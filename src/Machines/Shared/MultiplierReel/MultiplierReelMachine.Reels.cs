@@ -103,15 +103,6 @@ partial class MultiplierReelMachine
         _ => ReelGroup.IntervalType.Extra3,
     };
 
-    void ExtraSpinEndState() =>
-        StopExtraReel(reelStripHelper.FindStopIndexOnReelStrip(extraReel.reelStrip, [.. Info.extras.Take(EXTRA_VALUE_MAINSYMBOL_COUNT).Select(id => $"{id}")]));
-
-    void StopExtraReel(int stripIndex)
-    {
-        reelStopInfos.Add(new ReelStopInfo(0, EXTRA_REEL_INDEX, stripIndex, 0));
-        extraReelGroup.StopSpin(reelStopInfos);
-    }
-
     int DrawNudge()
     {
         float left = Chance.Range(0f, weights.Sum());

@@ -6,10 +6,9 @@ using Pelmora.Engine;
 using SlotGame.Sound;
 
 /// <summary>Three reels, and a fourth of multipliers that stops after them. Its multipliers feed a pot, which bursts into free spins.</summary>
-public abstract partial class MultiplierReelMachine : SlotMachine
+public abstract partial class MultiplierReelMachine : FollowerReelMachine
 {
-    protected const int LAST_REEL_INDEX = 2, EXTRA_REEL_INDEX = 0, EXTRA_REEL_MAINSYMBOL_INEX = 1, EXTRA_VALUE_MAINSYMBOL_COUNT = 3;
-    protected const int EXTRA_INDEX_MULTIPLE_ID = 1;
+    protected const int LAST_REEL_INDEX = 2, EXTRA_REEL_MAINSYMBOL_INEX = 1, EXTRA_INDEX_MULTIPLE_ID = 1;
     protected const string HIT_TRIGGER = "hit", EMPHASIS_TRIGGER = "emphasis", REEL_LONG_SPIN_TRIGGER = "longSpin", REEL_APPEAR_TRIGGER = "appear";
     protected const string MACHINE_LIGHT_FREESPIN = "freespin", MACHINE_LIGHT_WINGRADE = "winGrade", MACHINE_LIGHT_COMPLETE = "complete";
 
@@ -18,7 +17,6 @@ public abstract partial class MultiplierReelMachine : SlotMachine
     public ReelEffect reelEffect;
     public SymbolPool symbolPool;
     public SymbolPool extraSymbolPool;
-    public ReelGroup extraReelGroup;
 
     /// <summary>The blank of the multiplier reel.</summary>
     public string emptySymbolID = "9";
@@ -31,23 +29,12 @@ public abstract partial class MultiplierReelMachine : SlotMachine
     public SoundPlayer freeWinBigSound;
     public SoundPlayer sirenSound;
 
-    protected BaseReel extraReel;
-
-    readonly List<ReelStopInfo> reelStopInfos = [];
-
     protected abstract FreeRespinDisplay Display { get; }
 
     /// <summary>The id on the middle row of the multiplier reel.</summary>
     protected long MultipleID => Info.GetExtraValue(EXTRA_INDEX_MULTIPLE_ID);
 
     protected bool HasLineWin => Info.SpinResult.WinCoinsHit > 0;
-
-    public override void StartSpin()
-    {
-        if (extraReelGroup.IsBusy)
-            extraReelGroup.ignoreInterval = true;
-        base.StartSpin();
-    }
 
     public void OnUnlockButtonClicked(int unlockBetIndex)
     {
@@ -106,7 +93,6 @@ public abstract partial class MultiplierReelMachine : SlotMachine
         HideDimPanel();
         potState = PotState.None;
         machineLightAnimator.SetInt(MACHINE_LIGHT_WINGRADE, 0);
-        reelStopInfos.Clear();
         extraReelGroup.StartSpin();
         yield return base.SpinStartState();
         if (CurrentState != SlotMachineState.SPIN_UPDATE)
@@ -120,22 +106,6 @@ public abstract partial class MultiplierReelMachine : SlotMachine
             yield break;
         flexibleAnimator.SetTrigger(FREE_COUNT_TRIGGER);
         Display.SetCurrentRespin(Info.FreespinCurrentCount);
-    }
-
-    protected override void UpdateEnableReelGroupList()
-    {
-        base.UpdateEnableReelGroupList();
-        enableReelGroupList.Add(extraReelGroup);
-    }
-
-    protected override IEnumerator SpinStopState()
-    {
-        DispatchReelGroupStopSpin();
-        machineGroup.StopSpin(Info.SpinResult.ReelStopInfoList);
-        ExtraSpinEndState();
-        while (machineGroup.IsBusy || extraReelGroup.IsBusy)
-            yield return null;
-        NextState(SlotMachineState.SPIN_END);
     }
 
     protected override IEnumerator HitState()
