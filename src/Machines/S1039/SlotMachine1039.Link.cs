@@ -227,12 +227,7 @@ partial class SlotMachine1039
         PlayBGMNormal();
     }
 
-    void UpdateMainReelStrips()
-    {
-        mainReelStripFeed.Feed(Info.GetReelsAt(0));
-        foreach (BaseReel reel in MainReels)
-            reel.reelStrip.Jump(Chance.Range(0, reel.reelStrip.Length));
-    }
+    void UpdateMainReelStrips() => mainReelStripFeed.FeedAnew(Info.GetReelsAt(0));
 
     /// <summary>Who came back into the link has no symbols saved, and gets those of the strips.</summary>
     void RestoreRegularReels()

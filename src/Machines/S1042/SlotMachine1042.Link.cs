@@ -192,10 +192,5 @@ partial class SlotMachine1042
         TakeCounts();
     }
 
-    void UpdateMainReelStrips()
-    {
-        feed.Feed(Info.GetReels());
-        foreach (ReelGroup.ReelInfo info in reelGroup.reelInfoList)
-            info.reel.reelStrip.Jump(Chance.Range(1, info.reel.reelStrip.Length));
-    }
+    void UpdateMainReelStrips() => feed.FeedAnew(Info.GetReels());
 }

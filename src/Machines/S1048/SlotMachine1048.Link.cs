@@ -156,11 +156,7 @@ partial class SlotMachine1048
         isLinkOutSet = true;
     }
 
-    void UpdateMainReelStrips()
-    {
-        feed.Feed(Info.GetReels());
-        Array.ForEach(reelGroup.reelInfoList, info => info.reel.reelStrip.Jump(Chance.Range(1, info.reel.reelStrip.Length)));
-    }
+    void UpdateMainReelStrips() => feed.FeedAnew(Info.GetReels());
 
     IEnumerator OnInitPotLv()
     {

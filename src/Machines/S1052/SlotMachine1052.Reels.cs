@@ -121,12 +121,7 @@ partial class SlotMachine1052
             info.reel.SetVisualAllSymbols(SymbolVisualType.Idle, 0, true);
     }
 
-    void UpdateMainReelStrips()
-    {
-        feed.Feed(Info.GetReels());
-        foreach (ReelGroup.ReelInfo info in reelGroup.reelInfoList)
-            info.reel.reelStrip.Jump(Chance.Range(1, info.reel.reelStrip.Length));
-    }
+    void UpdateMainReelStrips() => feed.FeedAnew(Info.GetReels());
 
     void StopRepeatWinningLinkAndSetVisual() => StopRepeatWinningLines(true);
 

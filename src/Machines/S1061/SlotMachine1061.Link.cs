@@ -151,12 +151,7 @@ partial class SlotMachine1061
         linkBGM.Stop();
     }
 
-    void UpdateMainReelStrips()
-    {
-        feed.Feed(Info.GetReels());
-        foreach (ReelStrip strip in reelGroup.reelInfoList.Select(info => info.reel.reelStrip))
-            strip.Jump(Chance.Range(1, strip.Length));
-    }
+    void UpdateMainReelStrips() => feed.FeedAnew(Info.GetReels());
 
     /// <summary>Takes up the link that the player has left, or else the base game.</summary>
     IEnumerator SetEnterLink()

@@ -184,9 +184,7 @@ partial class SlotMachine1062
     {
         Info.UpdateNextReels();
         string[] sent = Info.GetReels() ?? [];
-        feed.Feed([.. Enumerable.Range(0, reelGroup.Column).Select(i => sent.Length == reelGroup.Column && sent[i].Length > 0 ? sent[i] : defaultStrip)]);
-        foreach (ReelGroup.ReelInfo info in reelGroup.reelInfoList)
-            info.reel.reelStrip.Jump(Chance.Range(1, info.reel.reelStrip.Length));
+        feed.FeedAnew([.. Enumerable.Range(0, reelGroup.Column).Select(i => sent.Length == reelGroup.Column && sent[i].Length > 0 ? sent[i] : defaultStrip)]);
         InitializeMainReels();
     }
 
