@@ -24,8 +24,8 @@ partial class PiggyLooks<T>
         (RectTransform bank, UI.nextWinsText) = AddBank(root);
         Image gold = bank.Glow(Color.Hex("ffd84a").WithAlpha(0), 340).Named("gold"), blue = bank.Glow(Color.Hex("58c8ff").WithAlpha(0), 380).Named("blue");
         UI.nextWinsTarget = UI.nextWinsText.Transform;
-        UI.collectPtc = Puff(UI.nextWinsText, 7, 480);
-        UI.toBluePtc = Puff(UI.nextWinsText, 18, 620, Art.Gem(Tone.Blue), Art.Sparkle());
+        UI.collectPtc = UI.nextWinsText.Spray(7, 480);
+        UI.toBluePtc = UI.nextWinsText.Spray(18, 620, Art.Gem(Tone.Blue), Art.Sparkle());
         UI.nextWins = root.Animate(
             new Clip(Rest),
             new Clip(PiggyUI.ANIM_COLLECT, 0.4f).Pulse(bank, 1.1f).Fade(gold, 0.6f, 0).Then(Rest),
@@ -80,8 +80,8 @@ partial class PiggyLooks<T>
     {
         PiggyLinkEffect trail = AddOwn<PiggyLinkEffect>(parent.Child<Transform>("trail").Hidden());
         SpriteRenderer light = Light(trail, color, 1.2f, SortingOrders.Effect), body = trail.Sprite(picture, SortingOrders.Effect + 1, "body");
-        trail.startParticle = Puff(trail, 6, 260, Art.Sparkle());
-        trail.endParticle = Puff(trail, 10, 420, Art.Sparkle(), Art.Star());
+        trail.startParticle = trail.Spray(6, 260, Art.Sparkle());
+        trail.endParticle = trail.Spray(10, 420, Art.Sparkle(), Art.Star());
         trail.moveParticle = trail.Sparkles(26, 26, 70);
         trail.moveParticle.useWorldSpace = true;
         trail.moveParticle.playOnAwake = false;
@@ -97,8 +97,8 @@ partial class PiggyLooks<T>
     {
         (RectTransform board, link.resultWinText) = AddSumBoard("link result", LinkName.ToUpperInvariant());
         link.resultCoins = cabinet.AddCoinFlights();
-        link.resultWinPtc = Puff(link.resultWinText, 6, 420);
-        link.resultWinJackpotPtc = Puff(link.resultWinText, 30, 900, Art.Star(), Art.TurningCoin(1));
+        link.resultWinPtc = link.resultWinText.Spray(6, 420);
+        link.resultWinJackpotPtc = link.resultWinText.Spray(30, 900, Art.Star(), Art.TurningCoin(1));
         link.resultEndDelay = 1.4f;
         link.resultAnim = board.Animate(
             new Clip("Show").Scale(board, 0.5f, 1, Ease.OutBack),

@@ -96,8 +96,8 @@ partial class PiggyLooks<T>
         piggy.collectEndValueColor = Color.Hex("9890a8");
         if (sheet.Jackpot >= 0)
         {
-            piggy.jackpotReadyPtc = Puff(symbol, 16, 520, Art.Star());
-            piggy.jackpotPtc = Puff(symbol, 26, 900, Art.Gem(ToneOf(sheet)), Art.TurningCoin(1));
+            piggy.jackpotReadyPtc = symbol.Spray(16, 520, Art.Star());
+            piggy.jackpotPtc = symbol.Spray(26, 900, Art.Gem(ToneOf(sheet)), Art.TurningCoin(1));
         }
 
         Look(SymbolVisualType.Idle, true, "Idle");

@@ -30,7 +30,7 @@ partial class PiggyLooks<T>
         Transform flash = Machine.collectEffectReference = cabinet.Item.Child<Transform>("collect flash").Hidden();
         SpriteRenderer light = Light(flash, Theme.Accent, 1, SortingOrders.Effect);
         flash.Animate(new Clip("Flash", 0.7f).Scale(light, 1, 3.4f).Fade(light, 1, 0));
-        Puff(flash, 14, 620).playOnAwake = true;
+        flash.Spray(14, 620).playOnAwake = true;
         Machine.collectEffectPoolContainer = cabinet.Item.Child<Transform>("collect flashes").SceneObject;
 
         // Without symbols to count, since the machine's code says when it shows.
@@ -82,7 +82,7 @@ partial class PiggyLooks<T>
             new Clip(Loop(4), 1).Along(pig, AnimatedProperty.ScaleX, (0, 1), (0.2f, -1), (0.8f, -1), (1, 1)),
             new Clip(Loop(5), 1).Along(pig, AnimatedProperty.RotationZ, (0, 0), (0.3f, 24), (0.7f, 24), (1, 0))).PutInto(piggy, order);
         piggy.piggy.scaleX = side;
-        piggy.ptcGoodSignal = Puff(piggy, 24, 800, Art.Star(), Art.TurningCoin(1));
+        piggy.ptcGoodSignal = piggy.Spray(24, 800, Art.Star(), Art.TurningCoin(1));
         return piggy;
 
         static string Loop(int number) => $"{PlayFramePiggy.ANIM_PREFIX}{number}";

@@ -80,19 +80,6 @@ abstract partial class PiggyLooks<T>(Cabinet<T> cabinet) where T : PiggyMachine,
     static TPart AddOwn<TPart>(Component holder) where TPart : Component =>
         (TPart)holder.SceneObject.AddComponent(typeof(T).Assembly.GetTypes().Single(type => type.Namespace == typeof(T).Namespace && type.IsSubclassOf(typeof(TPart))));
 
-    /// <summary>Treasures that fly out when code plays it.</summary>
-    static Particles Puff(Component parent, int count, float speed, params ReadOnlySpan<Sprite> treasures)
-    {
-        Particles puff = parent.Burst(count, speed, treasures);
-        puff.playOnAwake = false;
-        puff.duration = 0.6f;
-        puff.shapeSize = new Vector3(24);
-        puff.startSize = new FloatRange(18, 36);
-        puff.startLifetime = new FloatRange(0.4f, 0.6f);
-        puff.SortingOrder = SortingOrders.Effect;
-        return puff;
-    }
-
     static SpriteRenderer Light(Component parent, Color color, float scale, int order) =>
         parent.Sprite(Art.Glow(), order, "light").Tinted(color).Scaled(scale).With(light => light.SharedMaterial = LightParts.Shining());
 
