@@ -121,11 +121,11 @@ static class WinLetters
         SKColor edge = Ink.Rgb("484858");
         canvas.Save();
         canvas.Translate(0, 7 * unit);
-        canvas.Draw(shape, Around(Ink.Rgb("020418", 0.55f), 18 * unit).Soft(3.5f * unit));
+        canvas.Draw(shape, Ink.Around(Ink.Rgb("020418", 0.55f), 18 * unit).Soft(3.5f * unit));
         canvas.Restore();
-        canvas.Draw(shape, Around(edge, 21 * unit));
+        canvas.Draw(shape, Ink.Around(edge, 21 * unit));
         canvas.Draw(shape, Around(SKColors.White, 15 * unit, SKColors.White, Ink.Rgb("c4c4d0"), box));
-        canvas.Draw(shape, Around(edge, 10.5f * unit));
+        canvas.Draw(shape, Ink.Around(edge, 10.5f * unit));
     }
 
     static void DrawFace(SKCanvas canvas, SKPath shape, SKRect box, Shades face)
@@ -134,7 +134,7 @@ static class WinLetters
         canvas.Save();
         for (int i = 0; i < 7; i++)
         {
-            canvas.Draw(shape, Around(i < 5 ? face.Edge : face.Dark, 6 * unit));
+            canvas.Draw(shape, Ink.Around(i < 5 ? face.Edge : face.Dark, 6 * unit));
             canvas.Translate(0, -0.9f * unit);
         }
         canvas.Draw(shape, Ink.Shade(SKShader.CreateLinearGradient(new(0, box.Top), new(0, box.Bottom),
@@ -148,16 +148,9 @@ static class WinLetters
         canvas.Restore();
     }
 
-    static SKPaint Around(SKColor color, float width)
-    {
-        SKPaint paint = Ink.Line(color, width);
-        paint.Style = SKPaintStyle.StrokeAndFill;
-        return paint;
-    }
-
     static SKPaint Around(SKColor middle, float width, SKColor top, SKColor bottom, SKRect box)
     {
-        SKPaint paint = Around(middle, width);
+        SKPaint paint = Ink.Around(middle, width);
         paint.Shader = Ink.Across(0, box.Top, 0, box.Bottom, top, middle, bottom);
         return paint;
     }

@@ -151,13 +151,6 @@ static class MissionParts
     public static Clip Shakes(this Clip clip, Component part, float degrees, float start = 0) =>
         clip.Along(part, AnimatedProperty.RotationZ, (start, 0), (start + 0.08f, degrees), (start + 0.2f, -degrees), (start + 0.32f, degrees / 2), (start + 0.44f, 0));
 
-    /// <summary>A number that code sets and reads, and no state depends on.</summary>
-    public static Animator Counts(this Animator animator, string number)
-    {
-        animator.Controller!.parameters.Add(new AnimatorParameter { name = number, kind = ParameterKind.Int });
-        return animator;
-    }
-
     /// <summary>A window in a scenery that opens and closes.</summary>
     public static Image Stage(this PopupBehaviour popup, string title, Scenery place, float width, float height, Action? close = null)
     {

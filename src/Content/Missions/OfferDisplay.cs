@@ -49,7 +49,7 @@ static class OfferDisplay
         ui.vipNormalPointText = ui.Label("x1.25", 30).At(148, -232);
         ui.vipDeluxePointText = ui.Number("x1.25", 30).At(148, -232);
         vipRates = [ui.vipNormalPointText, ui.vipDeluxePointText];
-        ui.anim = ui.Animate(new Clip("BonusIntro", 0.4f).PopsIn(ui.infoImage), new Clip("Shuffle", 0.4f).PopsIn(ui.infoImage)).Counts("ShuffleType");
+        ui.anim = ui.Animate(new Clip("BonusIntro", 0.4f).PopsIn(ui.infoImage), new Clip("Shuffle", 0.4f).PopsIn(ui.infoImage)).Knowing("ShuffleType");
         return ui;
     }
 

@@ -69,7 +69,7 @@ public static class OfferGame
         board.anim = board.Animate(
             new Clip("BonusIntro", 0.1f).Fade(light, 0, 0), new Clip("Shuffle", 2.4f).Fade(light, 0.6f, 0.1f),
             new Clip("Shuffle_Last", 0.6f).Along(light, AnimatedProperty.Alpha, (0, 0.2f), (0.3f, 0.9f), (0.6f, 0.2f)).Loops(),
-            new Clip("BonusOutro", 0.5f).Fade(light, 0.6f, 0).Call(0.45f, board.RestoreCreditValue)).Counts("Pick");
+            new Clip("BonusOutro", 0.5f).Fade(light, 0.6f, 0).Call(0.45f, board.RestoreCreditValue)).Knowing("Pick");
         board.suffleResultSound = board.Sound(Sounds.Coin);
         board.bestPlaySound = board.Sound(Sounds.Magic);
         board.takeOfferSound = board.Sound(Sounds.CoinShower);

@@ -60,7 +60,7 @@ public static class NoticePictures
     static void DrawWide(SKCanvas c, Theme theme, string line, Action<SKCanvas> hero)
     {
         DrawGround(c, theme, SKRect.Create(Width, Height), 190, 200, 330);
-        DrawHero(c, hero, 190, 200, 290);
+        c.Inset(45, 55, 290, hero);
         Logos.Draw(c, theme, new SKRect(350, 50, Width - 24, 270));
         SKRect plate = new(356, 292, Width - 28, 344);
         c.Box(plate, 26, Ink.Fill(Ink.Night.Fade(0.72f)));
@@ -74,7 +74,7 @@ public static class NoticePictures
         const float Middle = RollingBanners.Width / 2, HeroY = 176;
         DrawGround(c, theme, SKRect.Create(RollingBanners.Width, RollingBanners.Height), Middle, HeroY, 150);
         if (hero is not null)
-            DrawHero(c, hero, Middle, HeroY, 136);
+            c.Inset(Middle - 68, HeroY - 68, 136, hero);
         Logos.Draw(c, theme, new SKRect(8, 12, RollingBanners.Width - 8, 108));
     }
 
@@ -97,15 +97,6 @@ public static class NoticePictures
             c.Restore();
         });
         c.Box(inner, 16, Ink.Line(gold.Edge, 1.5f));
-    }
-
-    static void DrawHero(SKCanvas c, Action<SKCanvas> hero, float x, float y, float side)
-    {
-        c.Save();
-        c.Translate(x - side / 2, y - side / 2);
-        c.Scale(side / 100);
-        hero(c);
-        c.Restore();
     }
 
     sealed record Look(string Name, string Title, string Line, Scenery Scenery, string Main, Action<SKCanvas> Hero);

@@ -24,9 +24,9 @@ public static class RewardArt
     public static Sprite Hoard(float size) => Square("hoard", size, c =>
     {
         Heap(c, rows: 5, coin: 24);
-        Part(c, 8, 66, 24, k => Treasures.Gem(k, Tone.Red));
-        Part(c, 66, 64, 26, k => Treasures.Gem(k, Tone.Teal));
-        Part(c, 40, 74, 20, k => Treasures.Pearl(k, 50, 50, 44, Tone.White));
+        c.Inset(8, 66, 24, k => Treasures.Gem(k, Tone.Red));
+        c.Inset(66, 64, 26, k => Treasures.Gem(k, Tone.Teal));
+        c.Inset(40, 74, 20, k => Treasures.Pearl(k, 50, 50, 44, Tone.White));
         Treasures.Twinkle(c, 58, 24, 11);
         Treasures.Twinkle(c, 26, 54, 8);
     });
@@ -85,19 +85,19 @@ public static class RewardArt
                 Treasures.Pearl(c, 70, 66, 22, Tone.White);
                 break;
             case RewardType.ticket:
-                Part(c, 4, 0, 80, k => Treasures.Ticket(k, Tone.Gold));
-                Part(c, 12, 16, 86, k => Treasures.Ticket(k, Tone.Coral));
+                c.Inset(4, 0, 80, k => Treasures.Ticket(k, Tone.Gold));
+                c.Inset(12, 16, 86, k => Treasures.Ticket(k, Tone.Coral));
                 break;
             case RewardType.golden or RewardType.obsidian:
                 DrawChest(c, kind == RewardType.obsidian, false);
                 break;
             case RewardType.xp_booster:
-                Part(c, 2, 0, 92, k => Treasures.Star(k, Tone.Teal));
+                c.Inset(2, 0, 92, k => Treasures.Star(k, Tone.Teal));
                 Stamp(c, "XP", new SKRect(31, 37, 65, 61), Shades.Of(Tone.White));
                 Doubled(c);
                 break;
             case RewardType.pearl_booster:
-                Part(c, 24, 0, 72, k => Treasures.Ticket(k, Tone.Coral));
+                c.Inset(24, 0, 72, k => Treasures.Ticket(k, Tone.Coral));
                 Treasures.Pearl(c, 34, 58, 28, Tone.White);
                 Doubled(c);
                 break;
@@ -105,8 +105,8 @@ public static class RewardArt
                 Pickaxe(c, kind == RewardType.g_pickaxe);
                 break;
             case RewardType.coin_s_pickaxe or RewardType.coin_g_pickaxe:
-                Part(c, 14, 0, 84, k => Pickaxe(k, kind == RewardType.coin_g_pickaxe));
-                Part(c, 2, 36, 62, k => Heap(k, rows: 2, coin: 56));
+                c.Inset(14, 0, 84, k => Pickaxe(k, kind == RewardType.coin_g_pickaxe));
+                c.Inset(2, 36, 62, k => Heap(k, rows: 2, coin: 56));
                 break;
             case RewardType.weekly_point:
                 Treasures.Star(c, Tone.Gold);
@@ -114,7 +114,7 @@ public static class RewardArt
             case RewardType.mp_point or RewardType.mp_point_boost:
                 Treasures.Star(c, Tone.Purple);
                 if (kind == RewardType.mp_point_boost)
-                    Part(c, 48, 46, 52, k => Things.Icon(k, "rocket"));
+                    c.Inset(48, 46, 52, k => Things.Icon(k, "rocket"));
                 break;
             case RewardType.vip_point:
                 Things.Vip(c, (int)VipClassType.gold);
@@ -140,7 +140,7 @@ public static class RewardArt
         if (!isEpic)
             return;
         c.Disc(50, isOpen ? 62 : 55, 13, Ink.Fill(obsidian.Edge));
-        Part(c, 38, isOpen ? 51 : 44, 24, k => Treasures.Gem(k, Tone.Teal));
+        c.Inset(38, isOpen ? 51 : 44, 24, k => Treasures.Gem(k, Tone.Teal));
     }
 
     /// <summary>Coins in rows that get shorter towards the top, the lowest in front.</summary>
@@ -152,7 +152,7 @@ public static class RewardArt
             for (int i = 0; i <= row; i++)
             {
                 float turn = (row * 3 + i * 5) % 4 * 0.11f;
-                Part(c, (Field - coin) / 2 + (i - row / 2f) * across, Field - 8 - coin - (rows - 1 - row) * up, coin, k => Treasures.Coin(k, turn));
+                c.Inset((Field - coin) / 2 + (i - row / 2f) * across, Field - 8 - coin - (rows - 1 - row) * up, coin, k => Treasures.Coin(k, turn));
             }
     }
 
@@ -181,15 +181,5 @@ public static class RewardArt
         using SKPath letters = Lettering.Fit(words, box);
         c.Draw(letters, Ink.Around(shades.Edge, 5));
         c.Draw(letters, Ink.Down(box.Top, box.Bottom, shades.Shine, shades.Light, shades.Main));
-    }
-
-    /// <summary>A whole drawing as a part of another one.</summary>
-    static void Part(SKCanvas c, float left, float top, float size, Action<SKCanvas> draw)
-    {
-        c.Save();
-        c.Translate(left, top);
-        c.Scale(size / Field);
-        draw(c);
-        c.Restore();
     }
 }

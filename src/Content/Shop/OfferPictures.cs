@@ -74,10 +74,10 @@ public static class OfferPictures
         c.Save();
         c.Translate(x, foot);
         c.Scale(scale);
-        ShopArt.Part(c, -165, -450, 330, k => Things.Icon(k, look.Hero));
+        c.Inset(-165, -450, 330, k => Things.Icon(k, look.Hero));
         ShopArt.Heap(c, new(-118, -14), 4, 54);
         ShopArt.Heap(c, new(118, -14), 4, 54);
-        ShopArt.Part(c, -120, -236, 240, k => ShopArt.DrawPack(k, look.Pack));
+        c.Inset(-120, -236, 240, k => ShopArt.DrawPack(k, look.Pack));
         c.Restore();
     }
 

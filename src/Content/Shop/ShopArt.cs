@@ -69,29 +69,29 @@ static class ShopArt
         switch (index)
         {
             case 0:
-                Part(c, 0, 22, 52, k => Treasures.Chest(k, true, Tone.Purple));
-                Part(c, 48, 22, 52, k => Treasures.Chest(k, true, Tone.Gold));
+                c.Inset(0, 22, 52, k => Treasures.Chest(k, true, Tone.Purple));
+                c.Inset(48, 22, 52, k => Treasures.Chest(k, true, Tone.Gold));
                 Heap(c, new(50, 94), 9, 17, 0.82f);
-                Part(c, 29, -2, 42, k => Things.Icon(k, "crown"));
-                Part(c, 6, 70, 24, k => Treasures.Gem(k, Tone.Red));
-                Part(c, 68, 68, 26, k => Treasures.Gem(k, Tone.Teal));
-                Part(c, 42, 52, 17, k => Treasures.Gem(k, Tone.Green));
+                c.Inset(29, -2, 42, k => Things.Icon(k, "crown"));
+                c.Inset(6, 70, 24, k => Treasures.Gem(k, Tone.Red));
+                c.Inset(68, 68, 26, k => Treasures.Gem(k, Tone.Teal));
+                c.Inset(42, 52, 17, k => Treasures.Gem(k, Tone.Green));
                 Treasures.Pearl(c, 48, 86, 8, Tone.White);
                 break;
             case 1:
-                Part(c, 8, 4, 84, k => Treasures.Chest(k, true, Tone.Gold));
+                c.Inset(8, 4, 84, k => Treasures.Chest(k, true, Tone.Gold));
                 Heap(c, new(24, 95), 3, 19);
                 Heap(c, new(76, 95), 3, 19);
-                Part(c, 40, 74, 21, k => Treasures.Gem(k, Tone.Red));
+                c.Inset(40, 74, 21, k => Treasures.Gem(k, Tone.Red));
                 break;
             case 2:
                 Heap(c, new(50, 54), 5, 19);
-                Part(c, 0, 0, Field, Pot);
+                c.Inset(0, 0, Field, Pot);
                 Heap(c, new(20, 95), 2, 19);
                 Heap(c, new(84, 95), 1, 19);
                 break;
             case 3:
-                Part(c, 14, 18, 74, k => Things.Icon(k, "money-bag"));
+                c.Inset(14, 18, 74, k => Things.Icon(k, "money-bag"));
                 Heap(c, new(26, 94), 2, 20);
                 Heap(c, new(76, 94), 1, 20);
                 break;
@@ -126,16 +126,6 @@ static class ShopArt
             c.DrawArc(new SKRect(x - radius, y - radius, x + radius, y + radius), ray * 360f / Rays, 180f / Rays, true, paint);
     }
 
-    /// <summary>Draws a field of 100 by 100 somewhere else, in another size.</summary>
-    public static void Part(SKCanvas c, float left, float top, float size, Action<SKCanvas> draw)
-    {
-        c.Save();
-        c.Translate(left, top);
-        c.Scale(size / Field);
-        draw(c);
-        c.Restore();
-    }
-
     /// <param name="foot">The middle of its lower edge.</param>
     /// <param name="steepness">The step from row to row, as a share of that from coin to coin.</param>
     public static void Heap(SKCanvas c, Vector2 foot, int rows, float coin, float steepness = 0.7f)
@@ -146,7 +136,7 @@ static class ShopArt
             for (int i = 0; i <= row; i++)
             {
                 float turn = (row * 3 + i * 5) % 4 * 0.13f;
-                Part(c, foot.X - coin / 2 + (i - row / 2f) * across, foot.Y - coin - (rows - 1 - row) * across * steepness, coin, k => Treasures.Coin(k, turn));
+                c.Inset(foot.X - coin / 2 + (i - row / 2f) * across, foot.Y - coin - (rows - 1 - row) * across * steepness, coin, k => Treasures.Coin(k, turn));
             }
         }
     }
@@ -157,6 +147,6 @@ static class ShopArt
         using SKPath belly = Shapes.Svg("M22 50 Q6 66 20 82 Q30 92 50 92 Q70 92 80 82 Q94 66 78 50 Z");
         k.Draw(belly, Ink.Round(38, 60, 50, glaze.Light, glaze.Main, glaze.Dark));
         k.Box(new SKRect(15, 44, 85, 54), 5, Ink.Down(44, 54, gold.Shine, gold.Main, gold.Dark));
-        Part(k, 39, 60, 22, gem => Treasures.Gem(gem, Tone.Red));
+        k.Inset(39, 60, 22, gem => Treasures.Gem(gem, Tone.Red));
     });
 }

@@ -55,7 +55,7 @@ public static class VipNotices
         Image window = popup.Window("VIP CLUB", 880, 500, Tone.Purple);
         window.Title("YOU ARE A MEMBER!", 40).At(0, 150);
         Stairs(window).At(0, 30);
-        Centered(window, "Every level and every purchase earns VIP points.\nThe higher your class, the bigger your bonuses and coin packs!", 760, 64, 23).At(0, -82);
+        window.Centred("Every level and every purchase earns VIP points.\nThe higher your class, the bigger your bonuses and coin packs!", 760, 64, 23).At(0, -82);
         window.Button("TAKE A LOOK", Tone.Green, 300).At(0, -170).Click(popup.GoToCheck);
         return popup;
     }
@@ -65,9 +65,9 @@ public static class VipNotices
         VipResetKickOffPopup popup = Template.Ui<VipResetKickOffPopup>();
         Image window = popup.Window("VIP HEAD START", 960, 590, Tone.Purple);
         popup.titleYearText = Year(window).At(0, 176);
-        popup.topContentText = Centered(window, "", 820, 64, 24).At(0, 102);
-        popup.middleContentText = Centered(window.Picture(Art.Well(Tone.Purple), 860, 124).At(0, -2), "", 820, 104, 23).Tinted(Color.Hex("ffe052"));
-        popup.bottomContentText = Centered(window, "", 840, 88, 19).At(0, -118);
+        popup.topContentText = window.Centred("", 820, 64, 24).At(0, 102);
+        popup.middleContentText = window.Picture(Art.Well(Tone.Purple), 860, 124).At(0, -2).Centred("", 820, 104, 23).Tinted(Color.Hex("ffe052"));
+        popup.bottomContentText = window.Centred("", 840, 88, 19).At(0, -118);
         window.Button("OK", Tone.Green, 220).At(0, -214).Click(popup.Close);
         return popup;
     }
@@ -78,7 +78,7 @@ public static class VipNotices
         Image window = popup.Window("A NEW VIP YEAR", 880, 560, Tone.Purple);
         popup.yearTexts = [Year(window).At(0, 166)];
         Stairs(window).At(0, 22);
-        Centered(window, "Your VIP points have been reset.\nSee what you have carried into the new year!", 760, 64, 24).At(0, -100);
+        window.Centred("Your VIP points have been reset.\nSee what you have carried into the new year!", 760, 64, 24).At(0, -100);
         window.Button("TAKE A LOOK", Tone.Green, 300).At(0, -196).Click(popup.GoToCheck);
         return popup;
     }
@@ -134,7 +134,4 @@ public static class VipNotices
         stairs.Sparkles(740, 130);
         return stairs;
     }
-
-    static Text Centered(Component parent, string words, float width, float height, float size) =>
-        parent.Words(words, width, height, size).With(text => text.Align = TextAlign.MiddleCenter);
 }

@@ -32,7 +32,7 @@ static class TitleLogo
         {
             c.Save();
             c.Translate(0, depth);
-            c.Draw(whole, Around(Ink.Mix(gold.Edge, gold.Dark, 1 - depth / 7f), 7));
+            c.Draw(whole, Ink.Around(Ink.Mix(gold.Edge, gold.Dark, 1 - depth / 7f), 7));
             c.Restore();
         }
         c.Draw(whole, Ink.Down(seen.Top, seen.Bottom, SKColors.White, gold.Shine, gold.Light, gold.Main, gold.Dark, gold.Main, gold.Light));
@@ -73,16 +73,9 @@ static class TitleLogo
 
     static void Stroke(SKCanvas c, SKPath letters, SKPoint pearl, float radius, SKColor color, float width, float blur = 0)
     {
-        SKPaint paint = Around(color, width);
+        SKPaint paint = Ink.Around(color, width);
         c.Draw(letters, blur > 0 ? paint.Soft(blur) : paint);
         c.Disc(pearl.X, pearl.Y, radius + width / 2, blur > 0 ? Ink.Fill(color).Soft(blur) : Ink.Fill(color));
-    }
-
-    static SKPaint Around(SKColor color, float width)
-    {
-        SKPaint paint = Ink.Line(color, width);
-        paint.Style = SKPaintStyle.StrokeAndFill;
-        return paint;
     }
 
     /// <summary>The letters without the O, and where that one is.</summary>

@@ -41,11 +41,4 @@ public static class KenoParts
             return comet;
         }
     }
-
-    /// <summary>A number that code sets, and that leads to no state by itself.</summary>
-    public static Animator Knowing(this Animator animator, string number)
-    {
-        animator.Controller!.parameters.Add(new AnimatorParameter { name = number, kind = ParameterKind.Int });
-        return animator;
-    }
 }

@@ -12,6 +12,13 @@ public static class Ways
     public static Animator OnFlag(this Animator animator, string flag, bool value, string from, string to) =>
         animator.AddWay(from, to, flag, ParameterKind.Bool, value ? ConditionMode.If : ConditionMode.IfNot);
 
+    /// <summary>A number that code sets, and that leads to no state by itself.</summary>
+    public static Animator Knowing(this Animator animator, string number)
+    {
+        animator.Controller!.parameters.Add(new AnimatorParameter { name = number, kind = ParameterKind.Int });
+        return animator;
+    }
+
     /// <summary>A state leaves alone what it doesn't name, so one that follows any other has to hide what those may have shown.</summary>
     public static Clip ShowOnly(this Clip clip, IEnumerable<Component> all, params Component[] shown)
     {
