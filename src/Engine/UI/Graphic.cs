@@ -88,6 +88,24 @@ public abstract class Graphic : Component
         WishVersion++;
     }
 
+    /// <summary>Sets what changes the look alone.</summary>
+    protected void SetLook<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        IsChanged = true;
+    }
+
+    /// <summary>Sets what a layout goes by, beside the look.</summary>
+    protected void SetShape<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        MarkChanged();
+    }
+
     /// <summary>
     /// The geometry as it has to look now. To be asked once a frame for everything visible, before the first of it is drawn,
     /// since texts write to their textures here.

@@ -39,22 +39,22 @@ public sealed partial class Image : Graphic
 
     public ImageType Type { get => type; set => SetShape(ref type, value); }
 
-    public bool PreserveAspect { get => preserveAspect; set => Set(ref preserveAspect, value); }
+    public bool PreserveAspect { get => preserveAspect; set => SetLook(ref preserveAspect, value); }
 
-    public bool FillCenter { get => fillCenter; set => Set(ref fillCenter, value); }
+    public bool FillCenter { get => fillCenter; set => SetLook(ref fillCenter, value); }
 
-    public FillMethod FillMethod { get => fillMethod; set => Set(ref fillMethod, value); }
+    public FillMethod FillMethod { get => fillMethod; set => SetLook(ref fillMethod, value); }
 
     /// <summary>
     /// Where the filling begins: left or bottom 0, right or top 1; for radial kinds bottom 0, right 1, top 2, left 3; for
     /// quarters the corner that follows: lower left 0, lower right 1, upper right 2, upper left 3.
     /// </summary>
-    public int FillOrigin { get => fillOrigin; set => Set(ref fillOrigin, value); }
+    public int FillOrigin { get => fillOrigin; set => SetLook(ref fillOrigin, value); }
 
-    public bool FillClockwise { get => fillClockwise; set => Set(ref fillClockwise, value); }
+    public bool FillClockwise { get => fillClockwise; set => SetLook(ref fillClockwise, value); }
 
     /// <summary>0 to 1; what is no number counts as 0.</summary>
-    public float FillAmount { get => fillAmount; set => Set(ref fillAmount, float.IsFinite(value) ? Math.Clamp(value, 0, 1) : 0); }
+    public float FillAmount { get => fillAmount; set => SetLook(ref fillAmount, float.IsFinite(value) ? Math.Clamp(value, 0, 1) : 0); }
 
     /// <summary>Above 1, sliced borders get thinner.</summary>
     public float PixelsPerUnitMultiplier { get => pixelsPerUnitMultiplier; set => SetShape(ref pixelsPerUnitMultiplier, value); }
@@ -62,7 +62,7 @@ public sealed partial class Image : Graphic
     public override Texture? Texture => Shown?.Texture;
 
     /// <summary>What a control shows instead of the sprite while it is in a certain state.</summary>
-    internal Sprite? StateSprite { get => stateSprite; set => Set(ref stateSprite, value); }
+    internal Sprite? StateSprite { get => stateSprite; set => SetLook(ref stateSprite, value); }
 
     Sprite? Shown => stateSprite.OrNull() ?? sprite.OrNull();
 
@@ -119,23 +119,6 @@ public sealed partial class Image : Graphic
             return rect;
         size *= MathF.Min(rect.Width / size.X, rect.Height / size.Y);
         return new Rect(rect.Min + (rect.Size - size) * RectTransform.Pivot, size);
-    }
-
-    /// <summary>For what a layout goes by, beside the look.</summary>
-    void SetShape<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        MarkChanged();
-    }
-
-    void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        IsChanged = true;
     }
 }
 

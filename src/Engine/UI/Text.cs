@@ -27,33 +27,33 @@ public partial class Text : Graphic
     float measuredFor = float.NaN;
     Vector2 preferred;
 
-    public string Content { get => content; set => Set(ref content, value ?? ""); }
+    public string Content { get => content; set => SetShape(ref content, value ?? ""); }
 
-    public Font? Font { get => font; set => Set(ref font, value); }
+    public Font? Font { get => font; set => SetShape(ref font, value); }
 
-    public float FontSize { get => fontSize; set => Set(ref fontSize, value); }
+    public float FontSize { get => fontSize; set => SetShape(ref fontSize, value); }
 
-    public TextAlign Align { get => align; set => Set(ref align, value); }
+    public TextAlign Align { get => align; set => SetShape(ref align, value); }
 
     /// <summary>Breaks lines at the rectangle's width.</summary>
-    public bool Wrap { get => wrap; set => Set(ref wrap, value); }
+    public bool Wrap { get => wrap; set => SetShape(ref wrap, value); }
 
-    public TextOverflow Overflow { get => overflow; set => Set(ref overflow, value); }
+    public TextOverflow Overflow { get => overflow; set => SetShape(ref overflow, value); }
 
     /// <summary>Makes the letters smaller, down to <see cref="MinSize"/>, until the text fits.</summary>
-    public bool Fit { get => fit; set => Set(ref fit, value); }
+    public bool Fit { get => fit; set => SetShape(ref fit, value); }
 
-    public float MinSize { get => minSize; set => Set(ref minSize, value); }
+    public float MinSize { get => minSize; set => SetShape(ref minSize, value); }
 
-    public float LineSpacing { get => lineSpacing; set => Set(ref lineSpacing, value); }
+    public float LineSpacing { get => lineSpacing; set => SetShape(ref lineSpacing, value); }
 
-    public bool RichText { get => richText; set => Set(ref richText, value); }
+    public bool RichText { get => richText; set => SetShape(ref richText, value); }
 
     /// <summary>After a change inside of it, <see cref="MarkChanged"/> has to be called.</summary>
-    public TextStyle Style { get => style; set => Set(ref style, value); }
+    public TextStyle Style { get => style; set => SetShape(ref style, value); }
 
     /// <summary>With <see cref="TextOverflow.Truncate"/>: which of the rectangle's fillings is shown, from 0.</summary>
-    public int Page { get => page; set => Set(ref page, value); }
+    public int Page { get => page; set => SetShape(ref page, value); }
 
     /// <summary>Where lines and letters lie in the rectangle as it is now.</summary>
     public TextLayout Layout => Arranged();
@@ -145,14 +145,6 @@ public partial class Text : Graphic
         Style = style,
         Page = page,
     };
-
-    void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        MarkChanged();
-    }
 }
 
 /// <summary>The second kind of text that content is authored with; it has the same abilities.</summary>

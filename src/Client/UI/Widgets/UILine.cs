@@ -26,13 +26,13 @@ public sealed class UILine : Graphic
     public LinePoint this[int index] => points[index];
 
     /// <summary>Along the whole curve, drawn or not. Multiplied with the graphic's own colour.</summary>
-    public Gradient? Colors { get => colors; set => Set(ref colors, value); }
+    public Gradient? Colors { get => colors; set => SetLook(ref colors, value); }
 
     /// <summary>How long the straight pieces are that the curve is made of.</summary>
-    public float SubdivisionLength { get => subdivisionLength; set => Set(ref subdivisionLength, value); }
+    public float SubdivisionLength { get => subdivisionLength; set => SetLook(ref subdivisionLength, value); }
 
     /// <summary>0 to 1.</summary>
-    public float DrawnFraction { get => drawnFraction; set => Set(ref drawnFraction, Math.Clamp(value, 0, 1)); }
+    public float DrawnFraction { get => drawnFraction; set => SetLook(ref drawnFraction, Math.Clamp(value, 0, 1)); }
 
     /// <summary>Two points make a straight line; those between them bend it.</summary>
     public void SetPoints(params IEnumerable<LinePoint> value)
@@ -98,13 +98,5 @@ public sealed class UILine : Graphic
         quad[1] = new Vertex { Position = a.Middle + a.Side * aHigh, Color = highShows ? a.Color : 0 };
         quad[2] = new Vertex { Position = b.Middle + b.Side * bHigh, Color = highShows ? b.Color : 0 };
         quad[3] = new Vertex { Position = b.Middle + b.Side * bLow, Color = lowShows ? b.Color : 0 };
-    }
-
-    void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        MarkChanged();
     }
 }
