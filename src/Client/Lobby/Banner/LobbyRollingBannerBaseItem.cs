@@ -44,7 +44,7 @@ public abstract class LobbyRollingBannerBaseItem : Component
 
     public void SetValid(bool value) => isValid = value;
 
-    protected override void OnDestroy() => ReturnIndicator();
+    protected override void OnDestroy() => LoadingIndicator.Return(ref loadingIndicator);
 
     void SetupButton()
     {
@@ -65,16 +65,9 @@ public abstract class LobbyRollingBannerBaseItem : Component
         {
             if (!this.Exists())
                 return;
-            ReturnIndicator();
+            LoadingIndicator.Return(ref loadingIndicator);
             mainImage.Sprite = sprite ?? DefaultSprite;
             mainImage.Color = Color.White;
         }, useCache: true);
-    }
-
-    void ReturnIndicator()
-    {
-        if (loadingIndicator.Exists())
-            LoadingIndicator.Return(loadingIndicator);
-        loadingIndicator = null;
     }
 }

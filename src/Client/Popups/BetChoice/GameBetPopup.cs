@@ -85,9 +85,7 @@ public class GameBetPopup : PopupBackable
     void Report(Result result)
     {
         IsReady = false;
-        if (loadingIndicator is not null)
-            LoadingIndicator.Return(loadingIndicator);
-        loadingIndicator = null;
+        LoadingIndicator.Return(ref loadingIndicator);
         Action<Result>? listener = onChooseBet;
         onChooseBet = null;
         listener?.Invoke(result);

@@ -31,25 +31,18 @@ public sealed class BackToLobbyPopup : PopupBehaviour
 
     protected override void OnEnable() => Open();
 
-    protected override void OnDisable() => ReturnIndicator();
+    protected override void OnDisable() => LoadingIndicator.Return(ref loadingIndicator);
 
     IEnumerator GoToSea(float delay)
     {
-        ReturnIndicator();
+        LoadingIndicator.Return(ref loadingIndicator);
         loadingIndicator = LoadingIndicator.Get(loadingIndicatorRoot, autoReturn: false);
         loadingIndicator.Transform.LocalScale = System.Numerics.Vector3.One;
         loadingIndicator.Show(false);
         yield return Wait.Seconds(delay);
         StopAllRoutines();
-        ReturnIndicator();
+        LoadingIndicator.Return(ref loadingIndicator);
         Close();
         SceneSystem.LoadCurrentOcean();
-    }
-
-    void ReturnIndicator()
-    {
-        if (loadingIndicator.Exists())
-            LoadingIndicator.Return(loadingIndicator);
-        loadingIndicator = null;
     }
 }

@@ -54,6 +54,14 @@ public sealed class LoadingIndicator : BaseLoadingIndicator
 
     public static void Return(LoadingIndicator indicator) => pool?.Return(indicator);
 
+    /// <summary>Gives it back, if it is still there, and forgets it.</summary>
+    public static void Return(ref LoadingIndicator? indicator)
+    {
+        if (indicator.Exists())
+            Return(indicator);
+        indicator = null;
+    }
+
     /// <summary>Sets how it comes and goes until it is returned.</summary>
     public void SetProperteis(float showDuration, Ease showEase, float hideDuration, Ease hideEase) =>
         overridedProperties = new Properties { showDuration = showDuration, showEase = showEase, hideDuration = hideDuration, hideEase = hideEase };

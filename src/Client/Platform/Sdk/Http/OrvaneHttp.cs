@@ -31,7 +31,7 @@ public sealed partial class OrvaneHttp : LocatedSingleton<OrvaneHttp>
     {
         WebRequest request = form is null
             ? new(url) { Method = mode.ToString().ToUpperInvariant(), Body = body is null ? null : Encoding.UTF8.GetBytes(Wire.Write(body)) }
-            : new(url) { Method = "POST", Body = Encoding.ASCII.GetBytes(Encode(form)) };
+            : new(url) { Method = "POST", Body = Encoding.ASCII.GetBytes(PageLinks.WriteQuery(form)) };
         request.Headers["Content-Type"] = form is null ? "application/json" : "application/x-www-form-urlencoded";
         if (form is null)
             foreach ((string name, string value) in headers ?? new Dictionary<string, string>())
@@ -57,7 +57,4 @@ public sealed partial class OrvaneHttp : LocatedSingleton<OrvaneHttp>
     }
 
     static string TextOf(WebExchange exchange) => Encoding.UTF8.GetString(exchange.Body);
-
-    static string Encode(IReadOnlyDictionary<string, string> form) =>
-        string.Join('&', form.Select(field => $"{Uri.EscapeDataString(field.Key)}={Uri.EscapeDataString(field.Value)}"));
 }
