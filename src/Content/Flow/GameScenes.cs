@@ -95,7 +95,5 @@ public static class GameScenes
     {
         MissionIconManager icons = ui.missionIconManager = ui.Child<MissionIconManager>("mission icons");
         MissionIcons.Fill(icons, isPlaying: true);
-        if (!HudParts.Leads("popup_missionpass"))
-            icons.Hidden();
     }
 }

@@ -14,12 +14,11 @@ public static class BottomBars
     public static readonly ContentBundle Bundle = new("game_bottom_ui", bundle =>
     {
         GameBottomUI bar = Template.Ui<GameBottomUI>();
-        Fill(bar, isLobby: false);
+        Fill(bar);
         bundle.Add(bar);
     });
 
-    /// <param name="isLobby">Only what leads somewhere is shown. Rewards fly into a borrowed bar whatever is behind it.</param>
-    public static void Fill(GameBottomUI bar, bool isLobby)
+    public static void Fill(GameBottomUI bar)
     {
         RectTransform rect = bar.RectTransform;
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0));
@@ -31,20 +30,16 @@ public static class BottomBars
         HorizontalLayout line = row.Add<HorizontalLayout>();
         (line.spacing, line.childAlign) = (26, TextAlign.MiddleCenter);
 
-        AddVip(bar, row, isLobby);
-        AddRewards(bar, row, isLobby);
+        AddVip(bar, row);
+        AddRewards(bar, row);
         bar.missionIconManager = row.Child<MissionIconManager>("missions");
         MissionIcons.Fill(bar.missionIconManager, isPlaying: false);
-        AddSea(bar, row, isLobby);
-        AddInbox(bar, row, isLobby);
-        AddPiggyBank(bar, row, isLobby);
-        if (isLobby && !HudParts.Leads("popup_missionpass"))
-            bar.missionIconManager.Hidden();
-        if (!row.Children.Any(display => display.SceneObject.ActiveSelf))
-            ground.Hidden();
+        AddSea(bar, row);
+        AddInbox(bar, row);
+        AddPiggyBank(bar, row);
     }
 
-    static void AddVip(GameBottomUI bar, Component row, bool isLobby)
+    static void AddVip(GameBottomUI bar, Component row)
     {
         VipIconDisplay vip = bar.vipIcon = Place<VipIconDisplay>(row, "vip");
         Image light = vip.Glow(Color.Hex("d9a8ff"), 150).At(0, 8);
@@ -52,7 +47,7 @@ public static class BottomBars
         vip.animator = vip.Animate([.. emblems.Select((_, i) => Emblem(emblems, i, $"{(VipClassType)i}", 3).Fade(light, 0, 0).Loops()),
             .. emblems.Select((emblem, i) => (i, emblem)).Skip(1).Select(e => Emblem(emblems, e.i, $"to {(VipClassType)e.i}", 1).When(VipIconDisplay.TRIGGER_TO_VIP_CLASS, e.i)
                 .Fade(light, 1, 0, Ease.InQuad).Along(e.emblem, AnimatedProperty.Scale, (0, 2.2f), (0.4f, 0.92f), (0.6f, 1.08f), (1, 1)))]);
-        Finish(vip, "VIP", "popup_vip_benefit", bar.OpenVipBenefit, isLobby);
+        Finish(vip, "VIP").Click(bar.OpenVipBenefit);
     }
 
     static Clip Emblem(Image[] emblems, int shown, string name, float seconds)
@@ -63,16 +58,16 @@ public static class BottomBars
         return clip;
     }
 
-    static void AddRewards(GameBottomUI bar, Component row, bool isLobby)
+    static void AddRewards(GameBottomUI bar, Component row)
     {
         RewardsCenterDisplay rewards = bar.rewardsCenter = Place<RewardsCenterDisplay>(row, "rewards");
         Image chest = rewards.Picture(Art.Chest(false, Tone.Gold, 84), 84, 84).At(0, 10);
         rewards.animator = Waiting(rewards, chest);
-        Finish(rewards, "REWARDS", "popup_rewardscenter", bar.OpenRewardsCenter, isLobby);
+        Finish(rewards, "REWARDS").Click(bar.OpenRewardsCenter);
         (rewards.badgeText, rewards.badgeObject) = AddBadge(rewards);
     }
 
-    static void AddSea(GameBottomUI bar, Component row, bool isLobby)
+    static void AddSea(GameBottomUI bar, Component row)
     {
         AqualiumDisplay sea = bar.aqualium = Place<AqualiumDisplay>(row, "sea");
         Image fish = sea.Picture(Art.Icon("tropical-fish", 84), 84, 84).At(0, 10);
@@ -81,43 +76,37 @@ public static class BottomBars
         locked.Picture(Art.Icon("locked", 48), 44, 44).At(0, 20);
         sea.unlockLevelText = locked.Steps(7, 20).At(0, -13);
         sea.animator = Waiting(sea, fish, locked);
-        if (Finish(sea, "MY SEA", "ocean_scene", null, isLobby) is { } touch)
-            touch.Locking(sea).onClick.Bind(bar, nameof(bar.OpenAqualium));
+        Finish(sea, "MY SEA").Locking(sea).onClick.Bind(bar, nameof(bar.OpenAqualium));
         (sea.badgeText, sea.badgeObject) = AddBadge(sea);
     }
 
-    static void AddInbox(GameBottomUI bar, Component row, bool isLobby)
+    static void AddInbox(GameBottomUI bar, Component row)
     {
         InboxDisplay inbox = Place<InboxDisplay>(row, "inbox");
         bar.inboxObject = inbox.SceneObject;
         inbox.animator = Waiting(inbox, inbox.Picture(Art.Icon("envelope", 80), 80, 80).At(0, 10));
-        Finish(inbox, "INBOX", "popup_game_profile", bar.OpenInbox, isLobby);
+        Finish(inbox, "INBOX").Click(bar.OpenInbox);
         (inbox.badgeText, inbox.badgeObject) = AddBadge(inbox);
     }
 
-    static void AddPiggyBank(GameBottomUI bar, Component row, bool isLobby)
+    static void AddPiggyBank(GameBottomUI bar, Component row)
     {
         PiggyBankDisplay piggyBank = bar.piggyBank = Place<PiggyBankDisplay>(row, "piggy bank");
         piggyBank.piggyBankHUD = PiggyBanks.Add(piggyBank, 84).At(0, 10);
-        Finish(piggyBank, "PIGGY BANK", "popup_piggybank", bar.OpenPiggyBank, isLobby);
+        Finish(piggyBank, "PIGGY BANK").Click(bar.OpenPiggyBank);
     }
 
     static T Place<T>(Component row, string name) where T : BaseMetaFeatureDisplay, new() => row.Child<T>(name).Sized(Size, Size);
 
-    /// <summary>A name, and something to press if that leads anywhere.</summary>
-    static Button? Finish(Component display, string name, string popup, Action? open, bool isLobby)
+    /// <summary>A name, and something to press.</summary>
+    static Button Finish(Component display, string name)
     {
         display.Label(name, 18).At(0, -Size / 2 + 12, Size + 16, 24);
-        bool leads = HudParts.Leads(popup);
-        if (isLobby && !leads)
-            display.Hidden();
-        if (!leads)
-            return null;
         Image touch = display.Picture(Art.White(), "touch").Tinted(Color.Clear).Filling();
         touch.HitTarget = true;
         Button button = touch.Add<Button>();
         button.transition = ControlTransition.None;
-        return open is null ? button : button.Click(open);
+        return button;
     }
 
     static (Text, SceneObject) AddBadge(Component display)

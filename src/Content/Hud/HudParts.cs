@@ -11,12 +11,6 @@ using SlotGame.Sound;
 /// <summary>What the displays of the bars have in common.</summary>
 public static class HudParts
 {
-    /// <summary>Whether a popup or scene is there: until its bundle exists, nothing that leads to it is shown.</summary>
-    internal static bool Leads(string bundle) => ShowsAll || ContentCatalogue.All.Any(b => b.Name == bundle);
-
-    /// <summary>For looking at the bars as they will be.</summary>
-    public static bool ShowsAll { get; set; }
-
     /// <summary>A white ring, to be tinted and filled.</summary>
     internal static Sprite Ring(float size, float width) => Art.Draw(new Picture($"hud-ring-{size}-{width}", size, size, c =>
         c.Disc(size / 2, size / 2, (size - width) / 2 - 1, Ink.Line(SKColors.White, width))));

@@ -16,24 +16,20 @@ partial class TopBars
         block.Add<SlotGame.BackKeyCatcher>().onBack.Bind(bar, nameof(bar.CloseSettingMenu));
         bar.settingMenuBlockPanel = block.Hidden().SceneObject;
 
-        (SettingMenuItemType Type, string Words, string Sign, string Popup, Action Open)[] entries =
+        (SettingMenuItemType Type, string Words, string Sign, Action Open)[] entries =
         [
-            (SettingMenuItemType.Paytable, "PAY TABLE", "info", "popup_paytable", bar.OnPayTableClick),
-            (SettingMenuItemType.System, "SETTINGS", "sound", "popup_game_setting", bar.OnSystemClick),
-            (SettingMenuItemType.Help, "HELP", "help", "popup_game_setting", bar.OnHelpClick),
+            (SettingMenuItemType.Paytable, "PAY TABLE", "info", bar.OnPayTableClick),
+            (SettingMenuItemType.System, "SETTINGS", "sound", bar.OnSystemClick),
+            (SettingMenuItemType.Help, "HELP", "help", bar.OnHelpClick),
         ];
-        entries = [.. entries.Where(entry => HudParts.Leads(entry.Popup))];
-        bar.settingButton = entries.Length > 0
-            ? bar.RoundButton("settings", Tone.Blue, size).Click(bar.OpenSettingMenu)
-            : bar.Child<Button>("settings").Sized(size, size);
-        bar.settingButton.Pinned(Side.TopRight, -margin, -2);
+        bar.settingButton = bar.RoundButton("settings", Tone.Blue, size).Click(bar.OpenSettingMenu).Pinned(Side.TopRight, -margin, -2);
         // Over the button, so that a second press closes the menu.
         block.Transform.SetAsLastSibling();
         AddHint(bar, size + 10);
         AddMenu(bar, entries, size + 14);
     }
 
-    static void AddMenu(TopUI bar, (SettingMenuItemType Type, string Words, string Sign, string Popup, Action Open)[] entries, float top)
+    static void AddMenu(TopUI bar, (SettingMenuItemType Type, string Words, string Sign, Action Open)[] entries, float top)
     {
         RectTransform menu = bar.Box("menu", 250, 0).Pinned(Side.TopRight, -10, -top);
         menu.Pivot = new(0.9f, 1);
@@ -44,7 +40,7 @@ partial class TopBars
         VerticalLayout list = menu.Add<VerticalLayout>();
         (list.spacing, list.padding, list.childAlign) = (4, new(10), TextAlign.UpperCenter);
         menu.Add<ContentFitter>().vertical = FitMode.Preferred;
-        foreach ((SettingMenuItemType type, string words, string sign, _, Action open) in entries)
+        foreach ((SettingMenuItemType type, string words, string sign, Action open) in entries)
         {
             Image entry = menu.Picture(Art.Well(), 226, EntryHeight).Named(words);
             entry.HitTarget = true;

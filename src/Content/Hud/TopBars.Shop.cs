@@ -8,16 +8,9 @@ partial class TopBars
 {
     static void AddShop(TopUI bar, Component row, float width)
     {
-        bool isOpen = HudParts.Leads("popup_shop");
-        RectTransform place = row.Box("shop", isOpen ? width : 0, 70);
+        RectTransform place = row.Box("shop", width, 70);
         (bar.shopButton, bar.shopButtonCenter) = (place, place);
         ShopHUD shop = bar.shopHUD = place.Add<ShopHUD>();
-        if (!isOpen)
-        {
-            shop.LeaveOut(nameof(shop.stateAnim), nameof(shop.dealTimeText), nameof(shop.dealTimeTextWithSale));
-            shop.LeaveOut(nameof(shop.saleValueText), nameof(shop.saleValueTextWithDeal), nameof(shop.freeBonusObject));
-            return;
-        }
         float half = (width - 6) / 2;
         RectTransform[] faces = [.. Enumerable.Range(1, 4).Select(number => place.Box($"face {number}", width, 70))];
         faces[0].Button("SHOP", Tone.Green, width).At(0, -3).Click(bar.OnShopClick).Breathing(0.02f);

@@ -20,13 +20,11 @@ public static partial class TopBars
     {
         TopUI bar = Template.Ui<TopUI>("TopUI");
         RectTransform row = AddRow(bar, Height, 16);
-        // Without a shop its room goes to the others.
-        float width = HudParts.Leads("popup_shop") ? 316 : 400;
         AddProfile(bar, row, 66);
-        AddCoins(bar, row, width, 31);
+        AddCoins(bar, row, 316, 31);
         AddShop(bar, row, 232);
         AddSecondaryCurrencies(bar, row);
-        AddLevel(bar, row, width);
+        AddLevel(bar, row, 316);
         AddPiggyBank(bar, row, 74);
         AddHome(bar, 66, 10);
         AddSettings(bar, 66, 10);
@@ -84,8 +82,6 @@ public static partial class TopBars
         bar.profileImage.image = window.Picture(Art.Portrait(1), size - 4, size - 4).Named("picture");
         Image rim = place.Picture(HudParts.Ring(size, 5), "rim").Tinted(Color.Hex("ffc83a"));
         (bar.profileTransform, bar.profileCenterPosition) = (place, window.RectTransform);
-        if (!HudParts.Leads("popup_game_profile"))
-            return;
         rim.HitTarget = true;
         bar.profileButton = rim.Add<Button>().Click(bar.OnProfileClick);
     }
@@ -161,12 +157,9 @@ public static partial class TopBars
 
     static void AddPiggyBank(TopUI bar, Component row, float size)
     {
-        bool isOpen = HudParts.Leads("popup_piggybank");
-        RectTransform group = row.Box("piggy bank group", isOpen ? size : 0, size);
+        RectTransform group = row.Box("piggy bank group", size, size);
         RectTransform place = group.Box("piggy bank", size, size);
         (bar.piggyBankGroup, bar.piggyBankTransform) = (group, place);
-        if (!isOpen)
-            return;
         bar.piggyBankHUD = PiggyBanks.Add(place, size);
         Image touch = place.Picture(Art.White(), size, size).Named("touch").Tinted(Color.Clear);
         touch.HitTarget = true;

@@ -46,7 +46,7 @@ public static class LobbyScenes
         AddControls(lobby, list, safe);
         lobby.sortingMenu = SortMenus.Add(safe, list);
         lobby.bottomUI = screen.Child<GameBottomUI>("bottom bar");
-        BottomBars.Fill(lobby.bottomUI, isLobby: true);
+        BottomBars.Fill(lobby.bottomUI);
         Tighten(lobby.bottomUI);
         AddBonusMark(lobby);
         return lobby;

@@ -70,8 +70,7 @@ public static class ProfileView
         header.coinText = Purse(card, Art.Coin(), -62);
         header.pearlText = Purse(card, Art.Pearl(), -124);
         header.ticketText = Purse(card, Art.Ticket(), -186);
-        if (HudParts.Leads("popup_shop"))
-            card.RoundButton("plus", Tone.Green, 48).At(134, -62).Click(header.Shop);
+        card.RoundButton("plus", Tone.Green, 48).At(134, -62).Click(header.Shop);
         header.edit = ProfileEditView.Add(header);
         return header;
     }
@@ -97,8 +96,7 @@ public static class ProfileView
         page.classSymbolVisibleToggle = vip.Choice<VipClassType>((box, kind) => box.Picture(kind == VipClassType.none ? Art.Icon("crown", 128) : Art.Vip((int)kind, 128), 124, 124)).At(0, 8).Floating(4);
         page.classSymbol = page.classSymbolVisibleToggle.SceneObject;
         page.classText = vip.Label("PURPLE\nDIAMOND", 26).At(0, -84, 260, 54);
-        if (HudParts.Leads("popup_vip_benefit"))
-            vip.RoundButton("info", Tone.Blue, 52).At(118, 92).Click(page.OpenVipBenefit);
+        vip.RoundButton("info", Tone.Blue, 52).At(118, 92).Click(page.OpenVipBenefit);
 
         Image story = Tile(page, "SEA STORY", Tone.Teal, 165);
         page.seaImage = story.Picture(Art.Bubble(128), 124, 124).At(0, 6);

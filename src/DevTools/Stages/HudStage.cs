@@ -54,7 +54,6 @@ public sealed class HudStage : Component
 
     protected override void Start()
     {
-        HudParts.ShowsAll = true;
         ContentStore content = new(ContentStore.UsualFolder);
         content.MountBuiltIns();
         GameServer server = new(new ServerOptions

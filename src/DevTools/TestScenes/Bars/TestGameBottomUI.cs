@@ -14,7 +14,7 @@ public sealed class TestGameBottomUI : BaseTestScene
 {
     public static readonly TestScene Layout = TestScene.Of<TestGameBottomUI>("The bottom bar of a made-up player", (scene, desk) =>
     {
-        scene.gameBottomUI = desk.Stage.Child<GameBottomUI>("bottom bar").With(bar => BottomBars.Fill(bar, isLobby: true));
+        scene.gameBottomUI = desk.Stage.Child<GameBottomUI>("bottom bar").With(BottomBars.Fill);
         desk.Button("VIP LEVEL UP", scene.VipLevelUp);
     });
 

@@ -16,7 +16,7 @@ public sealed class TestMissionPassIcon : BaseTestScene
 {
     public static readonly TestScene Layout = TestScene.Of<TestMissionPassIcon>("The pass unlocks in the bottom bar, once", (scene, desk) =>
     {
-        scene.gameBottomUI = desk.Stage.Child<GameBottomUI>("bottom bar").With(bar => BottomBars.Fill(bar, isLobby: true));
+        scene.gameBottomUI = desk.Stage.Child<GameBottomUI>("bottom bar").With(BottomBars.Fill);
         desk.Button("UNLOCK", scene.OpenMissionPass);
     }) with
     { Shows = typeof(MissionPassPopup) };
