@@ -74,17 +74,11 @@ public sealed class ServerSettings
     /// <summary>Accounts that get a name and password later need some mail address; nothing is ever sent there.</summary>
     public string LinkMailDomain { get; set; } = "";
 
-    public string IosGoogleClientId { get; set; } = "";
-
     /// <summary>Pages that the platform's web view may leave its own for.</summary>
     public string[] BrowseWebList { get; set; } = [];
 
     /// <summary>By which the portal's payment pages know the game.</summary>
     public string PortalGameCode { get; set; } = "";
-
-    public string OnestoreKey { get; set; } = "";
-
-    public string OnestoreV4AppId { get; set; } = "";
 
     public string AttributionApi { get; set; } = "";
 

@@ -13,8 +13,6 @@ public sealed class SplinePath : Component
 
     public IReadOnlyList<Vector3> Points => points;
 
-    public bool IsClosed => closed;
-
     /// <summary>In the units of its object.</summary>
     public float Length => Curve.Length;
 

@@ -26,8 +26,6 @@ public sealed class VoiceBlender(int rate = 48000) : ISoundOutput
         public bool Ending;
     }
 
-    public int Rate => rate;
-
     public void Start(int voice, SoundClip clip, float position, VoiceSettings settings)
     {
         if (clip.IsEmpty)

@@ -154,10 +154,6 @@ public sealed class BundleFile
         return dot > slash ? path[(slash + 1)..dot] : path[(slash + 1)..];
     }
 
-    /// <summary>The raw bytes of an entry, for decoders whose assets consist of several.</summary>
-    public ReadOnlyMemory<byte> Read(string path) =>
-        entries.TryGetValue(path.ToLowerInvariant(), out Entry entry) ? file.Read(entry.Start, entry.Length) : default;
-
     /// <summary>Reads a part of an entry whenever it is wanted, even after the bundle was closed.</summary>
     internal Func<ReadOnlyMemory<byte>> ReadLater(string path, int skip)
     {

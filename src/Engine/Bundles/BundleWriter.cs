@@ -10,8 +10,6 @@ public sealed class BundleWriter(string name, ContentHash inputs)
 
     public string Name => name;
 
-    public IReadOnlyCollection<string> Paths => entries.Keys;
-
     /// <summary>What was added, in the order of the paths, for builders that keep finished parts.</summary>
     public IEnumerable<(string Path, string Kind, ReadOnlyMemory<byte> Data)> Entries => entries.Select(e => (e.Key, e.Value.Kind, e.Value.Data));
 

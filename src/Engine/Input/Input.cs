@@ -63,7 +63,4 @@ public static class Input
 
     /// <summary>The device's back key; on a desktop that is Escape.</summary>
     public static bool WasBackPressed => WasPressed(Key.Escape);
-
-    /// <summary>What was typed in this frame.</summary>
-    public static string Typed => Own.Typed;
 }

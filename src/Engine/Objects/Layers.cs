@@ -12,8 +12,6 @@ public static class Layers
     /// <summary>-1 for an unknown or empty name.</summary>
     public static int IndexOf(string? name) => string.IsNullOrEmpty(name) ? -1 : Array.IndexOf(names, name);
 
-    public static string NameOf(int index) => names[index & 31] ?? "";
-
     /// <summary>The bits of these layers; an unknown name stands for layer 31.</summary>
     public static int Mask(params ReadOnlySpan<string?> layers)
     {

@@ -16,8 +16,6 @@ sealed class Clip
     /// <summary>Another one to be cut to as well, turned differently.</summary>
     public Clip? Outer { get; private set; }
 
-    public bool IsEmpty => !(max.X > min.X && max.Y > min.Y);
-
     /// <summary>Takes the rectangle, narrowed by an outer one where both are turned alike.</summary>
     public void Set(Rect area, Transform transform, Clip? outer)
     {

@@ -25,15 +25,6 @@ public static class Chance
         }
     }
 
-    public static Vector3 OnUnitSphere
-    {
-        get
-        {
-            float z = Range(-1f, 1f), angle = Range(0, MathF.Tau), radius = MathF.Sqrt(1 - z * z);
-            return new Vector3(MathF.Cos(angle) * radius, MathF.Sin(angle) * radius, z);
-        }
-    }
-
     public static Quaternion Rotation =>
         Quaternion.Normalize(new Quaternion(Gauss(), Gauss(), Gauss(), Gauss()));
 

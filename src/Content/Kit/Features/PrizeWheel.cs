@@ -37,7 +37,7 @@ public sealed class PrizeWheel
         Emblem = Root.Sprite(Art.Icon(hub, size * 0.22f), RimOrder + 4, "emblem");
 
         // Its tip ends above the first digit of the wedge that it points at.
-        Pointer = WheelParts.AddPointer(Root, Outer.Wheel, size, RimOrder).Scaled(0.7f);
+        WheelParts.AddPointer(Root, Outer.Wheel, size, RimOrder).Scaled(0.7f);
     }
 
     public Transform Root { get; }
@@ -53,8 +53,6 @@ public sealed class PrizeWheel
     public SpriteRenderer Frame { get; }
 
     public SpriteRenderer Emblem { get; }
-
-    public WheelPointer Pointer { get; }
 
     /// <summary>A way to turn whose last turns take over the speed of the spin, so that nothing jerks.</summary>
     /// <param name="crawl">From 2, where it slows evenly, to 3, where it creeps over the last pins.</param>

@@ -32,10 +32,6 @@ public sealed class Clip(string name, float seconds = 0.3f)
     public Clip Turn(Component part, float from, float to, Ease ease = Ease.OutQuad, float start = 0, float end = -1) =>
         Change(part, AnimatedProperty.RotationZ, from, to, ease, start, end);
 
-    /// <summary>How much of a gauge's picture is filled.</summary>
-    public Clip Fill(Component part, float from, float to, Ease ease = Ease.Linear, float start = 0, float end = -1) =>
-        Change(part, AnimatedProperty.FillAmount, from, to, ease, start, end);
-
     /// <summary>From one place to another, each told by its distance from where the part was put.</summary>
     public Clip Move(Component part, Vector2 from, Vector2 to, Ease ease = Ease.OutCubic, float start = 0, float end = -1)
     {

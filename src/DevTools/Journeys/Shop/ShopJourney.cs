@@ -16,8 +16,6 @@ sealed class ShopJourney(Traveller player) : Shopper(player)
 
     protected override bool MeetsOffers => true;
 
-    static TopUI Bar => SceneObject.FindAll<TopUI>().First(bar => bar.shopButton.SceneObject.ActiveInHierarchy);
-
     public override void Prepare(Player newcomer)
     {
         Progress.Raise(newcomer, 30);

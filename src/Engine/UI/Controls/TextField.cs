@@ -50,8 +50,6 @@ public sealed class TextField : Control, IPointerClick, ISubmit
         }
     }
 
-    public void SetWithoutEvent(string value) => Set(value ?? "", false);
-
     /// <summary>Takes the keyboard.</summary>
     public void Activate()
     {

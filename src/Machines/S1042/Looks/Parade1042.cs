@@ -54,8 +54,6 @@ sealed partial class Parade1042(Cabinet<SlotMachine1042> cabinet)
         ChooseSounds();
     }
 
-    static Color ColorOf(Tone tone) => Shades.Of(tone).Main.ToColor();
-
     string NameOfJackpot(int grade) => Sheet.Jackpots[grade].Name.ToUpperInvariant();
 
     void AddSpecials()

@@ -15,7 +15,7 @@ sealed class InnerCard
         Body = root.Hidden().Box("card").At(0, -10);
         Body.Rays(theme.Accent.WithAlpha(0.7f), 820);
         Coins = Body.CoinFountain(20, 1100).At(0, -60);
-        Plaque = Body.Picture(ThemeArt.Plaque(theme), Width, Height);
+        Body.Picture(ThemeArt.Plaque(theme), Width, Height);
         Body.Sparkles(Width, Height, 9);
         if (headline != "")
             Headline(Body, theme, headline);
@@ -24,7 +24,6 @@ sealed class InnerCard
     }
 
     public RectTransform Body { get; }
-    public Image Plaque { get; }
     public Particles Coins { get; }
     public Button Button { get; }
 
