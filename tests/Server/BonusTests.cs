@@ -13,22 +13,10 @@ using Pelmora.Server.Features.Bonuses;
 /// <summary>What is given for coming back: each once, when it is due, and as much as the reply tells.</summary>
 public class BonusTests
 {
-    static readonly FeatureTable all = new()
-    {
-        DailyBonus = true,
-        WelcomeBack = true,
-        RewardCenter = true,
-        TopDollar = true,
-        Ads = true,
-        Ocean = true,
-        ClamHarvest = true,
-        Shop = true,
-    };
-
     [Fact]
     public void TheDailyBonusGrowsWithDaysInARow()
     {
-        using TestServer server = Open();
+        using TestServer server = new();
         TestPlayer player = server.LogIn();
         server.Change(player, state =>
         {
@@ -57,7 +45,7 @@ public class BonusTests
     [Fact]
     public void WhoeverComesBackIsWelcomed()
     {
-        using TestServer server = Open();
+        using TestServer server = new();
         TestPlayer player = server.LogIn();
         (int Days, int[] Types)[] table = [(0, []), (2, []), (3, [1]), (13, [1, 4]), (100, [1, 5, 6])];
         foreach ((int days, int[] types) in table)
@@ -81,7 +69,7 @@ public class BonusTests
     [Fact]
     public void GoldChestsLeadToAnEpicOne()
     {
-        using TestServer server = Open();
+        using TestServer server = new();
         TestPlayer player = server.LogIn();
         server.Change(player, state => state.Bonuses.GoldKeys = 1);
         GoldenRewardResponse open(int ads = 0) => player.Ask<GoldenRewardResponse>("golden_reward", new() { ["ads"] = ads });
@@ -112,7 +100,7 @@ public class BonusTests
     [Fact]
     public void FreeCoinsComeEveryFewHours()
     {
-        using TestServer server = Open();
+        using TestServer server = new();
         TestPlayer player = server.LogIn();
         (string Request, int Pause)[] table = [("free_bonus_claim", ChestTable.FreeCoinsPause), ("shop_bonus_claim", Data.Store.ShopBonusTable.Pause * 3600)];
         foreach ((string request, int pause) in table)
@@ -133,7 +121,7 @@ public class BonusTests
     [Fact]
     public void AFewFilmsADayTurnTheWheel()
     {
-        using TestServer server = Open();
+        using TestServer server = new();
         TestPlayer player = server.LogIn();
         Assert.Equal("There is nothing to collect here.", player.Ask<AdsClaimResponse>("ads_claim").error);
         for (int film = 0; film < AdsTable.FilmsPerDay; film++)
@@ -155,7 +143,7 @@ public class BonusTests
     [Fact]
     public void ATopDollarGameIsPlayedThenTheDeluxeOneIsBought()
     {
-        using TestServer server = Open();
+        using TestServer server = new();
         TestPlayer player = server.LogIn();
         TopDollarBonusResponse ask(string act) => player.Ask<TopDollarBonusResponse>("topdollar_bonus", new() { ["act"] = act });
         Assert.Equal((-1, 25), (ask("enter").mode, ask("enter").extras!.Length));
@@ -198,7 +186,7 @@ public class BonusTests
     [Fact]
     public void ADeluxeGameThatIsDeclinedIsGone()
     {
-        using TestServer server = Open();
+        using TestServer server = new();
         TestPlayer player = server.LogIn();
         server.Change(player, state => state.Bonuses.EpicOpened = 6);
         int enter(TestPlayer player) => player.Ask<TopDollarBonusResponse>("topdollar_bonus", new() { ["act"] = "enter" }).mode;
@@ -225,7 +213,7 @@ public class BonusTests
     [Fact]
     public void TheClientCountsWhatCanBeCollected()
     {
-        using TestServer server = Open();
+        using TestServer server = new();
         TestPlayer player = server.LogIn();
         server.Change(player, state => (state.Bonuses.GoldKeys, state.Bonuses.GoldOpened, state.Bonuses.EpicOpened) = (2, 6, 4));
         using HeadlessHost host = new();
@@ -253,12 +241,5 @@ public class BonusTests
         long[] extras = offer.extras!, hand = extras[12..16];
         long sum = hand.Sum(card => card == TopDollarTable.Pick ? extras[18] : card == TopDollarTable.Wheel ? 0 : card);
         return hand.Contains(TopDollarTable.Wheel) ? sum * extras[21] : sum;
-    }
-
-    static TestServer Open()
-    {
-        TestServer server = new();
-        server.Restart(options => options with { Features = all });
-        return server;
     }
 }

@@ -1,9 +1,7 @@
 namespace Pelmora.Server.Tests;
 
-using System.Reflection;
 using Keltro.Net.Client;
 using Pelmora.Contract;
-using Pelmora.Server.Data;
 
 /// <summary>Every request that the game can send is answered in the shape that it reads.</summary>
 public class CatalogueTests
@@ -143,11 +141,7 @@ public class CatalogueTests
     [Fact]
     public void OpenFeaturesKnowAllTheirRequests()
     {
-        FeatureTable open = new();
-        foreach (PropertyInfo feature in typeof(FeatureTable).GetProperties().Where(feature => feature.Name != nameof(FeatureTable.SocialLogins)))
-            feature.SetValue(open, true);
         using TestServer server = new();
-        server.Restart(options => options with { Features = open });
         TestPlayer player = server.LogIn();
         foreach ((string request, Type reply, Dictionary<string, object> keys) in catalogue)
         {

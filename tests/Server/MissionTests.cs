@@ -19,26 +19,10 @@ public class MissionTests
 {
     const int Machine = 1012;
 
-    static readonly FeatureTable all = new()
-    {
-        DailyMissions = true,
-        MissionPass = true,
-        PointEvent = true,
-        ClamHarvest = true,
-        SpinQuest = true,
-        QuestClam = true,
-        Challenges = true,
-        RewardCenter = true,
-        Ocean = true,
-        WinNews = true,
-        Shop = true,
-        Inbox = true,
-    };
-
     [Fact]
     public void AWeekOfMissionsFillsThePassThePickaxesAndThePointsOfTheWeek()
     {
-        using TestServer server = Open();
+        using TestServer server = new();
         // A Monday, so that the days are all of one week.
         server.Time = DateTimeOffset.FromUnixTimeSeconds(MissionCalendar.WeekAt(server.Time.ToUnixTimeSeconds()).Begins + 60);
         TestPlayer player = LogIn(server);
@@ -102,7 +86,7 @@ public class MissionTests
             ("lvup", 0, (spin, _) => spin.level!.levelup_bonus > 0 ? 1 : 0),
             ("time", 0, (_, _) => 0),
         ];
-        using TestServer server = Open();
+        using TestServer server = new();
         TestPlayer player = LogIn(server);
         Missions(player);
         foreach ((string kind, long requirement, Func<GameSpinResponse, bool, long> count) in table)
@@ -135,7 +119,7 @@ public class MissionTests
     [Fact]
     public void AGreatWinCountsOnceAndOnlyWhenItWasOne()
     {
-        using TestServer server = Open();
+        using TestServer server = new();
         TestPlayer player = LogIn(server);
         player.Enter(Machine);
         server.Change(player, state => state.Missions.Daily.Mission = new Mission { Kind = "big", Goal = 5 });
@@ -162,7 +146,7 @@ public class MissionTests
     [Fact]
     public void ThePassPaysEachStepOnceAndItsBoughtLaneOnlyToItsOwner()
     {
-        using TestServer server = Open();
+        using TestServer server = new();
         TestPlayer player = LogIn(server);
         server.Change(player, state => state.Missions.Pass = new MissionPassState { Season = SeasonOf(server), Step = 5 });
         Purse purse = new(player);
@@ -200,7 +184,7 @@ public class MissionTests
     [Fact]
     public void BetterPassesBringStepsAndMorePointsAndTheBestOneGoesOn()
     {
-        using TestServer server = Open();
+        using TestServer server = new();
         TestPlayer player = LogIn(server);
         string[] offered() => [.. Missions(player).ocean_pass!.buy!.items!.Select(item => item.type!)];
         int step() => Missions(player).ocean_pass!.step;
@@ -225,14 +209,14 @@ public class MissionTests
         Assert.Equal("coin", Claim(player, 101, 1).pass!.rwd);
         Assert.Equal("coin", Claim(player, 131, 2).pass!.rwd);
 
-        server.Restart(options => options with { Features = all with { MissionPass = false } });
+        server.Restart(options => options with { Features = options.Features with { MissionPass = false } });
         Assert.Equal(BackendCodes.NotForSale, server.Pay("missionpass.mission").code);
     }
 
     [Fact]
     public void MachineMissionsBringPointsAndPointsBringRewards()
     {
-        using TestServer server = Open();
+        using TestServer server = new();
         TestPlayer player = LogIn(server);
         TidorBlitzMissionData[] missions = Missions(player).tidor_blitz!.mission!;
         Assert.Equal(missions.Length, missions.Select(mission => mission.slotid).Distinct().Count());
@@ -272,7 +256,7 @@ public class MissionTests
     [Fact]
     public void OneClamHoldsThePrizeAndLeftPickaxesArePaidOut()
     {
-        using TestServer server = Open();
+        using TestServer server = new();
         TestPlayer player = LogIn(server);
         HarvestResponse pick(int index, string bed = "gold") => player.Ask<HarvestResponse>($"{bed}_harvest", new() { ["index"] = index });
         Assert.Equal("You don't have a pickaxe for this.", pick(0).error);
@@ -315,7 +299,7 @@ public class MissionTests
     [Fact]
     public void QuestsBesideTheReelsFollowOneAnother()
     {
-        using TestServer server = Open();
+        using TestServer server = new();
         TestPlayer player = LogIn(server);
         player.Enter(Machine);
         Assert.Equal("There is nothing to collect here.", player.Ask<ClientResponse>("spin_quest_claim").error);
@@ -389,7 +373,7 @@ public class MissionTests
     [Fact]
     public void ChallengesAreCompletedByLevelsAndCelebratedOnce()
     {
-        using TestServer server = Open();
+        using TestServer server = new();
         TestPlayer player = server.LogIn();
         ChallengeData start = player.Enter(Machine).challenge!;
         Assert.Equal((2, 1), (start.noti, start.sea));
@@ -412,9 +396,10 @@ public class MissionTests
     [Fact]
     public void TheMissionsOpenTogetherAtTheirLevelWhicheverThereAre()
     {
-        using TestServer server = Open();
+        using TestServer server = new();
         TestPlayer player = server.LogIn();
-        foreach (FeatureTable features in (FeatureTable[])[all, new() { MissionPass = true }, new() { PointEvent = true }])
+        FeatureTable all = server.Options.Features, without = all with { DailyMissions = false, ClamHarvest = false };
+        foreach (FeatureTable features in (FeatureTable[])[all, without with { PointEvent = false }, without with { MissionPass = false }])
         {
             server.Restart(options => options with { Features = features });
             server.Change(player, state => (state.Level, state.Missions) = (DailyMissionTable.UnlockLevel - 1, new MissionState()));
@@ -435,7 +420,7 @@ public class MissionTests
     [Fact]
     public void TheClientShowsWhatTheServerTells()
     {
-        using TestServer server = Open();
+        using TestServer server = new();
         TestPlayer player = LogIn(server);
         server.Change(player, state => state.Missions.Pass = new MissionPassState { Season = SeasonOf(server), Step = 3, Points = 120 });
         using HeadlessHost host = new();
@@ -475,7 +460,7 @@ public class MissionTests
     [Fact]
     public void APlayerFromBeforeTheMissionsStillLoads()
     {
-        using TestServer server = Open();
+        using TestServer server = new();
         TestPlayer player = LogIn(server);
         string file = Path.Combine(server.Options.DataFolder, "players", $"{player.Id}.json");
         JsonObject state = JsonNode.Parse(File.ReadLines(file).Last())!.AsObject();
@@ -484,13 +469,6 @@ public class MissionTests
         server.Restart();
         Assert.Equal(1, Missions(player).daily_quest!.step);
         Assert.Equal(0, player.Spin(Machine).ret);
-    }
-
-    static TestServer Open()
-    {
-        TestServer server = new();
-        server.Restart(options => options with { Features = all });
-        return server;
     }
 
     static TestPlayer LogIn(TestServer server)

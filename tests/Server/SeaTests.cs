@@ -336,12 +336,7 @@ public class SeaTests
         Assert.Empty(promised.Append(FishTable.Free).Except(FishTable.Rows.Select(row => (long)row.Id)));
     }
 
-    static TestServer Open()
-    {
-        TestServer server = new(TestMachines.Choices);
-        server.Restart(options => options with { Features = new FeatureTable { Ocean = true, RandomBonus = true, Contest = true, Shop = true } });
-        return server;
-    }
+    static TestServer Open() => new(TestMachines.Choices);
 
     /// <summary>A player who can afford much.</summary>
     static TestPlayer LogIn(TestServer server, Action<Player>? change = null)

@@ -17,23 +17,6 @@ public class StoreTests
 {
     const string Small = "shop.coins.2";
 
-    static readonly FeatureTable all = new()
-    {
-        Shop = true,
-        PiggyBank = true,
-        Offers = true,
-        Coupons = true,
-        Notices = true,
-        Inbox = true,
-        SocialLogins = false,
-        FanPage = true,
-        RewardCenter = true,
-        TopDollar = true,
-        Ocean = true,
-        MissionPass = true,
-        ClamHarvest = true,
-    };
-
     [Fact]
     public void APaymentIsGoodForOnePackage()
     {
@@ -158,7 +141,7 @@ public class StoreTests
         using TestServer server = Open();
         TestPlayer player = server.LogIn();
         ReceiptReply payment = server.Pay(PiggyTable.Item);
-        server.Restart(options => options with { Features = all with { PiggyBank = false } });
+        server.Restart(options => options with { Features = options.Features with { PiggyBank = false } });
         Assert.Equal(16_650_000, player.Redeem(PiggyTable.Item, payment).coin);
     }
 
@@ -295,7 +278,7 @@ public class StoreTests
             return string.Join(' ', server.LogIn().Ask<AdminNoticeResponse>("notice").data!.Select(notice => $"{notice.id}>{notice.target1}:{notice.target2}"));
         }
         Assert.Equal("", tell(new FeatureTable { Notices = false }));
-        Assert.Equal("5>1000:5 3>10:0 4>13:0", tell(new FeatureTable { Shop = true, RewardCenter = false }));
+        Assert.Equal("5>1000:5 3>10:0 4>13:0", tell(new FeatureTable { RewardCenter = false }));
     }
 
     [Fact]
@@ -346,7 +329,7 @@ public class StoreTests
     static TestServer Open()
     {
         TestServer server = new();
-        server.Restart(options => options with { Features = all });
+        server.Restart(options => options with { Features = options.Features with { SocialLogins = false } });
         return server;
     }
 }

@@ -25,7 +25,7 @@ partial class Journey
 
     static long PlayerId => long.Parse(MyInfo.ID);
 
-    /// <summary>How the server is set up, such as <c>usual with { Features = new() { Shop = true } }</c>.</summary>
+    /// <summary>How the server is set up, such as <c>usual with { Features = usual.Features with { Shop = false } }</c>.</summary>
     public virtual ServerOptions Arrange(ServerOptions usual) => usual;
 
     /// <summary>What the player owns before he first logs in. <see cref="Progress.Raise"/> gives him a level.</summary>

@@ -25,7 +25,7 @@ sealed class NoticesJourney(Traveller player) : NewsReader(player)
         Directory.CreateDirectory(usual.DataFolder);
         announcements = Path.Combine(usual.DataFolder, Announcements.FileName);
         Announce(new() { latest_version = "99.0" });
-        return usual with { Features = usual.Features with { Inbox = true, DailyBonus = false, WelcomeBack = false, Offers = false, Coupons = false } };
+        return usual with { Features = usual.Features with { DailyBonus = false, WelcomeBack = false, Offers = false, Coupons = false } };
     }
 
     public override void Run()
