@@ -56,22 +56,6 @@ public static partial class Art
     })
     { IsOpaque = true, Density = 0.35f });
 
-    /// <summary>
-    /// The frame around a window of that size in which reels show. Its borders are as thick as the frame, so it can be sliced without
-    /// its empty middle; the window lies in the picture's middle.
-    /// </summary>
-    public static Sprite ReelFrame(Theme theme, float width = 700, float height = 400)
-    {
-        float edge = Frames.Thickness + Frames.Room;
-        return Recipe(new Picture($"reelframe-{theme.Key}-{width}x{height}", width + edge * 2, height + edge * 2, c =>
-            Frames.Reels(c, theme, SKRect.Create(edge, edge, width, height)))
-        { Border = new Vector4(edge + 24) });
-    }
-
-    /// <summary>What the reels run on, to be sliced.</summary>
-    public static Sprite ReelGround(Theme theme) => Recipe(new Picture($"reelground-{theme.Key}", 16, 256, c => Frames.Ground(c, theme, new SKRect(0, 0, 16, 256)))
-    { Border = new Vector4(6, 60, 6, 60), Density = 1 });
-
     /// <summary>The machine's name in its own colours.</summary>
     public static Sprite Logo(Theme theme, float width = 420, float height = 110) =>
         Draw($"logo-{theme.Key}-{width}x{height}", width, height, c => Logos.Draw(c, theme, new SKRect(8, 6, width - 8, height - 8)));

@@ -5,8 +5,7 @@ using SkiaSharp;
 /// <summary>Draws what surrounds the reels.</summary>
 static class Frames
 {
-    /// <summary>How thick the frame is, and how much room its ornaments take around it.</summary>
-    public const float Thickness = 30, Room = 26;
+    public const float Thickness = 30;
 
     public static Shades MetalOf(Theme theme) => theme.Frame switch
     {
@@ -51,15 +50,6 @@ static class Frames
         c.Box(outer.Grown(-4), 30, Ink.Line(Ink.Across(0, outer.Top, 0, outer.Bottom, SKColors.White.Fade(0.9f), s.Shine.Fade(0.3f), s.Shine.Fade(0.5f)), 1.8f));
         c.Box(window.Grown(4.5f), 17, Ink.Line(Ink.Across(0, window.Top, 0, window.Bottom, gold.Dark, gold.Light, gold.Shine), 3));
         Ornaments(c, theme, outer, middle, s, main);
-    }
-
-    /// <summary>What the reels run on.</summary>
-    public static void Ground(SKCanvas c, Theme theme, SKRect box)
-    {
-        SKColor main = Ink.Rgb(theme.Main);
-        SKColor deep = main.Darker(0.72f), lit = main.Darker(0.45f);
-        c.Box(box, 0, Ink.Down(box.Top, box.Bottom, deep, lit, lit, deep));
-        c.Box(box, 0, Ink.Down(box.Top, box.Bottom, Ink.Night.Fade(0.55f), Ink.Night.Fade(0), Ink.Night.Fade(0), Ink.Night.Fade(0.55f)));
     }
 
     static SKPath Ring(SKRect outer, SKRect inner, float outerRadius, float innerRadius)

@@ -9,8 +9,8 @@ using SlotGame.Machine;
 /// </summary>
 public sealed class PrizeWheel
 {
-    /// <summary>A wedge that code lifts to <see cref="WinnerOrder"/> stands out of the <see cref="Shade"/>.</summary>
-    public const int WedgeOrder = 1, ShadeOrder = 10, WinnerOrder = 21;
+    /// <summary>A wedge that code lifts above <see cref="ShadeOrder"/> stands out of the <see cref="Shade"/>.</summary>
+    public const int WedgeOrder = 1, ShadeOrder = 10;
 
     const int InnerOrder = 22, RimOrder = 30;
 
