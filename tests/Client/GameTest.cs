@@ -1,5 +1,6 @@
 namespace Pelmora.Tests;
 
+using Keltro.LoadingScreen;
 using Pelmora.Engine;
 
 /// <summary>
@@ -45,6 +46,15 @@ public abstract class GameTest : IDisposable
     protected static T New<T>(string name = "object", Transform? parent = null) where T : Component, new() =>
         new SceneObject(name, parent).AddComponent<T>();
 
+    /// <summary>Takes a step of a loading screen.</summary>
+    protected void Load(BaseLoadingItem step)
+    {
+        Result? result = null;
+        New<Loader>().StartRoutine(step.Load(null, loaded => result = loaded));
+        Assert.True(Host.RunUntil(() => result is not null, 60), step.Name);
+        Assert.True(result!.success, $"{step.Name}: {result.error}");
+    }
+
     public virtual void Dispose()
     {
         Host.Dispose();
@@ -62,6 +72,8 @@ public abstract class GameTest : IDisposable
                 errors.Add(entry.Text);
     }
 }
+
+public sealed class Loader : Component;
 
 /// <summary>Collects words that tests compare as one line.</summary>
 public sealed class Story

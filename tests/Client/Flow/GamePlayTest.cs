@@ -8,7 +8,6 @@ using Keltro.LoadingScreen;
 using Keltro.Net;
 using Keltro.Net.Client;
 using Keltro.Scene;
-using Keltro.UI;
 using Keltro.User;
 using Pelmora.Content;
 using Pelmora.DevTools;
@@ -203,16 +202,6 @@ public abstract class GamePlayTest : GameTest
         Load(new TopUILoadingItem());
         Load(new SlotIconLoadingItem());
     }
-
-    void Load(BaseLoadingItem step)
-    {
-        Result? result = null;
-        New<Loader>().StartRoutine(step.Load(null, loaded => result = loaded));
-        Assert.True(Host.RunUntil(() => result is not null, 60), step.Name);
-        Assert.True(result!.success, $"{step.Name}: {result.error}");
-    }
-
-    public sealed class Loader : Component;
 
     /// <summary>Plays whatever the machine waits for.</summary>
     sealed class Chooser : Component

@@ -18,7 +18,7 @@ public abstract class HudTest : PlayerTest
         while (template.GetComponentsInChildren<Component>(true).Find(part => IsOurs(part.GetType()) && done.Add(part)) is { } open)
             foreach (AuthoredField field in AuthoredFields.Of(open.GetType()).All)
                 if (field.Shape.Kind == ValueKind.Link && field.Info.GetValue(open) is null && nullability.Create(field.Info).WriteState == NullabilityState.NotNull)
-                    field.Info.SetValue(open, MakePart(field.Info.FieldType, field.Name, open.Transform));
+                    field.Info.SetValue(open, Wired.Make(field.Info.FieldType, field.Name, open.Transform));
         return template.CopyObject(parent);
     }
 
@@ -45,12 +45,4 @@ public abstract class HudTest : PlayerTest
     }
 
     static bool IsOurs(Type type) => type.Assembly == typeof(TopUI).Assembly;
-
-    static object? MakePart(Type type, string name, Transform parent)
-    {
-        if (type.IsSubclassOf(typeof(Asset)))
-            return null;
-        SceneObject made = new(name, parent, rect: true);
-        return type == typeof(SceneObject) ? made : type.IsAssignableFrom(typeof(RectTransform)) ? made.Transform : made.AddComponent(type);
-    }
 }

@@ -38,7 +38,7 @@ public sealed class LatePictureTests : HudTest
         DrawingLayers.Define();
         PopupSystem popups = PopupSystem.Instance;
         popups.Initialize(DrawingLayers.Popup, 1280, 720, ScreenMatchMode.Expand, 100, 50);
-        popups.SetIndicator(new SceneObject("busy", rect: true).AddComponent<Busy>());
+        popups.SetIndicator(new SceneObject("busy", rect: true).AddComponent<PopupTest.TestIndicator>());
         ProfileImage picture = Make<ProfileImage>();
         picture.ResetOnce();
 
@@ -58,21 +58,6 @@ public sealed class LatePictureTests : HudTest
             MyInfo.Profile.Update("me", 3, url);
             picture.UpdateImage();
             Assert.True(popups.IsLoading());
-        }
-    }
-
-    public sealed class Busy : BaseLoadingIndicator
-    {
-        public override BaseLoadingIndicator Show(bool blocksRaycast)
-        {
-            SceneObject.SetActive(true);
-            return this;
-        }
-
-        public override void Hide(Action? onComplete = null)
-        {
-            SceneObject.SetActive(false);
-            onComplete?.Invoke();
         }
     }
 }

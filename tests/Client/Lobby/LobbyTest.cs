@@ -162,18 +162,8 @@ public abstract class LobbyTest : PlayerTest
         Story.Add(popup.Name.Replace("(Clone)", ""));
     }
 
-    void Load(BaseLoadingItem step)
-    {
-        Result? result = null;
-        New<Loader>().StartRoutine(step.Load(null, loaded => result = loaded));
-        Assert.True(Host.RunUntil(() => result is not null, 60), step.Name);
-        Assert.True(result!.success, $"{step.Name}: {result.error}");
-    }
-
     static ContentBundle Popup<T>(string bundle, string? view = null) where T : PopupBehaviour, new() =>
         new(bundle, build => build.Add(Template.Ui<T>(view ?? typeof(T).Name)));
-
-    public sealed class Loader : Component;
 
     public sealed class IdleHub : MissionPassPopup
     {

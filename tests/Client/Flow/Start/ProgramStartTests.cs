@@ -18,9 +18,6 @@ public class ProgramStartTests : StartTest
     /// <summary>The lobby looks out for a maintenance from its first moment on.</summary>
     const string Watch = "noti_check";
 
-    /// <summary>What the server is asked for, in order, without what nobody waits for.</summary>
-    string Requests() => string.Join(' ', TakeAsked().Where(name => !name.StartsWith('/') && name != "user_set"));
-
     [Fact]
     public void The_first_start_asks_how_to_sign_in_and_later_ones_do_not()
     {

@@ -80,6 +80,9 @@ public abstract class StartTest : GameTest, IWebTransport
         RunUntilPlayerIsAsked();
     }
 
+    /// <summary>What the server is asked for, in order, without what nobody waits for.</summary>
+    protected string Requests() => string.Join(' ', TakeAsked().Where(name => !name.StartsWith('/') && name != "user_set"));
+
     protected string[] TakeAsked()
     {
         lock (Asked)

@@ -39,7 +39,8 @@ static class Wired
         }
     }
 
-    static object? Make(Type type, string name, Transform parent)
+    /// <summary>Something for a place of that type; pictures and sounds stay open.</summary>
+    public static object? Make(Type type, string name, Transform parent)
     {
         if (type.IsSubclassOf(typeof(Asset)))
             return null;
