@@ -3,7 +3,6 @@ namespace Keltro.Tutorial;
 using System.Numerics;
 using Keltro.Lobby;
 using Keltro.Popup;
-using Keltro.UI;
 using Pelmora.Engine;
 using SlotGame.UI;
 

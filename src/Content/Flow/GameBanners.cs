@@ -3,7 +3,6 @@ namespace Pelmora.Content;
 using Keltro.Game;
 using Keltro.Transition;
 using Pelmora.Engine;
-using SlotGame.Sound;
 
 /// <summary>The column of quests at the left edge. Without a quest its banner leaves by itself.</summary>
 static class GameBanners

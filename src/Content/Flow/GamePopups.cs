@@ -3,7 +3,6 @@ namespace Pelmora.Content;
 using Keltro.Popup;
 using Pelmora.Engine;
 using SkiaSharp;
-using SlotGame.Popup;
 using ChallengeType = Keltro.User.MyChallenge.ChallengeType;
 
 /// <summary>Popups over a machine that aren't the machine's own.</summary>

@@ -6,7 +6,6 @@ using Keltro.UI;
 using Pelmora.Engine;
 using SkiaSharp;
 using SlotGame;
-using SlotGame.Sound;
 
 /// <summary>What the displays of the bars have in common.</summary>
 public static class HudParts

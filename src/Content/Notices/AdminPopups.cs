@@ -3,8 +3,6 @@ namespace Pelmora.Content;
 using Keltro;
 using Keltro.Popup;
 using Pelmora.Engine;
-using SlotGame.Popup;
-using SlotGame.Sound;
 
 /// <summary>The operator's notices, events and sales.</summary>
 public static class AdminPopups

@@ -4,7 +4,6 @@ using Keltro;
 using Keltro.Popup;
 using Keltro.User;
 using Pelmora.Engine;
-using SlotGame.Popup;
 using SlotGame.Sound;
 
 /// <summary>The news of the VIP classes: their opening, a rise, and the turn of the year.</summary>

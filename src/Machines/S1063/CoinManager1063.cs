@@ -1,7 +1,6 @@
 namespace SlotGame.Machine.S1063;
 
 using System.Globalization;
-using Pelmora.Contract;
 
 /// <summary>Writes on every coin what it pays, in line bets.</summary>
 public sealed class CoinManager1063(ReelGroup reelGroup)

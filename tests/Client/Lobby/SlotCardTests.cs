@@ -4,7 +4,6 @@ using Keltro;
 using Keltro.Lobby;
 using Keltro.User;
 using Pelmora.Engine;
-using SlotGame.Skin;
 
 /// <summary>What a slot's card shows.</summary>
 public class SlotCardTests : LobbyTest

@@ -7,7 +7,6 @@ using Keltro.UI;
 using Keltro.User;
 using Pelmora.Engine;
 using SlotGame;
-using SlotGame.Popup;
 
 /// <summary>The routines of <see cref="ShopPopupState"/>.</summary>
 partial class ShopPopup

@@ -8,7 +8,6 @@ using Keltro.Scene;
 using Keltro.User;
 using Pelmora.Engine;
 using SlotGame.Machine;
-using SlotGame.Popup;
 
 /// <summary>Where the bar's buttons lead. A machine that is being played rests meanwhile.</summary>
 partial class TopUI

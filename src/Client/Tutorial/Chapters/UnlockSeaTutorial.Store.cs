@@ -3,7 +3,6 @@ namespace Keltro.Tutorial;
 using System.Collections;
 using System.Numerics;
 using Keltro.Lobby;
-using Keltro.Ocean;
 using Keltro.Popup;
 using Keltro.UI;
 using Keltro.User;

@@ -3,7 +3,6 @@ namespace Pelmora.Content;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine;
-using SlotGame.Sound;
 
 /// <summary>Anticipation: reels that could still complete a feature slow down and light up.</summary>
 partial class Cabinet<T>

@@ -2,7 +2,6 @@ namespace Pelmora.DevTools;
 
 using Keltro;
 using Keltro.Auth;
-using Keltro.LoadingScreen;
 using Keltro.Platform;
 using Keltro.Popup;
 using Keltro.Scene;

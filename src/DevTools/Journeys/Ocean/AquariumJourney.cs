@@ -6,7 +6,6 @@ using Keltro.Lobby;
 using Keltro.Lobby.NPC;
 using Keltro.Ocean;
 using Keltro.Popup;
-using Keltro.Scene;
 using Keltro.UI;
 using Keltro.User;
 using Keltro.Util;

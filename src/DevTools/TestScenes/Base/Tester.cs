@@ -1,6 +1,5 @@
 namespace Pelmora.DevTools;
 
-using Pelmora.Server;
 using Pelmora.Server.Data;
 using Pelmora.Server.Data.Bonuses;
 using Pelmora.Server.Players;

@@ -3,7 +3,6 @@ namespace Pelmora.DevTools;
 using System.Collections;
 using Keltro;
 using Keltro.LoadingScreen;
-using Keltro.Net;
 using Keltro.Net.Client;
 using Keltro.Popup;
 using Keltro.UI;

@@ -6,7 +6,6 @@ using Pelmora.Engine;
 using SkiaSharp;
 using SlotGame.Machine;
 using SlotGame.Machine.S1005;
-using SlotGame.Sound;
 
 /// <summary>The great wheel, with the grades on its left and the spin button on its right.</summary>
 partial class Looks1005

@@ -6,7 +6,6 @@ using Pelmora.Engine;
 using SlotGame.Machine;
 using SlotGame.Machine.S1023;
 using SlotGame.Popup;
-using SlotGame.Sound;
 using SlotGame.UI;
 
 /// <summary>The two grids of the link, its boards, its popup, and the bananas that carry its coins off.</summary>

@@ -7,7 +7,6 @@ using SkiaSharp;
 using SlotGame.Machine;
 using SlotGame.Machine.S1038;
 using SlotGame.UI;
-using SlotGame.Sound;
 
 /// <summary>Liberty Lights: a stepped tower on the harbour at dusk, whose five reels rise to the statue in the middle.</summary>
 public static partial class Looks1038

@@ -5,7 +5,6 @@ using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine;
 using SlotGame.Machine.S1039;
-using SlotGame.Skeleton;
 
 /// <summary>The link's cards, around which bats swarm.</summary>
 partial class Castle1039

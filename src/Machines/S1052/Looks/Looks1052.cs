@@ -6,7 +6,6 @@ using Pelmora.Engine;
 using SkiaSharp;
 using SlotGame.Machine;
 using SlotGame.Machine.S1052;
-using SlotGame.Popup;
 using SlotGame.Sound;
 using SlotGame.UI;
 using FeatureKind = SlotGame.Machine.S1052.SlotMachine1052.FeatureKind;

@@ -1,11 +1,9 @@
 namespace Pelmora.Content.S1053;
 
 using System.Numerics;
-using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine;
 using SlotGame.Machine.S1053;
-using SlotGame.Sound;
 
 using static Pelmora.Contract.Sheet1053;
 

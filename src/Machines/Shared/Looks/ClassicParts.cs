@@ -3,7 +3,6 @@ namespace Pelmora.Content;
 using System.Numerics;
 using Pelmora.Engine;
 using SkiaSharp;
-using SlotGame.Sound;
 
 /// <summary>What the cabinets of old have in common.</summary>
 static class ClassicParts

@@ -4,7 +4,6 @@ using System.Numerics;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine;
-using SlotGame.Sound;
 
 /// <summary>Builds what a <see cref="MultiplierReelMachine"/> plays by name. Where things stand and what they look like is the machine's to say.</summary>
 sealed partial class MultiplierStage<T> where T : MultiplierReelMachine, new()

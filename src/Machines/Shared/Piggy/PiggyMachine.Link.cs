@@ -2,7 +2,6 @@ namespace SlotGame.Machine.Piggy;
 
 using System.Collections;
 using Pelmora.Engine;
-using SlotGame.Machine;
 using SlotGame.Sound;
 
 /// <summary>Into the link and out of it.</summary>

@@ -4,7 +4,6 @@ using System.Collections;
 using System.Globalization;
 using Pelmora.Contract;
 using Pelmora.Engine;
-using SlotGame.Machine;
 using SlotGame.Sound;
 
 /// <summary>

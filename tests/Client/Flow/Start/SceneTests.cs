@@ -2,17 +2,14 @@ namespace Pelmora.Tests;
 
 using Keltro;
 using Keltro.LoadingScreen;
-using Keltro.Net;
 using Keltro.Popup;
 using Keltro.Scene;
 using Keltro.User;
 using Nibo.Popup;
-using Pelmora.Contract;
 using Pelmora.Engine;
 using Pelmora.Server;
 using Pelmora.Server.Data;
 using SlotGame;
-using SlotGame.AssetBundle;
 using SlotGame.Machine;
 using SlotGame.Popup;
 
@@ -22,8 +19,6 @@ public class SceneTests : StartTest
     const string Slot = "1012";
 
     const string BackToLobby = "get_asset_file user_core slot_list casino_bonus reward_center welcome_back_claim coupon offer notice event mission shop noti_check";
-
-    string Requests() => string.Join(' ', TakeAsked().Where(name => !name.StartsWith('/') && name != "user_set"));
 
     void Enter()
     {

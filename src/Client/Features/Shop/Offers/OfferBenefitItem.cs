@@ -1,6 +1,5 @@
 namespace Keltro.Popup;
 
-using Keltro.User;
 using Pelmora.Engine;
 using SlotGame;
 

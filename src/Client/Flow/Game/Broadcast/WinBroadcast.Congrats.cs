@@ -3,7 +3,6 @@ namespace Keltro.Game;
 using System.Collections;
 using System.Numerics;
 using Keltro.Net;
-using Keltro.Net.Client;
 using Pelmora.Engine;
 using SlotGame;
 using SlotGame.Sound;

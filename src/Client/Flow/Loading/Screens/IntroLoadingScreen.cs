@@ -3,7 +3,6 @@ namespace Keltro.LoadingScreen;
 using System.Collections;
 using System.Globalization;
 using Keltro.Auth;
-using Keltro.Net;
 using Keltro.Notification;
 using Keltro.Platform;
 using Keltro.Popup;
