@@ -49,10 +49,16 @@ public abstract class GameTest : IDisposable
     /// <summary>Takes a step of a loading screen.</summary>
     protected void Load(BaseLoadingItem step)
     {
+        Result result = TryLoad(step);
+        Assert.True(result.success, $"{step.Name}: {result.error}");
+    }
+
+    protected Result TryLoad(BaseLoadingItem step)
+    {
         Result? result = null;
         New<Loader>().StartRoutine(step.Load(null, loaded => result = loaded));
         Assert.True(Host.RunUntil(() => result is not null, 60), step.Name);
-        Assert.True(result!.success, $"{step.Name}: {result.error}");
+        return result!;
     }
 
     public virtual void Dispose()

@@ -129,7 +129,7 @@ public sealed class SeaLifeTests : GameTest
         Assert.Equal(SeaTable.Count, Seas.All.Count);
 
         MyInfo.Ocean.UpdateSeaID(9);
-        Assert.Equal("AbSea load failed", Load(new ABSeaLoadingItem()).error);
+        Assert.Equal("AbSea load failed", TryLoad(new ABSeaLoadingItem()).error);
         Assert.Same(view.Sea, SeaSystem.Instance.CurrentSea);
     }
 
@@ -139,10 +139,10 @@ public sealed class SeaLifeTests : GameTest
         Open(1, (1, 1));
         MyInfo.Ocean.UpdateSeaID(2);
         Faults.Add(new Fault(FaultKind.Garble, Times: 99));
-        Assert.Equal(error, Load(isSea ? new ABSeaLoadingItem() : new ABFishIconLoadingItem()).error);
+        Assert.Equal(error, TryLoad(isSea ? new ABSeaLoadingItem() : new ABFishIconLoadingItem()).error);
         TakeErrors();
         Faults.Clear();
-        Assert.True(Load(isSea ? new ABSeaLoadingItem() : new ABFishIconLoadingItem()).success);
+        Assert.True(TryLoad(isSea ? new ABSeaLoadingItem() : new ABFishIconLoadingItem()).success);
     }
 
     [Fact]
@@ -154,10 +154,10 @@ public sealed class SeaLifeTests : GameTest
         foreach (string file in Directory.GetFiles(Folders.Root, "*", SearchOption.AllDirectories).Where(path => Path.GetRelativePath(Folders.Root, path).Contains("fish", StringComparison.Ordinal)))
             File.WriteAllBytes(file, [1, 2, 3]);
         Faults.Add(new Fault(FaultKind.Garble, Times: 99));
-        Assert.Equal("AbFish load failed", Load(new ABFishLoadingItem()).error);
+        Assert.Equal("AbFish load failed", TryLoad(new ABFishLoadingItem()).error);
         TakeErrors();
         Faults.Clear();
-        Assert.True(Load(new ABFishLoadingItem()).success);
+        Assert.True(TryLoad(new ABFishLoadingItem()).success);
     }
 
     [Fact]
@@ -169,14 +169,6 @@ public sealed class SeaLifeTests : GameTest
         cover.Load(2, _ => { });
         Assert.True(cover.content.SceneObject.ActiveSelf);
         Assert.True(Host.RunUntil(() => SceneObject.FindFirst<Keltro.Popup.ErrorPopup>() is not null && !cover.content.SceneObject.ActiveSelf));
-    }
-
-    Result Load(BaseLoadingItem step)
-    {
-        Result? result = null;
-        view.StartRoutine(step.Load(null, answer => result = answer));
-        Assert.True(Host.RunUntil(() => result is not null));
-        return result!;
     }
 
     void TapAndFeed()
