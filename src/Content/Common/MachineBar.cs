@@ -69,8 +69,8 @@ sealed class MachineBar<T> where T : BottomUI, new()
         Bar.paytableButton = Root.RoundButton("info", Tone.Blue, 62).Click(Bar.OnPaytableButtonClick);
         Put(Bar.betDownButton, new(-520, 46), new(-290, 56));
         Put(Bar.betUpButton, new(-244, 46), new(-174, 56));
-        Put(Bar.maxBetButton, new(-146, 46), new(232, 128));
-        Put(Bar.paytableButton, new(-594, 46), new(232, 56));
+        Put(Bar.maxBetButton, new(-146, 46), new(152, 90));
+        Put(Bar.paytableButton, new(-594, 46), new(282, 88));
 
         RectTransform freeSpins = Root.Box("free spins", 200, 70).At(upright ? -232 : -178, upright ? 54 : 45);
         Bar.freespinRoot = freeSpins.SceneObject;

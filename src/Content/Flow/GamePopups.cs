@@ -68,8 +68,11 @@ public static class GamePopups
         popup.content = window.Box("content", page.Width, page.Height).At(0, -16);
         popup.content.Add<ClipRect>();
         popup.pageRoot = popup.content.Box("pages", page.Width, page.Height);
-        popup.prevButton = window.RoundButton("back").Pinned(Side.Left, -26, 0).Click(popup.Prev).SceneObject;
-        popup.nextButton = window.RoundButton("next").Pinned(Side.Right, 26, 0).Click(popup.Next).SceneObject;
+
+        // An upright screen has no room beside the pages, but some below them.
+        float arrowsAt = page == PayTablePages.Upright ? -height / 2 + 56 : 0;
+        popup.prevButton = window.RoundButton("back").Pinned(Side.Left, -26, arrowsAt).Click(popup.Prev).SceneObject;
+        popup.nextButton = window.RoundButton("next").Pinned(Side.Right, 26, arrowsAt).Click(popup.Next).SceneObject;
         window.Swiped(popup.Prev, popup.Next);
         return popup;
     }

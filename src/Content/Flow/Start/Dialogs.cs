@@ -27,7 +27,7 @@ static class Dialogs
         popup.messageText = OnBalloon(window);
 
         RectTransform titles = window.Box("titles").Pinned(Side.Top);
-        Image network = titles.Ribbon("NO CONNECTION", 520).Named("Title_Network"), basic = titles.Ribbon("A MESSAGE", 520).Named("Title_Basic");
+        Image network = titles.Ribbon("SORRY!", 520).Named("Title_Network"), basic = titles.Ribbon("A MESSAGE", 520).Named("Title_Basic");
         popup.titleText = basic.GetComponentInChildren<Text>(true)!;
         popup.titleToggle = titles.Add<VisibleToggle>();
         popup.titleToggle.targets = [network.SceneObject, basic.SceneObject];
