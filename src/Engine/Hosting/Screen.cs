@@ -23,6 +23,9 @@ public static class Screen
         public ScreenOrientation Orientation = ScreenOrientation.LandscapeLeft;
         public Rect? SafeArea;
         public Action<bool>? Turn;
+
+        /// <summary>The size that a window was given by hand while it showed the other orientation. Both then make do with it.</summary>
+        public Vector2? KeptSize;
     }
 
     static readonly State none = new();
@@ -45,19 +48,26 @@ public static class Screen
 
     public static bool IsPortrait => Height > Width;
 
-    /// <summary>Setting it turns the window upright or lays it flat; the new value is readable at once.</summary>
+    /// <summary>
+    /// Setting it turns the window upright or lays it flat; the new value is readable at once. A window that already had the
+    /// wanted shape stays as it is, also on the way back.
+    /// </summary>
     public static ScreenOrientation Orientation
     {
         get => Own.Orientation;
         set
         {
             State state = Own;
+            bool wasUpright = IsUpright(state.Orientation), upright = IsUpright(value);
             state.Orientation = value;
             if (value == ScreenOrientation.Automatic)
                 return;
-            bool upright = value is ScreenOrientation.Portrait or ScreenOrientation.PortraitUpsideDown;
-            if (upright != state.Height > state.Width)
+            if (upright == IsPortrait)
+                state.KeptSize = upright == wasUpright ? state.KeptSize : Size;
+            else if (state.KeptSize != Size)
                 state.Turn?.Invoke(upright);
         }
     }
+
+    static bool IsUpright(ScreenOrientation orientation) => orientation is ScreenOrientation.Portrait or ScreenOrientation.PortraitUpsideDown;
 }

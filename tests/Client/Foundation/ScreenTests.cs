@@ -59,6 +59,34 @@ public class ScreenTests : GameTest
         Assert.Equal((true, BoxMode.Pillar, 540), (ScreenSystem.IsShownUpright, screen.GetLetterBoxMode(), MathF.Round(camera.Viewport.Width * 1280)));
     }
 
+    /// <summary>Such as the shop over an upright machine in a maximised window.</summary>
+    [Fact]
+    public void AWindowThatWasWidenedByHandStaysSoWhileThePictureLiesDownAndStandsUpAgain()
+    {
+        Camera camera = New<Camera>();
+        camera.SceneObject.AddComponent<LetterBoxCamera>();
+        SetUp();
+        screen.SetPortrait();
+        Host.Step();
+        Host.SetScreenSize(1920, 1080);
+        Host.Step();
+        string upright = $"{camera.Viewport} {Screen.Size}";
+
+        screen.SetLandscape();
+        Host.Step();
+        Assert.Equal((new Rect(0, 0, 1, 1), new Vector2(1920, 1080)), (camera.Viewport, Screen.Size));
+        screen.SetPortrait();
+        Host.Step();
+        Assert.Equal(upright, $"{camera.Viewport} {Screen.Size}");
+
+        screen.SetLandscape();
+        Host.Step();
+        Host.SetScreenSize(1100, 640);
+        screen.SetPortrait();
+        Host.Step();
+        Assert.Equal(new Vector2(640, 1100), Screen.Size);
+    }
+
     [Fact]
     public void TheCamerasOfANewSceneLeaveRoomUnlessTheyAreMarked()
     {

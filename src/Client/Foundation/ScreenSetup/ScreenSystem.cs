@@ -198,5 +198,8 @@ public sealed partial class ScreenSystem : SceneSingleton<ScreenSystem>
     {
         yield return Wait.EndOfFrame;
         Screen.Orientation = CurrentOrienation == Orientation.Landscape ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait;
+
+        // A window that has the wanted shape already doesn't change, but its bars do.
+        UpdateLetterBox();
     }
 }
