@@ -34,7 +34,7 @@ static class DailyTab
         panel.toProgressZoomOutSound = panel.Sound(Sounds.Unlock).With(sound => sound.delay = 0.3f);
 
         panel.pointGauge = Gauge(panel.Box("week seat").At(362, -46).MovedIfUpright(0, -466));
-        panel.Countdown(out panel.pointEndRemainingText, "7DAYS LEFT", 22).At(362, -256).MovedIfUpright(0, -640, 1.4f);
+        panel.Countdown(out panel.pointEndRemainingText, "7DAYS LEFT", 22).At(362, -256).MovedIfUpright(0, -646, 1.4f);
         panel.infoTooltip = Tooltip(panel);
         panel.Help(panel.infoTooltip.Open);
         panel.Cross(hub.OnCloseButtonClicked);
