@@ -43,6 +43,8 @@ partial class SlotMachine1024
 
     IEnumerator BingoStateStart()
     {
+        // The lines before could be skipped, and the bar goes on offering it.
+        DispatchEnableSpinButton(false);
         bingoTotalWinCoin = freespinTotalCoin = 0;
         DispatchWinCoins(0, 0, WinGrade.None, true);
         yield return Wait.Seconds(linkStartDelayTime);
@@ -74,6 +76,7 @@ partial class SlotMachine1024
     IEnumerator BingoStateEnd()
     {
         DispatchUseSpinUI(false);
+        DispatchEnableSpinButton(false);
         yield return FeatureAllWinMultiplay();
         linkFeature.MultiplyAnimatorEnd();
         yield return Wait.Seconds(linkWinTime);

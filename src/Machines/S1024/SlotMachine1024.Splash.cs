@@ -21,6 +21,7 @@ partial class SlotMachine1024
 
     IEnumerator WildSplashState()
     {
+        DispatchEnableSpinButton(false);
         ShowSign(splashSign);
         splashWinText.SetNumber(0, true);
         List<SymbolPosition> cells = SlotMachineUtils.ConvertBinaryPosAsSymbolPos(reelGroup.Column, reelGroup.Row, (int)Sheet1024.SplashCells.In(Info.extras));

@@ -84,7 +84,7 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
         int needed = starts[0].Count;
         string more = free.MoreCounts is { } counts
             ? Array.Find(counts, spins => spins > 0) is > 0 and int spins ? $"{Array.IndexOf(counts, spins) + 1} during free spins add {spins} spins." : ""
-            : free.Choices.Length > 0 ? $"{needed} during free spins add as many again." : $"{needed} during free spins add {starts[0].Spins} spins" + (starts.Length > 1 ? ", and more of them add even more." : ".");
+            : free.Choices.Length > 0 ? $"{needed} during free spins add the chosen number again." : $"{needed} during free spins add {starts[0].Spins} spins" + (starts.Length > 1 ? ", and more of them add even more." : ".");
         if (free.Choices.Length > 0)
             yield return new("CHOOSE YOUR FREE SPINS", $"{needed} or more anywhere let you choose: more spins, or fewer with bigger wins. {more}", scatter)
             {

@@ -91,6 +91,7 @@ public static partial class Looks1019
 
         // What lies below a walking wild is emptied when the player comes back.
         machine.MayLack(Proofs.SamePicture);
+
         // All the way out of the window, or its ground would stay behind.
         machine.walkingWildDisapparDistance = cabinet.Layout.Cell.X * Placing.Unit;
         cabinet.AddLook(Sheet1019.Wild, SymbolVisualType.Etc2, Pose.Shake, seconds: machine.scatterHitAnimationTime);
