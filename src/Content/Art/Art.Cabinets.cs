@@ -10,22 +10,24 @@ public static partial class Art
     /// The theme's cabinet around a window of that size, in four strips, so that its empty middle costs no pixels. Each comes with its
     /// place, from the middle of the window.
     /// </summary>
-    public static (Sprite Picture, Vector2 Place)[] Cabinet(Theme theme, Vector2 window)
+    /// <param name="stands">Whether it reaches down to the ground.</param>
+    public static (Sprite Picture, Vector2 Place)[] Cabinet(Theme theme, Vector2 window, bool stands)
     {
         // Even sizes fall on whole pixels, so that the strips meet without a seam. They reach a little into the window, for its round corners.
         const float Overlap = 8;
+        stands &= theme.Shape is not (CabinetShape.Plain or CabinetShape.Open);
         float half = MathF.Floor(window.X / 4) * 2, height = MathF.Floor(window.Y / 2) * 2, reach = half + CabinetPainter.Beside;
         SKRect[] strips =
         [
             new(-reach, -CabinetPainter.Above, reach, Overlap),
-            new(-reach, height - Overlap, reach, height + CabinetPainter.Below),
+            new(-reach, height - Overlap, reach, height + (stands ? CabinetPainter.StandHeight : CabinetPainter.Below)),
             new(-reach, Overlap, Overlap - half, height - Overlap),
             new(half - Overlap, Overlap, reach, height - Overlap),
         ];
         return [.. strips.Select((strip, i) => (Draw($"cabinet-{theme.Key}-{half}x{height}-{i}", strip.Width, strip.Height, c =>
         {
             c.Translate(-strip.Left, -strip.Top);
-            new CabinetPainter(c, theme, half * 2, height).Draw();
+            new CabinetPainter(c, theme, half * 2, height) { Stands = stands }.Draw();
         }), new Vector2(strip.MidX, height / 2 - strip.MidY)))];
     }
 

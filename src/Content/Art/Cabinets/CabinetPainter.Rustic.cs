@@ -47,6 +47,13 @@ partial class CabinetPainter
             }
         });
         Rock(0, -36, 42);
+        if (Stands)
+            BothSides(() =>
+            {
+                for (int row = 0; row < 2; row++)
+                    for (float x = edge + 30 + row * 20; x > -20; x -= 70)
+                        Rock(x, height + 82 + row * 50, 40 + random.Next(6));
+            });
 
         void Rock(float x, float y, float radius)
         {

@@ -19,6 +19,9 @@ sealed partial class CabinetPainter(SKCanvas c, Theme theme, float width, float 
     /// <summary>The lower edge of the frame.</summary>
     readonly float foot = height + Frames.Thickness;
 
+    /// <summary>Whether it has something to stand on.</summary>
+    public bool Stands { get; init; }
+
     SKRect Window => new(-edge, 0, edge, height);
 
     public void Draw()
@@ -43,6 +46,8 @@ sealed partial class CabinetPainter(SKCanvas c, Theme theme, float width, float 
             CabinetShape.Open => Open,
             _ => Frame,
         };
+        if (Stands)
+            DrawStand();
         build();
     }
 

@@ -15,7 +15,7 @@ partial class Cabinet<T>
     public Transform AddBody(Component parent, Vector2 window)
     {
         Transform body = parent.Child<Transform>("cabinet");
-        foreach ((Sprite picture, Vector2 place) in Art.Cabinet(Theme, window))
+        foreach ((Sprite picture, Vector2 place) in Art.Cabinet(Theme, window, stands: !Sheet.Portrait))
             body.Sprite(picture, SortingOrders.Frame).At(place.X, place.Y);
         return body;
     }
