@@ -64,7 +64,7 @@ public static class GameScenes
 
         RectTransform sides = SafeArea(ui, "sides");
         GameBanners.Add(ui, Place(sides, "left", isUpright, Side.Left, 270));
-        GameChallenges.Add(ui, Place(sides, "right", isUpright, Side.Right, 212));
+        GameChallenges.Add(ui, Place(sides, "right", isUpright, Side.Right, 148));
         ui.winBroadcast = GameNews.Add(sides, isUpright ? UprightTop - 8 : -92, isUpright ? UprightScale : 0.78f);
         ui.bottomUiRoot = SafeArea(ui, "machine's bar");
         GameNotices.AddBets(ui);

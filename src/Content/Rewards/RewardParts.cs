@@ -174,7 +174,7 @@ public static class RewardParts
         float height = line.Size.Y;
         line.Picture(Art.Pill(), width, height).PixelsPerUnitMultiplier = 48 / height;
         item.valueText = line.Number("1M", height * 0.72f).At(0, 1, width - height * 0.6f, height * 0.9f);
-        item.starValueIcon = line.Picture(Art.Star(), height, height).At(-width / 2 + height * 0.2f, 1).Hidden().SceneObject;
+        item.starValueIcon = line.Picture(SeaParts.Heart, height, height).At(-width / 2 + height * 0.2f, 1).Hidden().SceneObject;
         item.coinValueIcon = line.Picture(Art.Coin(), height, height).At(-width / 2 + height * 0.2f, 1).Hidden().SceneObject;
         item.additionalValueText = line.Label("x1", height * 0.8f).At(height * 1.1f, height * 0.95f, height * 1.8f, height).Hidden();
         item.additionalValueContainer = item.additionalValueText.SceneObject;

@@ -63,7 +63,7 @@ static class RewardViewItems
         item.fishRoot = known.Box("model").At(0, 44);
         item.itemRotator = known.Child<TouchCatcher>("turning").At(0, 44, 260, 220).Add<UIDragRotator>();
         item.itemRotator.resetOnEnd = true;
-        known.Amount(Art.Star(), "99,999", out item.fishPointText, 24).At(0, -66);
+        known.Amount(SeaParts.Heart, "99,999", out item.fishPointText, 24).At(0, -66);
         item.storyButton = known.RoundButton("info", Tone.Blue, 56).At(128, 134);
 
         Image plate = fish.Picture(Art.Plate(), 380, 78).At(0, -132);

@@ -100,7 +100,8 @@ public static class Tutorials
 
         RectTransform exit = chapter.Step("exit");
         exit.PointAt(Target.FishStoreCross, 128, 128, -35, chapter.OnNextStep);
-        exit.SaysBelow("A FINE CATCH", "She can't wait to see her new home. Close the store, and watch her dive in!");
+        // The gauge that her hearts fly to stays in view.
+        exit.Says("A FINE CATCH", "She can't wait to see her new home. Close the store, and watch her dive in!", 460, -170, facesLeft: true);
 
         RectTransform back = chapter.Step("back");
         back.PointAt(Target.WayOutOfSea, 136, 176, 135, chapter.OnNextStep);

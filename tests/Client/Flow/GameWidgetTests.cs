@@ -5,9 +5,11 @@ using Keltro.Game;
 using Keltro.Net;
 using Keltro.Net.Client;
 using Keltro.Popup;
+using Keltro.Tutorial;
 using Keltro.User;
 using Pelmora.Engine;
 using Pelmora.Server.Data;
+using SlotGame;
 using SlotGame.Machine;
 using SlotGame.Popup;
 
@@ -45,6 +47,24 @@ public class GameWidgetTests : GamePlayTest
         Assert.Equal((kind == 2 ? amount : 0, kind == 3 ? amount : 0), (MyInfo.Pearl - pearls, MyInfo.Ticket - tickets));
         Assert.False(UI.fishPot.content.SceneObject.ActiveInHierarchy);
         Assert.Null(SceneObject.FindFirst<RandomBonusView>());
+    }
+
+    [Fact]
+    public void The_hint_at_the_pay_table_waits_until_a_lesson_is_over()
+    {
+        TutorialSystem lessons = TutorialSystem.Instance;
+        lessons.Initialize(DrawingLayers.Tutorial, 1280, 720, ScreenMatchMode.Expand, 100, 100);
+        bool isReady = false;
+        lessons.LoadAssets(success => isReady = success);
+        Assert.True(Host.RunUntil(() => isReady, 60));
+        TakeHandsOff();
+        // This one begins at the list of machines, which isn't here.
+        lessons.Play(TutorialChapter.PlaySlot, null);
+        Host.Run(12);
+        Assert.Equal((true, false), (lessons.IsInPlay, UI.TopUI.PaytableGuideTooltip.ActiveInHierarchy));
+        lessons.Clear();
+        Host.Run(0.5);
+        Assert.True(UI.TopUI.PaytableGuideTooltip.ActiveInHierarchy);
     }
 
     [Fact]

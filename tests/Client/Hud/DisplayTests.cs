@@ -5,6 +5,7 @@ using Keltro.UI;
 using Keltro.User;
 using Nibo.UI;
 using Pelmora.Engine;
+using SlotGame;
 
 /// <summary>Small displays that follow the player's state.</summary>
 public sealed class DisplayTests : HudTest
@@ -126,6 +127,24 @@ public sealed class DisplayTests : HudTest
         Assert.Equal(rate > 1, wait.KeepWaiting);
         Host.Run(0.2);
         Assert.Equal((false, told), (wait.KeepWaiting, Story.Take()));
+    }
+
+    [Theory]
+    [InlineData(1, "Stay")]
+    [InlineData(1.5, "Hide")]
+    public void A_VIP_badge_that_never_came_up_does_not_show_itself_leaving(float rate, string state)
+    {
+        VipBonusBadge badge = Make<VipBonusBadge>(made =>
+        {
+            made.hideAnimation = made.SceneObject.AddComponent<AnimatorParser>();
+            made.hideAnimation.animator = States(made, "Stay", "Hide");
+            made.hideAnimation.trigger = "Hide";
+            made.hideAnimation.animation = made.hideAnimation.animator.Controller!.states[1].clip;
+        });
+        badge.Setup(null, 100, new VipBenefitTableItemInfo(rate, VipBenefitTableItemDisplayType.per));
+        badge.Hide();
+        Host.Step();
+        Assert.Equal(state, badge.hideAnimation.animator!.State);
     }
 
     [Fact]

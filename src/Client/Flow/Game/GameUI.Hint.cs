@@ -1,6 +1,7 @@
 namespace Keltro.Game;
 
 using System.Collections;
+using Keltro.Tutorial;
 using Nibo;
 using Pelmora.Engine;
 using SlotGame.Machine;
@@ -46,6 +47,9 @@ partial class GameUI
 
     IEnumerator ShowHint(NoActionTimer timer)
     {
+        // A lesson covers it, and waits for the player itself.
+        while (TutorialSystem.Instance.IsInPlay)
+            yield return null;
         TopUI.PaytableGuideTooltip.SetActive(false);
         TopUI.PaytableGuideTooltip.SetActive(true);
         for (float time = 0; time < TopUI.PaytableGuideTooltipDuration && !timer.HasAnyTouch(); time += Clock.Delta)

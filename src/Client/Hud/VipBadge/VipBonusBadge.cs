@@ -89,7 +89,12 @@ public class VipBonusBadge : Component
         waitForVipBonusAdding.Done();
     }
 
-    public void Hide() => StartRoutine(RunAnimationRoutine(hideAnimation, 0));
+    /// <summary>One without a bonus never came up.</summary>
+    public void Hide()
+    {
+        if (CanOpen)
+            StartRoutine(RunAnimationRoutine(hideAnimation, 0));
+    }
 
     public IEnumerator RunAnimationRoutine(AnimatorParser animation, float delay)
     {

@@ -57,7 +57,7 @@ static class TitleArt
             parent.Swimmer(0, -215, 21, 1, 0.62f, 0.3f);
             parent.Swimmer(16, 190, 29, -1, 0.4f, 0.72f);
             parent.Swimmer(5, -90, 37, -1, 0.8f, 0.12f);
-            parent.Swimmer(20, 262, 25, 1, 0.45f, 0.6f);
+            parent.Swimmer(4, 262, 25, 1, 0.45f, 0.6f);
             Particles air = parent.Bubbles(1200, 760, 5).Pinned(Side.Bottom, 0, -20);
             air.sprites = [Bubble];
         }

@@ -18,7 +18,7 @@ public static class SeaPopups
         foreach ((int i, int id) in ((int[])[18, 2, 8]).Index())
             view.Picture(SeaParts.Fish(id)).At(-20 + i * 135, i % 2 * 70 - 35).Scaled(0.85f).Floating(8, 2.4f + i * 0.4f);
         GuideFigure.PutInto(view.Box("captain").At(-240, 5).Scaled(0.85f)).initialAnimation = GuideFigure.Talk;
-        window.Words("Ahoy! Captain Inkwell here. I have a reef that needs a keeper, and your first fish is on me.", 700, 70, 25).At(0, -108);
+        window.Words("Ahoy again, sailor! I have a reef that needs a keeper, and your first fish is on me.", 700, 70, 25).At(0, -108);
         window.Button("CHECK IT OUT", Tone.Green, 320).At(0, -188).Click(popup.OnCheckItOutButtonClicked);
         bundle.Add(popup);
     });

@@ -93,6 +93,8 @@ partial class RewardViewPopup
         collectButton.Interactable = false;
         ShowBars();
         yield return Wait.Seconds(BarsDuration);
+        // The bar that the rewards fly to comes up in its place.
+        collectButton.SceneObject.SetActive(false);
         yield return ThrowItems();
         OfferAnother(rewardDatas[^1]);
     }
