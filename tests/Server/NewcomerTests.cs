@@ -22,21 +22,6 @@ public sealed class NewcomerTests
     }
 
     [Fact]
-    public void TheFirstSpinOfTheLessonsWinsSomething()
-    {
-        for (int seed = 0; seed < 20; seed++)
-        {
-            using TestServer server = new();
-            server.Restart(options => options with { Newcomer = null, Seed = seed });
-            TestPlayer player = server.LogIn();
-            player.Ask<StartBonusResponse>("start_bonus_claim");
-            int machine = int.Parse(player.Ask<TutorialSlotResponse>("tutorial_slot").data!.slotid!);
-            long bet = player.Enter(machine).data!.bet;
-            Assert.InRange(player.Spin(machine).data!.earn, 2 * bet, 10 * bet - 1);
-        }
-    }
-
-    [Fact]
     public void EveryLevelUpToTheLastMachineOpensOne()
     {
         int[] levels = [.. MachineSheets.All.Select(sheet => sheet.UnlockLevel).Where(level => level > 1).Order()];

@@ -12,9 +12,6 @@ public static class Scenario
     public const string FullLink = "full link";
     public const string NoWin = "no win";
 
-    /// <summary>A win on lines or ways that is worth seeing, but isn't celebrated.</summary>
-    public const string SmallWin = "small win";
-
     /// <summary>Any jackpot that symbols on the grid win; <see cref="JackpotNamed"/> asks for a certain one.</summary>
     public const string Jackpot = "jackpot";
 

@@ -17,9 +17,6 @@ public static class Welcome
     /// <summary>Whether the player has begun with the lessons, not long ago.</summary>
     public static bool IsNovice(Player player) => player.Bonuses.HasStartBonus && player.Level < OffersLevel;
 
-    /// <summary>The first spin of the lessons, which are about wins, so it brings one.</summary>
-    public static bool IsFirstSpin(Player player, int machine) => player.Spins == 0 && machine == Machine;
-
     /// <summary>For players who aren't meant to be taught, such as test profiles: as if the lessons lay behind them.</summary>
     public static void SkipLessons(Player player)
     {

@@ -54,7 +54,6 @@ public partial class SheetMachine
         return WantedOfGrid(round) switch
         {
             Scenario.NoWin => cells => isQuiet(cells) && LineWin(round, cells) == 0,
-            Scenario.SmallWin => cells => isQuiet(cells) && LineWin(round, cells) / state.BetInForce is >= 2 and < 10,
             Scenario.Respins when Sheet.Respins is not null => HoldsWildReels ? cells => CountWildReels(cells) > 0 : isQuiet,
             Scenario.FreeSpins => cells => FreeSpinsFor(state, cells) > 0 && !StartsLink(cells),
             Scenario.Link => cells => StartsLink(cells) && FreeSpinsFor(state, cells) == 0,

@@ -185,10 +185,9 @@ static class SlotRequests
     {
         int scenario = call.Body.Int("cheat", -1);
         int[] forced = call.Body.Ints("syms");
-        string byItself = Welcome.IsFirstSpin(call.Player, machine.Sheet.Id) ? Scenario.SmallWin : "";
         return new Round(state, call.Server.Dice)
         {
-            Wanted = feature != "" ? feature : Array.Find(machine.Sheet.Scenarios, row => row.Id == scenario)?.Name ?? byItself,
+            Wanted = feature != "" ? feature : Array.Find(machine.Sheet.Scenarios, row => row.Id == scenario)?.Name ?? "",
             Forced = forced.Length > 0 ? forced : null,
         };
     }
