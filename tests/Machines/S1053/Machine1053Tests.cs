@@ -103,7 +103,7 @@ public sealed class Machine1053Tests : GamePlayTest
     }
 
     [Fact]
-    public void On_coming_back_the_arrow_stands_on_its_step()
+    public void On_coming_back_the_arrow_stands_on_its_step_and_it_hides_from_a_mini_game()
     {
         EnterAndWait("1053");
         PressSpin(IdOf(Scenario.FreeSpins));
@@ -115,6 +115,12 @@ public sealed class Machine1053Tests : GamePlayTest
         Assert.InRange(step, 1, Sheet1053.SuperStep - 1);
         Assert.True(gauge.arrow.SceneObject.ActiveInHierarchy);
         Assert.Equal(gauge.gauge.GetStep(step).target.Position.X, gauge.arrow.Transform.Position.X, 0.01f);
+
+        PressSpin(IdOf("two red games"));
+        Assert.True(Host.RunUntil(() => Bingo.miniGameFeature.CurrentMiniGame is not null, 400));
+        Assert.False(gauge.arrow.tip.ActiveInHierarchy);
+        WaitForPlayer(900);
+        Assert.True(gauge.arrow.tip.ActiveInHierarchy);
     }
 
     static int IdOf(string scenario) => Array.Find(Sheet1053.Sheet.Scenarios, row => row.Name == scenario)!.Id;

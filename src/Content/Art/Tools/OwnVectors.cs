@@ -1,7 +1,7 @@
 namespace Pelmora.Content;
 
 /// <summary>Pictures that the vector set lacks, drawn in its manner on the same field of 128 by 128.</summary>
-static class OwnVectors
+static partial class OwnVectors
 {
     const string Gold = "url(#gold)", Steel = "url(#steel)", Red = "url(#red)", Leather = "url(#leather)", Brown = "#6a2a00", Black = "#241a30";
 
@@ -43,6 +43,9 @@ static class OwnVectors
             + Line("M37 86H91M52 72V56M76 72V56", "#b8c8dc", 4),
         ["wizard-hat"] = Fill("M32 92Q50 50 56 14Q76 2 98 22Q80 20 78 34L96 92Z", "#6a3cd0", Black) + Fill("M4 98Q64 72 124 98Q64 120 4 98Z", "#5428b0", Black)
             + Fill("M38 76Q64 68 91 76L94 87Q64 79 34 87Z", Gold) + Fill("M66 40l4 9 9 1-7 6 2 9-8-5-8 5 2-9-7-6 9-1Z", Gold),
+        ["miner-helmet"] = Fill("M16 84Q14 26 64 22Q114 26 112 84Z", Gold, Brown) + Fill("M52 16H76L80 84H48Z", Gold, Brown) + Line("M28 66Q32 44 44 36", "#fff6c0", 6)
+            + Fill("M4 86Q64 66 124 86Q128 102 114 102Q64 88 14 102Q0 102 4 86Z", Gold, Brown)
+            + Line("M64 54v.1", Black, 45) + Line("M64 54v.1", "#b4c4dc", 38) + Line("M64 54v.1", "#5ce0ff", 27) + Line("M64 54v.1", "#f4ffff", 17),
         ["horned-helmet"] = Fill("M32 80Q-4 70 8 16Q16 54 40 56ZM96 80Q132 70 120 16Q112 54 88 56Z", "#fff4d8", "#8a7050")
             + Fill("M26 92Q26 36 64 36Q102 36 102 92Z", Steel, Black) + Fill("M22 84H58V34H70V84H106V100H22Z", Gold, Brown),
         ["laurel"] = string.Concat(Enumerable.Range(0, 14).Select(i => $"<g transform='rotate({(i < 7 ? 20 + i * 20 : 120 - i * 20)} 64 60)'>"
@@ -91,12 +94,12 @@ static class OwnVectors
             + Line("M42 58L60 67M86 58L68 67", Black, 4) + Fill("M52 96Q64 90 76 96Q74 106 64 108Q54 106 52 96Z", "#5a4a88", Black)
             + Line("M64 108V114M55 116Q64 112 73 116", Black, 3) + Line("M59 98v1M69 98v1", Black, 4),
         ["dancing-lion"] = Fur(64, 66, 48, 46, 18, 24, "#ffc83a") + Fur(64, 66, 44, 42, 18, 20, "#fff6dc")
-            + $"{LionEar}<g transform='matrix(-1 0 0 1 128 0)'>{LionEar}</g>"
+            + Both(LionEar)
             + Fill("M64 12Q104 12 108 52Q110 78 98 88H30Q18 78 20 52Q24 12 64 12Z", Red, Black)
             + Fill("M26 84Q64 72 102 84Q104 120 64 122Q24 120 26 84Z", "#7a0a24", Black) + Fill("M44 108Q48 95 64 99Q80 95 84 108Q78 118 64 118Q50 118 44 108Z", "#ff7a94", Black)
             + Fill("M36 86H49L44 102ZM92 86H79L84 102Z", "#fff", Black) + Fur(64, 111, 37, 8, 10, 12, "#fff6dc", 180) + Fur(64, 80, 43, 6, 12, 13, "#fff6dc", 180)
             + Line("M28 70Q36 78 44 72M100 70Q92 78 84 72M36 24Q46 17 52 20M92 24Q82 17 76 20", "#ffd23a", 4)
-            + $"{LionEye}<g transform='matrix(-1 0 0 1 128 0)'>{LionEye}</g>"
+            + Both(LionEye)
             + Fill("M54 28Q56 2 68 2Q66 12 74 28Z", Gold, Brown) + Line("M58 20h12M60 12h8", "#a85400", 3)
             + Fill("M52 37a12 11 0 1 0 24 0a12 11 0 1 0-24 0Z", Gold, Brown) + Fill("M56 37a8 7 0 1 0 16 0a8 7 0 1 0-16 0Z", "#c8f4ff") + Line("M61 35l4 -2", "#fff", 4)
             + Fill("M57 56Q64 51 71 56Q74 66 84 70Q86 82 74 80Q64 86 54 80Q42 82 44 70Q54 66 57 56Z", Gold, Brown) + Line("M51 74q4 -4 7 1M77 74q-4 -4 -7 1", Brown, 4) + Line("M61 60Q64 58 67 60", "#fff6c0", 4),
@@ -108,6 +111,8 @@ static class OwnVectors
             + Line("M64 60L60 72H68", "#a8643c", 3)
             + Fill("M20 52Q14 6 64 5Q114 6 108 52Q104 44 96 46L92 56L84 44Q64 39 44 44L36 56L32 46Q24 44 20 52Z", Gold, Brown)
             + Fill("M54 24Q64 20 74 24Q72 34 64 36Q56 34 54 24Z", "#6a2a00", Brown) + Line("M36 26Q42 20 48 26M92 26Q86 20 80 26", Brown, 4) + Fill("M32 46L36 57L41 45ZM96 46L92 57L87 45Z", "#fff", Brown),
+        ["panther"] = FurColors + SittingPanther,
+        ["panther-face"] = FurColors + PantherHead,
         ["hydra"] = Neck("M64 116Q72 84 64 44", 22) + Neck("M52 118Q30 108 38 90Q44 76 26 66", 20) + Neck("M76 118Q98 108 90 90Q84 76 102 66", 20)
             + Fill("M20 126Q24 96 64 94Q104 96 108 126Z", "url(#green)", "#14501c") + Line("M50 108Q64 103 78 108M42 118Q64 111 86 118", "#ffe58a", 5)
             + $"<g transform='translate(8 -1) scale(.88)'>{HydraHead}</g><g transform='translate(-21 34) rotate(-8 64 36) scale(.76)'>{HydraHead}</g>"
@@ -149,6 +154,9 @@ static class OwnVectors
             .Select(turn => FormattableString.Invariant($"M{x + width * Math.Cos(turn):0.0} {y + height * Math.Sin(turn):0.0}v.1")));
         return Line(path, Black, size + 5) + Line(path, paint, size);
     }
+
+    /// <summary>The left half of something, and its mirror image.</summary>
+    static string Both(string half) => $"{half}<g transform='matrix(-1 0 0 1 128 0)'>{half}</g>";
 
     static string Gradient(string id, string top, string middle, string bottom) => $"<linearGradient id='{id}' x1='0' y1='0' x2='.3' y2='1'>"
         + $"<stop offset='0' stop-color='#{top}'/><stop offset='.5' stop-color='#{middle}'/><stop offset='1' stop-color='#{bottom}'/></linearGradient>";

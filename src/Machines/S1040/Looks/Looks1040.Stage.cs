@@ -46,7 +46,7 @@ partial class Looks1040
         SpriteRenderer eyes = cover.Sprite(Art1040.Eyes(), Order), claws = cover.Sprite(Art1040.Claws(), Order);
         Transform panther = cover.Child<Transform>("panther"), nova = cover.Child<Transform>("nova");
         panther.Light(Art.Glow(), Color.Hex("ff4fc0"), 520, Order);
-        panther.Sprite(Art.Icon("black-cat", 330), Order + 1);
+        panther.Sprite(Art.Icon("panther-face", 330), Order + 1);
         nova.Light(Art.Rays(), cabinet.Theme.Accent, 620, Order).Turning(3);
         nova.Sprite(Art.Icon("glowing-star", 300), Order + 1).Swaying(10, 0.6f);
         Component[] all = [glint, glitter, stars, eyes, claws, panther, nova];

@@ -26,9 +26,9 @@ public static partial class Looks1040
         Mood = Mood.Mysterious,
         Main = Color.Hex("20184a"),
         Accent = Color.Hex("ffd04a"),
-        Hero = "black-cat + glowing-star@right",
+        Hero = "panther-face + full-moon@behind",
         Without = Unasked.Wipe | Unasked.Signal | Unasked.ReelSounds | Unasked.ScatterSounds,
-        Icons = new() { ["Panther"] = "black-cat", ["Star"] = "glowing-star", ["Moon"] = "crescent-moon", ["Diamond"] = "gem-stone" },
+        Icons = new() { ["Panther"] = "panther-face", ["Star"] = "glowing-star", ["Moon"] = "crescent-moon", ["Diamond"] = "gem-stone" },
         Stones = new() { ["Panther"] = Tone.Gold, ["Star"] = Tone.Purple, ["Moon"] = Tone.Blue, ["Diamond"] = Tone.Red },
     }, cabinet =>
     {
@@ -48,7 +48,7 @@ public static partial class Looks1040
         AddTopBoard(cabinet);
         AddStars(cabinet);
         AddSounds(cabinet);
-        cabinet.AddMascot("black-cat", isRight: false, 190);
+        cabinet.AddMascot("panther", isRight: false, 200);
         cabinet.AddStartPopup<SlotGame.Popup.FreeSpinPopup>(SlotMachine.POPUP_NAME_FREE, "FREE SPINS", card => card.Caption.Content = "EVERY STAR SPINS ITS REEL WILD");
     }, layout => layout.WithReels<VerticalReel1040>(Sheet1040.Sheet.MainSet));
 

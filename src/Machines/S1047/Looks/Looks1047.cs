@@ -49,7 +49,7 @@ public static partial class Looks1047
         // Whoever comes back finds nothing under the sticky wilds, where symbols had landed unseen.
         machine.MayLack(Proofs.SamePicture);
         cabinet.BoxTitle(cabinet.Canvas).At(0, 78).Scaled(0.82f);
-        cabinet.AddMascot("beaver + rescue-workers-helmet@31,5,38,-6 + pick@13,56,60,45", isRight: false, 180);
+        cabinet.AddMascot("beaver + miner-helmet@28,-5,40,-6 + pick@13,56,60,45", isRight: false, 180);
         AddSymbols(cabinet);
         AddSuspense(cabinet);
         AddGauge(cabinet);

@@ -42,8 +42,8 @@ static class MiniSlots1051
         Text name = top.Label(Sheet1051.DiamondJackpots[reel].Name.ToUpperInvariant(), 17).At(18, 17, 76, 22);
         tops.jackpotItemList = [.. tops.jackpotItemList, new() { text = top.Number("100,000,000", 24).At(0, -15, width - 16, 28) }];
         RectTransform counter = top.Box("counter").At(0, 17).Hidden();
-        Text count = counter.Number("0", 28).At(-13, 0), total = counter.Label("/3", 17).At(4, -2), plural = counter.Label("S", 15).At(55, -2);
-        counter.Label("SPIN", 15).At(35, -2);
+        Text count = counter.Number("0", 28).At(-14, 0), total = counter.Label("/3", 17).At(3, -2), plural = counter.Label("S", 14).At(51, -2);
+        counter.Label("SPIN", 14).At(32, -2);
         Image dim = top.Picture(Art.Panel(Tone.Deep), width, TopHeight).Tinted(Color.Hex("000000a0")).Hidden();
         dim.PixelsPerUnitMultiplier = 2;
 

@@ -11,6 +11,9 @@ public sealed class Arrow1053 : Component
     [Plays("Idle", "Jump_Basic", "Jump_Mega", "Jump_Super", "Jump_Intro", Calls = [nameof(StartJump)])]
     public Animator animator;
 
+    /// <summary>Higher than the sign that a mini game hangs over the gauge.</summary>
+    public SceneObject tip;
+
     public Curve normalJumpCurve = Curve.Linear(), megaJumpCurve = Curve.Linear(), superJumpCurve = Curve.Linear();
 
     bool isJumpDelay = true;

@@ -94,9 +94,12 @@ public sealed partial class Looks1053
 
     static WorldText[] Amount(Component parent, float size, int order, float y, bool isBig)
     {
-        WorldText text = parent.Letters("9.99M", size, order, Fonts.White).At(0, y, size * 3.1f, size * 1.2f);
+        TextStyle style = Fonts.White;
         if (isBig)
-            text.Hidden().Color = Color.Hex("ff4030");
+            style.outline = Color.Hex("fff2d0");
+        WorldText text = parent.Letters("9.99M", size, order, style).At(0, y, size * 3.1f, size * 1.2f);
+        if (isBig)
+            text.Hidden().Color = Color.Hex("e81c1c");
         return [text];
     }
 
@@ -373,6 +376,7 @@ public sealed partial class Looks1053
 
         Arrow1053 arrow = hud.arrow = body.Child<Arrow1053>("arrow").Hidden();
         SpriteRenderer tip = arrow.Sprite(Art.RoundButton(Tone.Red, "next", 30), SortingOrders.Display + 2, "tip").At(0, 24).Turned(-90);
+        arrow.tip = tip.SceneObject;
         arrow.animator = arrow.Animate(
             new Clip("Idle", 1).Along(tip, AnimatedProperty.PositionY, (0, 0.22f), (0.5f, 0.27f), (1, 0.22f)).Scale(tip, 1, 1).Loops(),
             Jump("Jump_Basic", 0.55f), Jump("Jump_Mega", 0.75f), Jump("Jump_Super", 0.95f),

@@ -47,6 +47,7 @@ public abstract class MiniGame1053 : Component
                 Symbol.AddSubstituteVisualAtGlobal(id, visual, 0, visual, (int)type - 1);
         machine.SetActive(true);
         SceneObject.SetActive(true);
+        owner.superBonusHUD.arrow.tip.SetActive(false);
         owner.OverrideReelGroup(reelGroup, true);
         owner.Info.UpdateNextReels();
         reelGroup.GetComponent<ReelStripFeed>()!.OnReelStripChanged();
@@ -72,6 +73,7 @@ public abstract class MiniGame1053 : Component
         Symbol.RemoveAllSubstituteVisualsAtGlobal();
         machine.SetActive(false);
         SceneObject.SetActive(false);
+        owner.superBonusHUD.arrow.tip.SetActive(true);
     }
 
     /// <summary>Lets the reels stop column by column.</summary>
