@@ -58,6 +58,12 @@ sealed class Celebration
     public void AddLight(Component scene, Color color, Color night)
     {
         scene.Night(Color.Lerp(night, color, 0.3f));
+        AddLight(scene, color);
+    }
+
+    /// <summary>On a ground that is there already.</summary>
+    public void AddLight(Component scene, Color color)
+    {
         scene.Rays(color.WithAlpha(0.8f), 1400).At(0, TitleY - 40);
         scene.Glow(color, 560).At(0, TitleY - 40).Twinkling(0.55f, 1.1f);
         scene.Sparkles(Width * 0.9f, Height * 0.7f, 9).At(0, 40);

@@ -6,7 +6,10 @@ using SkiaSharp;
 /// <summary>Fills a page with a machine's features: a panel for each, the larger the more there is to show.</summary>
 sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
 {
-    const float Gap = 12, Margin = 16, TextSize = 27, SmallestText = 16;
+    const float Gap = 12, Margin = 16, TextSize = 27, SmallestText = 16, LargestText = 34;
+
+    /// <summary>Of a symbol that stands above its words.</summary>
+    const float LargestPicture = 300, LowestStand = 300;
 
     public void Draw(SKCanvas c, MachineFeature[] features)
     {
@@ -15,8 +18,17 @@ sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
         foreach (MachineFeature[] row in rows)
         {
             float height = Weight(row) * unit, width = (page.Width - Gap * (row.Length - 1)) / row.Length;
+            SKRect room = new SKRect(0, 0, width, height).Grown(-Margin);
+            bool areStanding = row.All(feature => feature.IsShort) && room.Height > MathF.Max(LowestStand, room.Width * 0.45f);
             for (int i = 0; i < row.Length; i++)
-                DrawPanel(c, SKRect.Create(i * (width + Gap), top, width, height), row[i]);
+            {
+                SKRect panel = SKRect.Create(i * (width + Gap), top, width, height);
+                c.DrawWell(theme, panel);
+                if (areStanding)
+                    DrawStanding(c, panel.Grown(-Margin), row[i], row);
+                else
+                    DrawLying(c, panel.Grown(-Margin), row[i]);
+            }
             top += height + Gap;
         }
     }
@@ -33,15 +45,9 @@ sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
 
     float Weight(MachineFeature[] row) => row[0].Steps.Length == 0 ? 1 : sheet.Portrait ? 3 : 1.8f;
 
-    void DrawPanel(SKCanvas c, SKRect panel, MachineFeature feature)
+    void DrawLying(SKCanvas c, SKRect room, MachineFeature feature)
     {
-        c.DrawWell(theme, panel);
-        SKRect room = panel.Grown(-Margin);
-        if (feature is { Steps: [], Symbol: not null } && room.Height > room.Width * 0.45f && room.Height > 300)
-        {
-            DrawStanding(c, room, feature);
-        }
-        else if (feature.Steps.Length == 0)
+        if (feature.Steps.Length == 0)
         {
             float example = sheet.Portrait || feature.Example.Length == 0 || room.Width < room.Height * 4 ? 0 : room.Height * feature.Example.Length;
             DrawHead(c, room with { Right = room.Right - example }, feature);
@@ -77,18 +83,46 @@ sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
     }
 
     /// <summary>The picture above, words below it.</summary>
-    void DrawStanding(SKCanvas c, SKRect room, MachineFeature feature)
+    /// <param name="row">All that stand side by side, so that their titles do so too.</param>
+    void DrawStanding(SKCanvas c, SKRect room, MachineFeature feature, MachineFeature[] row)
     {
-        const float Title = 38, Size = TextSize;
-        float text = PageWriting.Measure(feature.Words, room.Width, Size), picture = room.Height - Title - text - Margin * 2;
-        float side = MathF.Min(picture, feature is { Places: null, Symbol.Height: 1 } ? 230 : room.Width);
+        bool isWide = room.Width > page.Width / 2;
+        float title = isWide ? 46 : 38, size = isWide ? 30 : TextSize;
+        while (size > SmallestText && MeasureLongest() > room.Height * 0.5f)
+            size--;
+        float text = MeasureLongest(), picture = room.Height - title - text - Margin * 2;
+        float side = MathF.Min(picture, feature is { Places: null, Symbol.Height: 1 } ? LargestPicture : room.Width);
+        if (feature.Example.Length > 0)
+            side = MathF.Min(side, room.Width / feature.Example.Length);
         SKRect place = SKRect.Create(room.Left, room.Top + (picture - side) / 2, room.Width, side);
-        if (feature.Example.Length > 0 && side * feature.Example.Length < room.Width)
+        if (feature.Places is null)
+            DrawLight(c, place);
+        if (feature.Example.Length > 0)
             DrawExample(c, SKRect.Create(room.MidX - side * feature.Example.Length / 2, place.Top, side * feature.Example.Length, side), feature);
         else
             DrawPicture(c, place, feature, SKTextAlign.Center);
-        c.Headline(feature.Title, SKRect.Create(room.Left, room.Top + picture + Margin, room.Width, Title));
-        c.Write(feature.Words, room.MidX, room.Bottom - text + Size, room.Width, Size, PageWriting.White, SKTextAlign.Center);
+        c.Headline(feature.Title, SKRect.Create(room.Left, room.Top + picture + Margin, room.Width, title));
+        // Beside longer words there is room for larger ones.
+        while (size < LargestText && PageWriting.Measure(feature.Words, room.Width, size + 1) <= text)
+            size++;
+        float top = room.Bottom - text + (text - PageWriting.Measure(feature.Words, room.Width, size)) / 2;
+        c.Write(feature.Words, room.MidX, top + size, room.Width, size, PageWriting.White, SKTextAlign.Center);
+
+        float MeasureLongest() => row.Max(other => PageWriting.Measure(other.Words, room.Width, size));
+    }
+
+    /// <summary>Rays in the machine's light, from behind a picture.</summary>
+    void DrawLight(SKCanvas c, SKRect picture)
+    {
+        float radius = MathF.Max(picture.Height * 0.95f, 150);
+        using SKPaint tint = new() { ColorFilter = SKColorFilter.CreateBlendMode(Ink.Rgb(theme.Accent, 0.3f), SKBlendMode.Modulate) };
+        c.Save();
+        c.ClipRect(picture.Grown(Margin));
+        c.SaveLayer(tint);
+        c.Translate(picture.MidX - radius, picture.MidY - radius);
+        Lights.Rays(c, radius * 2);
+        c.Restore();
+        c.Restore();
     }
 
     /// <summary>The symbol, or reels with the symbol where it has to lie.</summary>
@@ -131,6 +165,18 @@ sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
     void DrawSteps(SKCanvas c, SKRect room, MachineFeature feature)
     {
         FeatureStep[] steps = feature.Steps;
+        if (steps.Length == 1 && feature.Example.Length > 0)
+        {
+            DrawExchange(c, room, feature);
+            return;
+        }
+        if (sheet.Portrait && !feature.Climbs)
+        {
+            float height = MathF.Min(150, (room.Height + Gap) / steps.Length), top = room.MidY - (height * steps.Length - Gap) / 2;
+            for (int i = 0; i < steps.Length; i++)
+                DrawLine(c, SKRect.Create(room.Left, top + i * height, room.Width, height - Gap), steps[i]);
+            return;
+        }
         float gap = steps.Length > 6 ? 5 : Gap, width = MathF.Min((room.Width - gap * (steps.Length - 1)) / steps.Length, room.Height * 1.7f);
         float left = room.MidX - (width * steps.Length + gap * (steps.Length - 1)) / 2;
         for (int i = 0; i < steps.Length; i++)
@@ -138,6 +184,33 @@ sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
             float rise = feature.Climbs ? (1 - Share(i, steps.Length)) * room.Height * 0.5f : 0;
             DrawStep(c, SKRect.Create(left + i * (width + gap), room.Top + rise, width, room.Height - rise), steps[i]);
         }
+    }
+
+    /// <summary>The symbols that it takes, and what they bring.</summary>
+    void DrawExchange(SKCanvas c, SKRect room, MachineFeature feature)
+    {
+        int count = feature.Example.Length;
+        float prize = MathF.Min(room.Height * 1.3f, room.Width * 0.36f), side = MathF.Min(room.Height * 0.8f, (room.Width - prize - Gap * 3) / count);
+        float left = room.MidX - (side * count + Gap * 3 + prize) / 2;
+        DrawExample(c, SKRect.Create(left, room.MidY - side / 2, side * count, side), feature);
+        DrawStep(c, SKRect.Create(left + side * count + Gap * 3, room.Top, prize, room.Height), feature.Steps[0]);
+    }
+
+    /// <summary>A step across an upright page: its words on the left, its value on the right.</summary>
+    void DrawLine(SKCanvas c, SKRect box, FeatureStep step)
+    {
+        ThemeArt.DrawPlaque(c, theme, box, 6);
+        SKRect room = box.Grown(-20);
+        float middle = room.Left + room.Width * 0.56f, words = MathF.Min(34, room.Height * 0.5f), value = MathF.Min(58, room.Height * 0.8f), y = room.MidY;
+        if (step.Worth != "")
+        {
+            SKRect sign = SKRect.Create(room.Left, room.MidY + 2, middle - room.Left - Gap * 2, room.Height / 2);
+            Controls.Plate(c, sign, Tone.Gold);
+            c.Headline(step.Worth, sign.Grown(-sign.Height * 0.24f), isGold: false);
+            y -= room.Height * 0.28f;
+        }
+        c.Headline(step.Words, SKRect.Create(room.Left, y - words / 2, middle - room.Left - Gap * 2, words), SKTextAlign.Left, isGold: false);
+        c.Headline(step.Value, new SKRect(middle, room.MidY - value / 2, room.Right, room.MidY + value / 2));
     }
 
     void DrawStep(SKCanvas c, SKRect box, FeatureStep step)

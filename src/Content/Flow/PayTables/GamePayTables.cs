@@ -23,7 +23,7 @@ public static class GamePayTables
 /// <summary>One machine's pages: what its symbols pay, what it can do, and along which lines it pays.</summary>
 sealed class PayTablePages(MachineSheet sheet, Theme theme)
 {
-    const int SymbolsPerPage = 9, RemarksPerPage = 4, LinesPerPage = 25;
+    const int SymbolsPerPage = 9, RemarksPerPage = 4, FeaturesPerPage = 2, LinesPerPage = 25;
 
     /// <summary>What the popup has room for.</summary>
     public static readonly SKSize Flat = new(940, 490), Upright = new(600, 790);
@@ -37,11 +37,8 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
             .DistinctBy(symbol => symbol.Is(SymbolKinds.Wild) ? string.Join(' ', symbol.Pays) : $"#{symbol.Id}")];
         foreach ((int i, SymbolSheet[] shown) in Spread(paying, SymbolsPerPage).Index())
             yield return Page("SYMBOLS", i, c => DrawSymbols(c, shown));
-        MachineFeature[] features = [.. MachineFeature.Of(sheet)];
-        foreach ((int i, MachineFeature[] remarks) in features.Where(feature => feature.IsRemark).Chunk(RemarksPerPage).Index())
-            yield return Page("SPECIAL SYMBOLS", i, c => new FeaturePage(sheet, theme, page).Draw(c, remarks));
-        foreach ((int i, MachineFeature feature) in features.Where(feature => !feature.IsRemark).Index())
-            yield return Page("FEATURES", i, c => new FeaturePage(sheet, theme, page).Draw(c, [feature]));
+        foreach ((int i, MachineFeature[] shown) in ListFeaturePages().Index())
+            yield return Page(shown.All(feature => feature.IsRemark) ? "SPECIAL SYMBOLS" : "FEATURES", i, c => new FeaturePage(sheet, theme, page).Draw(c, shown));
         if (sheet.Lines.Length == 0 && paying.Length > 0)
             yield return Page("ALL WAYS PAY", 0, c => new FeaturePage(sheet, theme, page).Draw(c, [MachineFeature.OfWays(sheet)]));
         int first = 0;
@@ -51,6 +48,25 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
             yield return Page("WIN LINES", from, c => DrawLines(c, lines, from));
             first += lines.Length;
         }
+    }
+
+    /// <summary>
+    /// In their order. Remarks share a page, and so do two neighbours that are told by a symbol and some words. An upright page is high
+    /// enough for a remark above a whole feature.
+    /// </summary>
+    List<MachineFeature[]> ListFeaturePages()
+    {
+        List<MachineFeature[]> pages = [];
+        foreach (MachineFeature feature in MachineFeature.Of(sheet).OrderBy(feature => !feature.IsRemark))
+        {
+            int room = feature.IsRemark ? RemarksPerPage : FeaturesPerPage;
+            bool canJoin = feature.IsShort || sheet.Portrait && pages is [[{ IsRemark: true }]];
+            if (canJoin && pages is [.., var last] && last.Length < room && last.All(other => other.IsShort))
+                pages[^1] = [.. last, feature];
+            else
+                pages.Add([feature]);
+        }
+        return pages;
     }
 
     /// <summary>As many on every page, so that the last one looks like the others.</summary>
@@ -88,12 +104,20 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
     {
         int[] counts = [.. Enumerable.Range(1, symbol.Pays.Length).Where(count => symbol.PayFor(count) > 0).Reverse()];
         float line = MathF.Min(room.Width * 0.21f, MathF.Min(40, room.Height / counts.Length)), y = room.MidY - line * counts.Length / 2 + line * 0.78f;
+        if (counts.Length == 1)
+        {
+            // A single pay has room for two lines.
+            line = MathF.Min(room.Width * 0.27f, room.Height / 2.2f);
+            y = room.MidY + line * 0.86f;
+            c.Write($"{counts[0]}x", room.Right - line * 1.34f, room.MidY - line * 0.16f, room.Width, line * 0.74f, PageWriting.White, SKTextAlign.Right);
+        }
         foreach (int count in counts)
         {
             double bets = symbol.PayFor(count) / (double)sheet.CreditCount;
             string pay = bets.ToString(bets >= 100 ? "#,##0" : bets >= 10 ? "0.#" : bets >= 0.1 ? "0.##" : "0.###", CultureInfo.InvariantCulture);
             float unit = room.Right - line * 1.2f;
-            c.Write($"{count}x", room.Left, y, room.Width, line * 0.62f, PageWriting.White, SKTextAlign.Left);
+            if (counts.Length > 1)
+                c.Write($"{count}x", room.Left, y, room.Width, line * 0.62f, PageWriting.White, SKTextAlign.Left);
             c.Write(pay, unit - line * 0.14f, y, room.Width, line * 0.84f, PageWriting.Gold, SKTextAlign.Right);
             c.Write(bets == 1 ? "BET" : "BETS", unit, y, room.Width, line * 0.42f, PageWriting.Gold, SKTextAlign.Left);
             y += line;

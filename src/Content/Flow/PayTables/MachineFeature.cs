@@ -21,6 +21,9 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
     /// <summary>Whether it is a remark on one symbol, of which several share a page.</summary>
     public bool IsRemark { get; init; }
 
+    /// <summary>Whether a symbol and some words tell it all.</summary>
+    public bool IsShort => Steps.Length == 0 && Symbol is not null;
+
     public static IEnumerable<MachineFeature> Of(MachineSheet sheet) =>
         OfCommonRules(sheet).Where(common => !Array.Exists(sheet.Features, own => own.Title == common.Title)).Concat(sheet.Features.Select(own =>
             new MachineFeature(own.Title, own.Words, own.Symbol is { } id ? sheet.FindSymbol(id) : null)
@@ -95,7 +98,8 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
         else
             yield return new("FREE SPINS", $"{needed} or more anywhere start them. {more}".TrimEnd() + (free.Multiplier > 1 ? $" {free.Multiplied} pay X{free.Multiplier}." : ""), scatter)
             {
-                Steps = [.. starts.Select(start => new FeatureStep($"{start.Spins}", $"SPINS FOR {start.Count}"))],
+                Example = starts.Length == 1 ? [.. Enumerable.Repeat(scatter, needed)] : [],
+                Steps = [.. starts.Select(start => new FeatureStep($"{start.Spins}", starts.Length == 1 ? "FREE SPINS" : $"SPINS FOR {start.Count}"))],
             };
         if (free.HighestMultiplier > 1)
             yield return new("GROWING WINS", $"In free spins, each {scatter.Name.ToLowerInvariant()} on the marked row raises the multiplier of all wins by one.", scatter)

@@ -68,7 +68,17 @@ static class PageWriting
 
     static SKFont MakeFont(float size) => new(plain.Value, size) { Subpixel = true };
 
+    /// <summary>In lines of about the same length, so that no word is left alone on the last one.</summary>
     static List<string> Wrap(SKFont font, string text, float width)
+    {
+        const float Step = 0.96f;
+        List<string> lines = Fill(font, text, width);
+        for (float narrower = width * Step; lines.Count > 1 && Fill(font, text, narrower) is var even && even.Count == lines.Count; narrower *= Step)
+            lines = even;
+        return lines;
+    }
+
+    static List<string> Fill(SKFont font, string text, float width)
     {
         List<string> lines = [];
         string line = "";

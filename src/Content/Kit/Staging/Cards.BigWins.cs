@@ -1,12 +1,14 @@
 namespace Pelmora.Content;
 
+using System.Numerics;
+using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine;
 using SlotGame.Popup;
 
 /// <summary>
 /// A larger win climbs through the smaller ones while its number grows, and each step is louder, brighter and richer than the one
-/// before. The first step has the machine's own colours.
+/// before. The first step lights up the machine's own world, and its best symbols come to cheer.
 /// </summary>
 partial class Cards
 {
@@ -51,13 +53,18 @@ partial class Cards
         float[] starts = [.. Enumerable.Range(0, grade + 1).Select(step => step * last.Count * 0.8f / (grade + 1))];
         RectTransform hero = show.Front.Box("hero").At(0, show.TitleY + (upright ? 290 : 146));
         AddEmblem(hero, null, upright ? 250 : 200);
+        RectTransform[] guests = AddGuests(show);
         for (int i = 0; i <= grade; i++)
         {
             Step step = steps[i];
             Color color = step.Tone is { } tone ? Shades.Of(tone).Main.ToColor() : theme.Bright;
             Sprite[] treasures = step.Tone is { } gem ? [Art.TurningCoin(1), Art.Gem(gem), Art.Star()] : Bits;
             RectTransform scene = show.Back.Box(step.Title, show.Width, show.Height).Hidden();
-            show.AddLight(scene, Color.Lerp(color, theme.Accent, 0.3f), Color.Lerp(color, Color.Hex("05041a"), 0.68f));
+            Color light = Color.Lerp(color, theme.Accent, 0.3f);
+            if (step.Tone is null && sheet is not null)
+                AddOwnGround(show, scene, light);
+            else
+                show.AddLight(scene, light, Color.Lerp(color, Color.Hex("05041a"), 0.68f));
             scene.Rain(show.Width, show.Height, step.Rain, treasures);
             RectTransform title = show.AddTitle(step.Title, color, step.Height).At(0, show.TitleY - (upright ? 0 : 24)).Hidden();
             title.Burst(24 + i * 14, 900 + i * 120, treasures);
@@ -71,7 +78,42 @@ partial class Cards
         card.Music = AddFanfare(card.Popup, Sounds.Win(WinGrade.Big + grade));
         card.Open.Blows(show.Flash, show.Wave, show.Stage, 12 + grade * 3, starts)
             .Along(hero, AnimatedProperty.Scale, [.. starts.SelectMany(start => new[] { (start, start == 0 ? 0.2f : 1), (start + 0.2f, 1.3f), (start + 0.5f, 1) })]);
-        HideUntilOpen(card, hero);
+        foreach (RectTransform guest in guests)
+        {
+            Vector2 outside = new(MathF.Sign(guest.AnchoredPosition.X) * 500, 0);
+            card.Open.Move(guest, outside, Vector2.Zero, Ease.OutBack, 0.5f, 1)
+                .Along(guest, AnimatedProperty.Scale, [(0, 1), .. starts.Skip(1).SelectMany(start => new[] { (start, 1), (start + 0.2f, 1.3f), (start + 0.5f, 1) })]);
+        }
+        HideUntilOpen(card, [hero, .. guests]);
         return card.Finish(null);
     }
+
+    /// <summary>The machine's scenery in its own colour. A dark one is tinted less, or it would be black.</summary>
+    void AddOwnGround(Celebration show, Component scene, Color light)
+    {
+        AddScenery(show, scene, Color.Lerp(theme.Bright, Color.Hex("c8c8d8"), theme.Time == TimeOfDay.Night ? 0.7f : 0.3f));
+        show.AddLight(scene, light);
+    }
+
+    /// <summary>Two symbols from the reels, on both sides of the button.</summary>
+    RectTransform[] AddGuests(Celebration show)
+    {
+        SymbolSheet[] best = [.. ListGuests().Take(2)];
+        return [.. best.Select((symbol, i) =>
+        {
+            RectTransform guest = show.Front.Box("guest").At((i * 2 - 1) * (upright ? 230 : 506), upright ? -470 : -226);
+            guest.Picture(Art.Symbol(theme, symbol, CabinetLayout.For(sheet!).Cell).Idle).Scaled(upright ? 1.7f : 1.6f).Swaying(4, 2.2f + i * 0.3f);
+            return guest;
+        })];
+    }
+
+    /// <summary>The best symbols, without those that show the hero, or that bear a jackpot's name and would promise it.</summary>
+    IEnumerable<SymbolSheet> ListGuests() => (sheet?.Symbols ?? [])
+        .Where(symbol => symbol is { Kinds: SymbolKinds.None, Height: 1 } && symbol.Pays.Any(pay => pay > 0))
+        .Where(symbol => !Array.Exists(Jackpots, jackpot => jackpot.Name == symbol.Name))
+        .Where(symbol => !SymbolPainter.IsPicture(symbol) || MainPartOf(theme.IconOf(symbol)) != MainPartOf(theme.HeroIcon))
+        .OrderByDescending(symbol => symbol.Pays.Max());
+
+    /// <summary>The name at the beginning of a recipe.</summary>
+    static string MainPartOf(string recipe) => recipe.Split(':', ' ')[0];
 }

@@ -90,14 +90,20 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
 
     public FreeSpinPopup FreeSpins(string name) => Start<FreeSpinPopup>(name, "FREE SPINS", SymbolOf(SymbolKinds.Scatter), card =>
     {
-        if (sheet?.FreeSpins is { Multiplier: > 1 } free)
+        if (sheet?.FreeSpins is not { } free)
+            return;
+        int[] more = free.MoreCounts ?? free.Counts;
+        int needed = Array.FindIndex(more, spins => spins > 0) + 1;
+        if (free.Multiplier > 1)
             card.Caption.Content = $"{free.Multiplied.ToUpperInvariant()} X{free.Multiplier}";
+        else if (free.Choices.Length == 0 && needed > 1 && SymbolOf(SymbolKinds.Scatter) is not null)
+            card.Caption.Content = $"{needed} SCATTERS ADD {more[needed - 1]} SPINS";
     });
 
     public SymbolSheet? SymbolOf(SymbolKinds kind) => sheet?.Symbols.FirstOrDefault(symbol => symbol.Is(kind) && symbol.Height == 1);
 
-    /// <summary>What flies about when this machine celebrates.</summary>
-    Sprite[] Bits => [Art.TurningCoin(1), Art.TurningCoin(3), Art.Star()];
+    /// <summary>What flies about when this machine celebrates. Bubbles don't fall.</summary>
+    Sprite[] Bits => [Art.TurningCoin(1), Art.TurningCoin(3), .. theme.Weather is Weather.Bubbles or Weather.Fish ? [Art.Star()] : Art.Bits(theme)];
 
     Sprite Hero => Art.Icon(theme.HeroIcon, HeroSize);
 
@@ -109,11 +115,16 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
             show.AddLight(show.Back, theme.Bright, theme.Dark);
             return;
         }
-        Vector2 screen = CabinetLayout.For(sheet).Screen;
-        Vector2 size = screen * MathF.Max(show.Width / screen.X, show.Height / screen.Y);
-        show.Back.Picture(Art.Background(theme, screen.X, screen.Y), size.X, size.Y).Tinted(Color.Hex("a8a8b8"));
+        AddScenery(show, show.Back, Color.Hex("c4c4d4"));
         show.Back.Rays(theme.Accent.WithAlpha(0.55f), 1150).At(0, 20);
         show.Back.Sparkles(show.Width * 0.9f, show.Height * 0.7f, 9).At(0, 40);
+    }
+
+    void AddScenery(Celebration show, Component scene, Color tint)
+    {
+        Vector2 screen = CabinetLayout.For(sheet!).Screen;
+        Vector2 size = screen * MathF.Max(show.Width / screen.X, show.Height / screen.Y);
+        scene.Picture(Art.Background(theme, screen.X, screen.Y), size.X, size.Y).Tinted(tint);
     }
 
     void AddEmblem(Component place, SymbolSheet? symbol, float size)

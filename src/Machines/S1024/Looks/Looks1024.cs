@@ -35,6 +35,7 @@ public static class Looks1024
         Fountain1024.Add(cabinet);
         Bingo1024.Add(cabinet);
         AddSplash(cabinet);
+        cabinet.AddStartPopup<SlotGame.Popup.FreeSpinPopup>(SlotMachine.POPUP_NAME_FREE, "FREE SPINS", card => card.Caption.Content = "MORE WILDS, MORE PIPERS", Sheet1024.Wild);
     });
 
     /// <summary>A hidden sign in the place of the machine's name.</summary>
