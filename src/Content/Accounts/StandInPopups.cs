@@ -14,7 +14,7 @@ static class StandInPopups
         Image window = popup.Window("QUESTIONS & ANSWERS", Width, Height);
         popup.title = window.GetComponentInChildren<Text>(true)!;
         Image well = window.Picture(Art.Well(), Width - 80, 436).At(0, 22);
-        well.Picture(Art.Icon("octopus", 256), 210, 210).At(290, -96).Tinted(Color.White.WithAlpha(0.2f));
+        well.Picture(Art.Icon("octopus", 256), 170, 170).At(316, -122).Tinted(Color.White.WithAlpha(0.16f));
         popup.scroll = well.Scroll(Line + 20, 420);
         VerticalLayout column = popup.scroll.content.GetComponent<VerticalLayout>()!;
         column.padding = new(14);
