@@ -13,13 +13,15 @@ static class StandInPopups
         WebPagePopup popup = Template.Ui<WebPagePopup>();
         Image window = popup.Window("QUESTIONS & ANSWERS", Width, Height);
         popup.title = window.GetComponentInChildren<Text>(true)!;
-        popup.scroll = window.Picture(Art.Well(), Width - 80, 436).At(0, 22).Scroll(Line + 20, 420);
+        Image well = window.Picture(Art.Well(), Width - 80, 436).At(0, 22);
+        well.Picture(Art.Icon("octopus", 256), 170, 170).At(316, -122).Tinted(Color.White.WithAlpha(0.16f));
+        popup.scroll = well.Scroll(Line + 20, 420);
         VerticalLayout column = popup.scroll.content.GetComponent<VerticalLayout>()!;
-        column.padding = new(10);
-        column.spacing = 5;
+        column.padding = new(14);
+        column.spacing = 9;
         column.controlHeight = true;
-        popup.headingRef = column.Title("", 29).Sized(Line, 36).Hidden();
-        popup.paragraphRef = column.Words("", Line, 30, 22).Hidden();
+        popup.headingRef = column.Title("", 32).Sized(Line, 40).Hidden();
+        popup.paragraphRef = column.Words("", Line, 34, 26).Hidden();
         foreach (Text text in (ReadOnlySpan<Text>)[popup.headingRef, popup.paragraphRef])
         {
             text.Align = TextAlign.UpperLeft;

@@ -28,7 +28,7 @@ public static class GameBonuses
         CurveMovement item = view.itemEffect = card.Child<CurveMovement>("item").Sized(170, 170).At(0, 20);
         view.items =
         [
-            Item(item, RandomBonusType.Fish, Art.Fish(0, 170), "FISH"), Item(item, RandomBonusType.Swimmer, Art.Fish(1, 170), "FRIEND"),
+            Item(item, RandomBonusType.Fish, Art.Fish(0, 170), "POINTS"), Item(item, RandomBonusType.Swimmer, Art.Fish(1, 170), "POINTS"),
             Item(item, RandomBonusType.Pearl, Art.Pearl(150), "PEARLS"), Item(item, RandomBonusType.Ticket, Art.Ticket(size: 150), "TICKETS"),
         ];
         AnimationEventTrigger moment = view.animationEventTrigger = card.Add<AnimationEventTrigger>();

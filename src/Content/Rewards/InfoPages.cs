@@ -16,11 +16,11 @@ public static class InfoPages
 
     public static readonly ContentBundle FishStore = Make("popup_fishstoreinfo", "FishStoreInfoPopup", "FISH STORE", Scenery.Reef, () =>
     [
-        new("PLAY FOR PEARLS", "Spinning brings pearls and tickets. The higher you bet, the more you find.",
+        new("PLAY FOR PEARLS", "Spinning brings pearls and tickets.\nThe higher you bet, the more you find.",
             (Icon("slot-machine"), "SPIN"), (Reward(RewardType.pearl), "PEARLS"), (Reward(RewardType.ticket), "TICKETS")),
-        new("BUY FISH", "Fish cost coins and pearls. New kinds arrive as your level rises.",
+        new("BUY FISH", "Fish cost coins and pearls.\nNew kinds arrive as your level rises.",
             (Reward(RewardType.pearl), "PAY"), (Icon("tropical-fish"), "A NEW FISH"), (Icon("red-heart"), "POINTS")),
-        new("ONE OF A KIND", "Swimmers cost tickets and pearls. A sea has room for one of each, and they bring the most points.",
+        new("ONE OF A KIND", "Swimmers cost tickets and pearls, and bring the most points.\nA sea has room for one of each.",
             (Reward(RewardType.ticket), "PAY"), (Icon("dolphin"), "A SWIMMER"), (Icon("red-heart"), "MANY POINTS")),
     ]);
 
@@ -36,21 +36,21 @@ public static class InfoPages
 
     public static readonly ContentBundle ClamHarvest = Make("popup_clamharvestinfo", "ClamHarvestInfoPopup", "CLAM HARVEST", Scenery.Kelp, () =>
     [
-        new("GATHER PICKAXES", "Missions and the daily bonus bring pickaxes. Use them before the harvest ends.",
+        new("GATHER PICKAXES", "Missions and the daily bonus bring pickaxes.\nUse them before the harvest ends.",
             (Icon("bullseye"), "MISSIONS"), (Reward(RewardType.s_pickaxe), "PICKAXES")),
         new("CRACK A CLAM", "One pickaxe opens one clam, and every clam holds something.",
             (Reward(RewardType.s_pickaxe), "STRIKE"), (Icon("oyster"), "A CLAM"), (Reward(RewardType.coin), "A REWARD")),
-        new("GO FOR GOLD", "Golden pickaxes open the golden clams, where the greatest prizes are.",
+        new("GO FOR GOLD", "Golden pickaxes open the golden clams,\nwhere the greatest prizes are.",
             (Reward(RewardType.g_pickaxe), "GOLD PICKAXE"), (Icon("spiral-shell"), "GOLDEN CLAM"), (RewardArt.Hoard(PictureSize), "GRAND PRIZE")),
     ]);
 
     public static readonly ContentBundle MissionPass = Make("popup_missionpassinfo", "MissionPassInfoPopup", "MISSION PASS", Scenery.Palace, () =>
     [
-        new("EARN POINTS", "Complete missions for pass points. They count until the season ends.",
+        new("EARN POINTS", "Complete missions for pass points.\nThey count until the season ends.",
             (Icon("slot-machine"), "PLAY"), (Icon("bullseye"), "MISSIONS"), (Reward(RewardType.mp_point), "POINTS")),
-        new("CLIMB THE STEPS", "A full gauge takes you up one step, and every step has a reward to collect.",
+        new("CLIMB THE STEPS", "A full gauge takes you up one step,\nand every step has a reward to collect.",
             (Reward(RewardType.mp_point), "POINTS"), (Icon("ladder"), "NEXT STEP"), (Reward(RewardType.rand), "REWARDS")),
-        new("UNLOCK MORE", "The pass opens a second row of rewards, even for the steps you have already taken.",
+        new("UNLOCK MORE", "The pass opens a second row of rewards,\neven for the steps you have already taken.",
             (Icon("admission-tickets"), "THE PASS"), (Icon("unlocked"), "SECOND ROW"), (Reward(RewardType.obsidian), "RICHER PRIZES")),
     ]);
 

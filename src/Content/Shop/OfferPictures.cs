@@ -20,7 +20,7 @@ public static class OfferPictures
     internal static readonly Look Ocean = new("offer-ocean", "NEW SEA PACK", "spouting-whale", Scenery.Reef, Tone.Teal, Tone.Blue, 1, 1, 90);
     internal static readonly Look Swimmer = new("offer-swimmer", "MERMAID'S GIFT", "mermaid", Scenery.Kelp, Tone.Coral, Tone.Green, 2, -1, 60);
 
-    internal static readonly Look Coupon = new("coupon", "A COUPON FOR YOU", "dolphin", Scenery.Palace, Tone.Gold, Tone.Blue, 1, 1, 44);
+    internal static readonly Look Coupon = new("coupon", "COUPON TIME", "dolphin", Scenery.Palace, Tone.Gold, Tone.Blue, 1, 1, 44);
 
     static readonly Look[] all =
     [

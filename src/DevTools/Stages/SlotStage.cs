@@ -78,7 +78,7 @@ public sealed class SlotStage : Component
             new HTTPLoadingItem<GetAssetFileResponse>(() => server.GetAssetFile(AssetBundleName.ReadPlatformName()), handler.Do),
             new ABManifestLoadingItem(), new LoginLoadingItem(), new SettingsLoadingItem(),
             new HTTPLoadingItem<ProfileResponse>(() => server.Profile(), handler.Do),
-            new ABFishLoadingItem(), new ABFishIconLoadingItem(), new ProfileIconLoadingItem(), new SlotIconLoadingItem(),
+            new ABFishLoadingItem(), new ABFishIconLoadingItem(), new ProfileIconLoadingItem(), new SeaProfileIconLoadingItem(), new SlotIconLoadingItem(),
             new ABLoadingItem(AssetBundleName.EFFECT), new TopUILoadingItem(), new GameBottomUILoadingItem(), new VipBonusBadgeLoadingItem(),
             LoadingRequests.Posters(1),
         ];
@@ -91,12 +91,13 @@ public sealed class SlotStage : Component
         HTTPHandler handler = NetworkSystem.HTTPHandler;
         return
         [
-            new GameBottomUILoadingItem(), new VipBonusBadgeLoadingItem(), new PurchaseInitLoadingItem(), new AdsInitializingLoadingItem(),
+            new NotificationInitializeLoadingItem(), new GameBottomUILoadingItem(), new VipBonusBadgeLoadingItem(),
+            new PurchaseInitLoadingItem(), new AdsInitializingLoadingItem(),
             LoadingRequests.SeaList(), LoadingRequests.SeaMine(), LoadingRequests.FishBookList(), LoadingRequests.SwimmerBookList(),
             LoadingRequests.SeaItemList(), LoadingRequests.OceanBonus(),
             new HTTPLoadingItem<PiggyBankResponse>(() => server.PiggyBank(), handler.Do), new HTTPLoadingItem<VipResetResponse>(() => server.VipReset(), handler.Do),
             LoadingRequests.SeaStory(), new ABFishLoadingItem(), new ABFishIconLoadingItem(), LoadingRequests.ExtraBenefitsButtons(),
-            new SeaProfileIconLoadingItem(), new TutorialLoadingItem(), new ProfileFirstPicLoadingItem(),
+            new TutorialLoadingItem(), new ProfileFirstPicLoadingItem(),
         ];
     }
 

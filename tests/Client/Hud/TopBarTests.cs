@@ -1,5 +1,6 @@
 namespace Pelmora.Tests;
 
+using System.Numerics;
 using Keltro.UI;
 using Keltro.User;
 using Pelmora.Engine;
@@ -55,6 +56,21 @@ public sealed class TopBarTests : HudTest
         bar.IsKeepLayout = false;
         bar.Use([TopUiItem.Coin]);
         Assert.Equal("coin", Row);
+    }
+
+    [Fact]
+    public void Pearls_and_tickets_fly_to_the_player_where_the_bar_does_not_show_them()
+    {
+        bar.pearlIcon = MakeRect("pearl", bar.secondaryCurrenciesGroup!);
+        bar.ticketIcon = MakeRect("ticket", bar.secondaryCurrenciesGroup!);
+        bar.pearlIcon.Position = new(1, 2, 0);
+        bar.ticketIcon.Position = new(3, 4, 0);
+        bar.profileCenterPosition!.Position = new(5, 6, 0);
+
+        bar.OceanLobbyStyle();
+        Assert.Equal((new Vector2(1, 2), new Vector2(3, 4)), (bar.GetPearlIconPosition(), bar.GetTicketIconPosition()));
+        bar.SlotLobbyStyle();
+        Assert.Equal((new Vector2(5, 6), new Vector2(5, 6)), (bar.GetPearlIconPosition(), bar.GetTicketIconPosition()));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ namespace Pelmora.Tests;
 
 using Keltro;
 using Keltro.Popup;
+using Keltro.User;
 using Pelmora.Engine;
 using SlotGame;
 
@@ -31,6 +32,18 @@ public sealed class RewardRuleTests : GameTest
         Assert.Equal(lit, gauge.Value);
         gauge.Trim();
         Assert.Equal(litAfterMerging, gauge.Value);
+    }
+
+    [Theory]
+    [InlineData(RewardType.coin, 5_000_000, "5,000,000 COINS")]
+    [InlineData(RewardType.xp_booster, 240, "2x XP BOOST (4h)")]
+    [InlineData(RewardType.pearl_booster, 60, "2x PEARL&TICKET BOOST (60min)")]
+    public void A_reward_in_words_says_how_long_a_boost_lasts(RewardType kind, long value, string words)
+    {
+        SimpleRewardItem item = New<SimpleRewardItem>();
+        item.valueText = New<Text>();
+        item.UpdateContent(kind, value, 0, SimpleRewardItemValueType.Verbose, VipClassType.none);
+        Assert.Equal(words, item.valueText.Content);
     }
 
     [Fact]

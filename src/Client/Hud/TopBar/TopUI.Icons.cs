@@ -11,9 +11,9 @@ partial class TopUI
 
     public void CoinIconAnimation() => Bump(coinIcon);
 
-    public void PearlIconAnimation() => Bump(pearlIcon);
+    public void PearlIconAnimation() => Bump(UseSecondaryCurrencies ? pearlIcon : profileTransform);
 
-    public void TicketIconAnimation() => Bump(ticketIcon);
+    public void TicketIconAnimation() => Bump(UseSecondaryCurrencies ? ticketIcon : profileTransform);
 
     public void ProfileAnimation() => Bump(profileTransform);
 
@@ -31,9 +31,10 @@ partial class TopUI
 
     public Vector2 GetCoinIconPosition() => PlaceOf(coinIcon);
 
-    public Vector2 GetPearlIconPosition() => PlaceOf(pearlIcon);
+    /// <summary>A bar without pearls and tickets sends them to the player's picture, behind which they are counted.</summary>
+    public Vector2 GetPearlIconPosition() => UseSecondaryCurrencies ? PlaceOf(pearlIcon) : GetProfileIconPosition();
 
-    public Vector2 GetTicketIconPosition() => PlaceOf(ticketIcon);
+    public Vector2 GetTicketIconPosition() => UseSecondaryCurrencies ? PlaceOf(ticketIcon) : GetProfileIconPosition();
 
     public Vector2 GetProfileIconPosition() => PlaceOf(profileCenterPosition);
 

@@ -20,6 +20,9 @@ public class SeaStoryCollectionPopup : PopupBehaviour, IRecyclingItemProvider
     public Button collectButton;
     public Transform collectEffectStartPos;
     public Text totalPointText, totalCountText;
+
+    /// <summary>They are there only when the cards don't fit.</summary>
+    public SceneObject[] arrows = [];
     public float itemMoveTime = 0.3f;
 
     List<MySeaStory.CollectionInfo.Item> items = [];
@@ -38,7 +41,9 @@ public class SeaStoryCollectionPopup : PopupBehaviour, IRecyclingItemProvider
         SeaRequests.BeginChanges(this);
         content.SetActive(!autoCollect);
         // A few cards stand in the middle.
-        listView.margin = listView.margin with { left = Math.Max(0, (listView.RectTransform.Size.X - items.Sum(item => refrenceListItem.GradeOf(item.itemType, item.id).width + listView.space)) / 2) };
+        float room = listView.RectTransform.Size.X - items.Sum(item => refrenceListItem.GradeOf(item.itemType, item.id).width + listView.space);
+        listView.margin = listView.margin with { left = Math.Max(0, room / 2) };
+        Array.ForEach(arrows, arrow => arrow.SetActive(room < 0));
         listView.ItemProvider = this;
         if (autoCollect)
             Collect();

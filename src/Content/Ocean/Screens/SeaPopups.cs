@@ -56,8 +56,11 @@ public static class SeaPopups
         popup.content = window.SceneObject;
         window.Picture(Art.Well(Tone.Teal), 690, 190).At(0, 50);
         popup.listView = window.List<RecyclerListView>(670, 180, 0, sideways: true).At(0, 50);
-        window.RoundButton("back", Tone.Blue, 56).At(-372, 50).Click(popup.GoPrev);
-        window.RoundButton("next", Tone.Blue, 56).At(372, 50).Click(popup.GoNext);
+        popup.arrows =
+        [
+            window.RoundButton("back", Tone.Blue, 56).At(-372, 50).Click(popup.GoPrev).SceneObject,
+            window.RoundButton("next", Tone.Blue, 56).At(372, 50).Click(popup.GoNext).SceneObject,
+        ];
         SeaStoryCollectionItem card = popup.refrenceListItem = window.Item<SeaStoryCollectionItem>("card", 160, 170);
         card.thumbnail = card.Box("swim").At(0, 14).Floating(5).Picture(SeaParts.Fish(1));
         card.countText = card.Label("x888", 30).At(0, -68);
