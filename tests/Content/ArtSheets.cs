@@ -109,7 +109,7 @@ public sealed class ArtSheets : ContentTest
     static void AskForFrames(Theme theme)
     {
         foreach (FrameStyle frame in Enum.GetValues<FrameStyle>())
-            _ = (Art.Cabinet(theme with { Frame = frame }, new(460, 260)), Art.ReelRim(theme with { Frame = frame }));
+            _ = (Art.Cabinet(theme with { Frame = frame }, new(460, 260), stands: false), Art.ReelRim(theme with { Frame = frame }));
         for (int grade = 0; grade < 5; grade++)
             Art.JackpotPlate(theme, grade);
         _ = (Art.Logo(theme), Art.Poster(theme));

@@ -56,7 +56,7 @@ public sealed class PictureTests : ContentTest
     [Fact]
     public void A_machine_is_drawn_in_about_four_core_seconds()
     {
-        void Ask() => _ = (Sheet1012.Sheet.Symbols.Select(s => Art.Symbol(theme, s)).ToArray(), Art.Background(theme), Art.Cabinet(theme, new(700, 400)), Art.Logo(theme), Sounds.Music(theme.Mood));
+        void Ask() => _ = (Sheet1012.Sheet.Symbols.Select(s => Art.Symbol(theme, s)).ToArray(), Art.Background(theme), Art.Cabinet(theme, new(700, 400), stands: false), Art.Logo(theme), Sounds.Music(theme.Mood));
         double second = ProcessorSeconds(WorkForAboutASecond);
         double drawing = ProcessorSeconds(() => Build(_ => Ask()));
         Assert.True(drawing < 4 * Math.Max(1, second), $"Drawing took {drawing:F1} s where a second's work took {second:F1} s");
