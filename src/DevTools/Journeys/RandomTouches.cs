@@ -84,7 +84,7 @@ class RandomTouches(Traveller player) : Journey(player)
             isLineBad = false;
             Server.Faults.Clear();
             FindWayHome();
-            CheckWallet();
+            CompareBooks();
             Player.Check("the player's level", ReadOnServer(books => books.Level), MyInfo.Level);
             Console.WriteLine($"{Clock.RealNow / 60:0} min: {presses.Values.Sum()} presses on {presses.Count} things in {places.Count} places, "
                 + $"{spins} spins on {machines.Count} machines, {mishaps} mishaps, {audits} audits");
@@ -139,10 +139,16 @@ class RandomTouches(Traveller player) : Journey(player)
         bool wasBad = isLineBad;
         isLineBad = false;
         Server.Faults.Clear();
-        CheckWallet();
+        CompareBooks();
         isLineBad = wasBad;
         lastAudit = Clock.RealNow;
         audits++;
+    }
+
+    void CompareBooks()
+    {
+        try { CheckWallet(); }
+        catch (JourneyException e) { throw new JourneyException($"{e.Message}; last: {LastDeeds}"); }
     }
 
     /// <summary>Some buttons end the game, and the next thing a player does is to start it.</summary>
@@ -225,7 +231,7 @@ class RandomTouches(Traveller player) : Journey(player)
         if (deed == BackKey && lastDeeds.LastOrDefault()?.EndsWith(BackKey, StringComparison.Ordinal) == true)
             return;
         lastDeeds.Enqueue(string.Create(CultureInfo.InvariantCulture, $"{Clock.RealNow:0.0} {deed}"));
-        if (lastDeeds.Count > 8)
+        if (lastDeeds.Count > 20)
             lastDeeds.Dequeue();
     }
 

@@ -107,6 +107,30 @@ public class GameSceneTests : GamePlayTest
         CheckCoins();
     }
 
+    /// <summary>When its answer is lost, the server has it long before the game.</summary>
+    [Fact]
+    public void A_spin_waits_for_the_new_bet()
+    {
+        EnterAndWait();
+        Server.Faults.Add(new Fault(FaultKind.LoseAnswer, "bet"));
+        Bar.OnTotalBetChange.Invoke(Machine.Info.GetTotalBet(2));
+        PressSpin();
+        WaitForPlayer();
+        Assert.Equal(2, Machine.Info.TotalBetIndex);
+        CheckCoins();
+    }
+
+    [Fact]
+    public void A_win_counts_once_when_the_balances_are_read_meanwhile()
+    {
+        EnterAndWait();
+        PressSpin(BigWin);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.HIT_BIGWIN, 20));
+        UI.StartRoutine(Balances.CatchUp());
+        WaitForPlayer();
+        CheckCoins();
+    }
+
     [Fact]
     public void A_level_is_celebrated_before_the_machine_goes_on()
     {

@@ -3,6 +3,7 @@ namespace Keltro.Popup;
 using System.Collections;
 using Keltro.Net;
 using Keltro.Net.Client;
+using Keltro.User;
 
 /// <summary>Waiting for requests that pay.</summary>
 static class Claims
@@ -15,14 +16,10 @@ static class Claims
         Popups.HideLoading();
     }
 
-    /// <summary>A claim without an answer may have been paid all the same, so the balances are asked for.</summary>
+    /// <summary>A claim without an answer may have been paid all the same.</summary>
     public static IEnumerator CatchUp(this IRequest request)
     {
-        if (request.data is { isSuccess: true })
-            yield break;
-        IRequest<UserCoreResponse> balances = NetworkSystem.HTTPRequester.UserCore();
-        yield return balances.WaitForResponse();
-        if (balances.isSuccess)
-            NetworkSystem.HTTPHandler.Do(balances.data!);
+        if (request.data is not { isSuccess: true })
+            yield return Balances.CatchUp();
     }
 }

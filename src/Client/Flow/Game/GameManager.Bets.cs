@@ -20,9 +20,11 @@ partial class GameManager
         return Math.Max(0, (open < 0 ? betExtendLevels.Length : open) - 1);
     }
 
+    /// <summary>Until the answer is there no spin begins: the server would charge one bet for it, and the machine another.</summary>
     public void BetRequest(long totalBet, Action? onComplete)
     {
         enalbleBetRequest = false;
+        slotMachine.Pause();
         NetworkSystem.HTTPRequester.GameBet(slotID, totalBet, response =>
         {
             if (IsDestroyed)
@@ -31,6 +33,7 @@ partial class GameManager
                 TakeBet(betData);
             else
                 WarnOfNetwork(response);
+            slotMachine.Resume();
             onComplete?.Invoke();
         });
     }

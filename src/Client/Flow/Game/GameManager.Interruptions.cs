@@ -6,6 +6,7 @@ using Keltro.Tutorial;
 using Keltro.User;
 using Pelmora.Engine;
 using SlotGame;
+using SlotGame.Machine;
 
 /// <summary>What comes between the player and the machine. The machine rests until the last of it is over.</summary>
 partial class GameManager
@@ -18,6 +19,9 @@ partial class GameManager
     /// <summary>So many times the bet puts a player in the mood to rate the game.</summary>
     const long RateusMultiple = 30;
 
+    /// <summary>An answer that may have changed them was lost.</summary>
+    bool hasStaleBalances;
+
     /// <summary>With the error, if there is one, small below the message.</summary>
     public void OpenWarningPopup(string message, WarningPopup.ActionType actionType, string? error)
     {
@@ -28,6 +32,29 @@ partial class GameManager
     }
 
     public bool CanRateus(long coins) => coins >= slotMachine.GetCurrentTotalBet() * RateusMultiple && RateusPopup.CanOpen;
+
+    /// <summary>The server's sum has what a running spin pays, and would be counted twice before the spin is over.</summary>
+    public void CatchUpWithBalances()
+    {
+        hasStaleBalances = true;
+        if (slotMachine.CurrentState == SlotMachineState.IDLE)
+            ReadStaleBalances();
+    }
+
+    void ReadStaleBalances()
+    {
+        if (hasStaleBalances)
+            StartRoutine(Interrupt(ReadBalances()));
+        hasStaleBalances = false;
+    }
+
+    /// <summary>The sum has the bonus of a new level too.</summary>
+    IEnumerator ReadBalances()
+    {
+        while (gameUI.TopUI.LevelHUD.levelUpView.HasCoins)
+            yield return null;
+        yield return Balances.Read();
+    }
 
     /// <summary>The news after entering, one after the other. Then the player can play.</summary>
     IEnumerator BeginPlay()

@@ -51,6 +51,9 @@ public class LevelUpView : Component
         SeaHorse = 1,
     }
 
+    /// <summary>The banner is up, and its coins aren't booked yet.</summary>
+    public bool HasCoins => currentBonusCoin > 0;
+
     /// <summary>The coins of a banner that is still up are handed over first.</summary>
     public void Show(long level, long bonusCoin, VipClassType vipClass, long vipPoint, RandomBonusData? randomBonus)
     {

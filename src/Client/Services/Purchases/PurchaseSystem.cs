@@ -156,8 +156,9 @@ public partial class PurchaseSystem : SceneSingleton<PurchaseSystem>
             NetworkSystem.HTTPRequester.Purchase(AccountSystem.SessionTicket ?? "", itemID, offerID, shopOfferID, couponIndex, passType, product);
         yield return request.WaitForResponse();
         bool wasGrantedBefore = request.data?.error == AlreadyProcessed;
+        // The goods came with a reply that was lost.
         if (wasGrantedBefore)
-            yield return ReloadBalances();
+            yield return Balances.CatchUp();
         Popups.HideLoading();
         if (!request.isSuccess && !wasGrantedBefore)
         {
@@ -182,15 +183,6 @@ public partial class PurchaseSystem : SceneSingleton<PurchaseSystem>
         MyInfo.Deal.Update(reply.deal);
     }
 
-    /// <summary>The goods came with a reply that was lost.</summary>
-    static IEnumerator ReloadBalances()
-    {
-        IRequest<UserCoreResponse> request = NetworkSystem.HTTPRequester.UserCore();
-        yield return request.WaitForResponse();
-        if (request.isSuccess)
-            NetworkSystem.HTTPHandler.Do(request.data!);
-    }
-
     IEnumerator Consume()
     {
         if (IsFailed || purchasedInfo?.ProductInfo?.product is not { } product || FailsAt(PurchaseFailStep.ConsumeFail, purchasedInfo))
@@ -205,7 +197,7 @@ public partial class PurchaseSystem : SceneSingleton<PurchaseSystem>
             yield break;
         }
         // The server has granted the goods, and no reward view will book them.
-        yield return ReloadBalances();
+        yield return Balances.CatchUp();
         OpenFailPopup(info.Error, purchasedInfo);
     }
 

@@ -17,6 +17,9 @@ public sealed partial class EffectSystem : SceneSingleton<EffectSystem>
     string layer = "";
     bool isInit;
 
+    /// <summary>Something flies, and what it brings may not be booked yet.</summary>
+    public bool IsPlaying => effectList.Count > 0;
+
     /// <summary>Only the first call counts.</summary>
     public void Initialize(string layerName, int width, int height, int depth)
     {
