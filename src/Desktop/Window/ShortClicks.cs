@@ -16,10 +16,8 @@ sealed unsafe partial class ShortClicks : IDisposable
 
     readonly nint display = OperatingSystem.IsLinux() ? SystemLibraries.XOpenDisplay(0) : 0;
     readonly int extension;
-    bool isPressed, wasSeen;
-
-    /// <summary>Since the press. The window sees a longer one, unless another window has taken it.</summary>
-    int looks;
+    readonly MissedClicks missed = new();
+    readonly List<bool> told = [];
 
     struct Mask
     {
@@ -42,12 +40,10 @@ sealed unsafe partial class ShortClicks : IDisposable
     }
 
     /// <param name="isDown">Whether the window has the left button down now.</param>
-    /// <returns>How many clicks have passed since the last time without ever being seen so.</returns>
+    /// <returns>How many clicks it hasn't shown.</returns>
     public int Count(bool isDown)
     {
-        wasSeen |= isDown;
-        looks++;
-        int unseen = 0;
+        told.Clear();
         byte* next = stackalloc byte[EventLength];
         while (extension != 0 && XPending(display) > 0)
         {
@@ -55,20 +51,10 @@ sealed unsafe partial class ShortClicks : IDisposable
             if (*(int*)next != GenericEvent || *(int*)(next + ExtensionAt) != extension || XGetEventData(display, next) == 0)
                 continue;
             if (*(int*)(*(byte**)(next + RestAt) + ButtonAt) == LeftButton)
-            {
-                bool isPress = *(int*)(next + KindAt) == RawPress;
-                if (isPressed && !isPress)
-                {
-                    unseen += wasSeen || looks > 1 ? 0 : 1;
-                    wasSeen = isDown;
-                }
-                if (isPress)
-                    looks = 0;
-                isPressed = isPress;
-            }
+                told.Add(*(int*)(next + KindAt) == RawPress);
             XFreeEventData(display, next);
         }
-        return unseen;
+        return missed.Look(isDown, told);
     }
 
     public void Dispose()

@@ -16,7 +16,6 @@ sealed class WindowInput(InputState target) : IDisposable
 
     readonly ShortClicks shortClicks = new();
     readonly bool[] keysDown = new bool[Enum.GetValues<Key>().Length];
-    int unseenClicks;
 
     public void Dispose() => shortClicks.Dispose();
 
@@ -35,16 +34,14 @@ sealed class WindowInput(InputState target) : IDisposable
             target.Type(char.ConvertFromUtf32(letter));
     }
 
-    /// <summary>A report late, when the window has heard of the mouse's way there too.</summary>
     void ReportShortClicks()
     {
-        for (; unseenClicks > 0; unseenClicks--)
+        for (int clicks = shortClicks.Count(Raylib.IsMouseButtonDown(Raylib_cs.MouseButton.Left)); clicks > 0; clicks--)
             if (Raylib.IsCursorOnScreen())
             {
                 target.SetButton(MouseButton.Left, true);
                 target.SetButton(MouseButton.Left, false);
             }
-        unseenClicks = shortClicks.Count(Raylib.IsMouseButtonDown(Raylib_cs.MouseButton.Left));
     }
 
     void ReportKeys()

@@ -38,8 +38,7 @@ public sealed class SlotStage : Component
 
     IEnumerator GoToMachine()
     {
-        // It comes with the last of the built-in content, which has to be there.
-        yield return Scenes.Load(SceneSystem.LoadingScene);
+        yield return WaitingTitle.Show();
         LoadingScreenSystem.Instance.PreloadAndCaching(_ => { });
         bool isReady = false;
         yield return Load(ListSteps(), () => isReady = true);

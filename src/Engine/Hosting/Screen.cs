@@ -49,8 +49,8 @@ public static class Screen
     public static bool IsPortrait => Height > Width;
 
     /// <summary>
-    /// Setting it turns the window upright or lays it flat; the new value is readable at once. A window that already had the
-    /// wanted shape stays as it is, also on the way back.
+    /// Setting another one turns the window upright or lays it flat; the new value is readable at once. A window that already had
+    /// the wanted shape stays as it is, also on the way back.
     /// </summary>
     public static ScreenOrientation Orientation
     {
@@ -58,14 +58,20 @@ public static class Screen
         set
         {
             State state = Own;
-            bool wasUpright = IsUpright(state.Orientation), upright = IsUpright(value);
+            bool isTurned = IsUpright(state.Orientation) != IsUpright(value), hasShape = IsUpright(value) == IsPortrait;
             state.Orientation = value;
-            if (value == ScreenOrientation.Automatic)
+            if (value == ScreenOrientation.Automatic || !isTurned)
                 return;
-            if (upright == IsPortrait)
-                state.KeptSize = upright == wasUpright ? state.KeptSize : Size;
+            if (hasShape)
+            {
+                state.KeptSize = Size;
+            }
             else if (state.KeptSize != Size)
-                state.Turn?.Invoke(upright);
+            {
+                // Turned back, it may well get that size again.
+                state.KeptSize = null;
+                state.Turn?.Invoke(IsUpright(value));
+            }
         }
     }
 

@@ -64,6 +64,8 @@ public class GameWidgetTests : GamePlayTest
         Assert.Equal((true, false), (lessons.IsInPlay, UI.TopUI.PaytableGuideTooltip.ActiveInHierarchy));
         lessons.Clear();
         Host.Run(0.5);
+        Assert.False(UI.TopUI.PaytableGuideTooltip.ActiveInHierarchy);
+        Host.Run(10);
         Assert.True(UI.TopUI.PaytableGuideTooltip.ActiveInHierarchy);
     }
 

@@ -87,6 +87,31 @@ public class ScreenTests : GameTest
         Assert.Equal(new Vector2(640, 1100), Screen.Size);
     }
 
+    /// <summary>Such as one that fills the left half of the monitor.</summary>
+    [Fact]
+    public void AWindowThatWasMadeNarrowByHandStaysSoFromSceneToScene()
+    {
+        Vector2 narrow = new(960, 1080);
+        screen.SetLandscape();
+        Host.Step();
+        Host.SetScreenSize(960, 1080);
+        foreach (Func<Routine> enter in (Func<Routine>[])[screen.SetLandscape, screen.SetPortrait, screen.SetLandscape])
+        {
+            enter();
+            Host.Step();
+            Assert.Equal(narrow, Screen.Size);
+        }
+
+        // The game itself gives the window the same size later.
+        Host.SetScreenSize(1280, 720);
+        screen.SetPortrait();
+        Host.Step();
+        Host.SetScreenSize(960, 1080);
+        screen.SetLandscape();
+        Host.Step();
+        Assert.Equal(new Vector2(1080, 960), Screen.Size);
+    }
+
     [Fact]
     public void TheCamerasOfANewSceneLeaveRoomUnlessTheyAreMarked()
     {

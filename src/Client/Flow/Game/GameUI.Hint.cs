@@ -43,13 +43,17 @@ partial class GameUI
     void UpdateIdleTimer() => idleTimer.OrNull()?.Pause(
         slotMachine.CurrentState != SlotMachineState.IDLE || slotMachine.IsPause() || PopupSystem.Instance.Count > 0);
 
-    void OnIdle() => StartRoutine(ShowHint(idleTimer!));
+    /// <summary>A lesson covers the hint, and waits for the player itself: he gets his time after it.</summary>
+    void OnIdle()
+    {
+        if (TutorialSystem.Instance.IsInPlay)
+            idleTimer!.RemainingCount++;
+        else
+            StartRoutine(ShowHint(idleTimer!));
+    }
 
     IEnumerator ShowHint(NoActionTimer timer)
     {
-        // A lesson covers it, and waits for the player itself.
-        while (TutorialSystem.Instance.IsInPlay)
-            yield return null;
         TopUI.PaytableGuideTooltip.SetActive(false);
         TopUI.PaytableGuideTooltip.SetActive(true);
         for (float time = 0; time < TopUI.PaytableGuideTooltipDuration && !timer.HasAnyTouch(); time += Clock.Delta)

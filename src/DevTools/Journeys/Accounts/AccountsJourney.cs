@@ -69,7 +69,10 @@ sealed class AccountsJourney(Traveller player) : Journey(player)
         Player.Look("terms", 1);
         Player.Press("PRIVACY", 5);
         AwaitPage("PRIVACY POLICY");
-        CloseTop<WebPagePopup>();
+        Player.PressBackKey();
+        AwaitPage("TERMS OF SERVICE");
+        Player.PressBackKey();
+        Player.Await("the page to close", () => SceneObject.FindFirst<WebPagePopup>() is null, 5);
     }
 
     void ReadHelp()

@@ -2,7 +2,6 @@ namespace Pelmora.DevTools;
 
 using System.Collections;
 using Keltro.LoadingScreen;
-using Keltro.Scene;
 using Keltro.Util;
 using Pelmora.Engine;
 
@@ -24,8 +23,7 @@ public sealed class TestSceneStart : Component
 
     IEnumerator Open()
     {
-        // It comes with the last of the built-in content, which has to be there.
-        yield return Scenes.Load(SceneSystem.LoadingScene);
+        yield return WaitingTitle.Show();
         LoadingScreenSystem.Instance.PreloadAndCaching(_ => { });
         yield return TestSteps.RunOnce(
             [LoadingRequests.AssetFile(), new ABManifestLoadingItem(), new ABLoadingItem(AssetBundleName.COMMON_TEXTURES), new ABLoadingItem(AssetBundleName.COMMON_FONTS)],

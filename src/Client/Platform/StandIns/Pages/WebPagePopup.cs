@@ -2,10 +2,9 @@ namespace Keltro.Popup;
 
 using Pelmora.Engine;
 using Pelmora.StandIns;
-using SlotGame.Popup;
 
 /// <summary>The panel in which web pages are read.</summary>
-public sealed class WebPagePopup : PopupBackable
+public sealed class WebPagePopup : StandInPopup
 {
     public Text title;
     public ScrollView scroll;

@@ -2,10 +2,9 @@ namespace Keltro.Popup;
 
 using Pelmora.Contract;
 using Pelmora.Engine;
-using SlotGame.Popup;
 
 /// <summary>Stands in for the dialog of a service: the player picks one of the made-up people.</summary>
-public sealed class TestProfilePopup : PopupBackable
+public sealed class TestProfilePopup : StandInPopup
 {
     public Text title;
     public TestProfileCard cardRef;
