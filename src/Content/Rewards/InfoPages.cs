@@ -30,7 +30,7 @@ public static class InfoPages
             (Icon("tropical-fish"), "GET FISH"), (Icon("red-heart"), "POINTS"), (Icon("open-book"), "THE STORY")),
         new("WIN AT EVERY STEP", "Each step pays coins, and the end of a chapter pays most.",
             (Icon("red-heart"), "A STEP"), (Art.Chest(false, Tone.Gold, PictureSize), "A CHEST"), (Reward(RewardType.coin), "COINS")),
-        new("DIVE ON", "Finish all three chapters, and the way to the next sea is open.",
+        new("DIVE ON", "The next sea opens when you finish all three chapters\nand reach its level.",
             (Art.Star(Tone.Gold, PictureSize), "THREE STARS"), (Icon("world-map"), "THE MAP"), (Icon("spouting-whale"), "A NEW SEA")),
     ]);
 
