@@ -35,14 +35,15 @@ public sealed class RewardRuleTests : GameTest
     }
 
     [Theory]
-    [InlineData(RewardType.coin, 5_000_000, "5,000,000 COINS")]
-    [InlineData(RewardType.xp_booster, 240, "2x XP BOOST (4h)")]
-    [InlineData(RewardType.pearl_booster, 60, "2x PEARL&TICKET BOOST (60min)")]
-    public void A_reward_in_words_says_how_long_a_boost_lasts(RewardType kind, long value, string words)
+    [InlineData(RewardType.coin, 1_234_567, SimpleRewardItemValueType.Verbose, "1,234,567 COINS")]
+    [InlineData(RewardType.xp_booster, 180, SimpleRewardItemValueType.Verbose, "2x XP BOOST (180)")]
+    [InlineData(RewardType.xp_booster, 180, SimpleRewardItemValueType.Simple, "3h")]
+    [InlineData(RewardType.pearl_booster, 90, SimpleRewardItemValueType.Simple, "90min")]
+    public void A_reward_is_told_in_words_or_in_short(RewardType kind, long value, SimpleRewardItemValueType way, string words)
     {
         SimpleRewardItem item = New<SimpleRewardItem>();
         item.valueText = New<Text>();
-        item.UpdateContent(kind, value, 0, SimpleRewardItemValueType.Verbose, VipClassType.none);
+        item.UpdateContent(kind, value, 0, way, VipClassType.none);
         Assert.Equal(words, item.valueText.Content);
     }
 

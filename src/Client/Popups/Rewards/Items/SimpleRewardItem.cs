@@ -190,10 +190,10 @@ public class SimpleRewardItem : Component
 
     void UpdateValueStr()
     {
-        if (RewardTexts.IsBooster(rewardType))
-            rewardValueStr = rewardValue.ToBoosterRewardHM();
-        else if (HasValueType(SimpleRewardItemValueType.Verbose))
+        if (HasValueType(SimpleRewardItemValueType.Verbose))
             rewardValueStr = rewardValue.ToComma();
+        else if (RewardTexts.IsBooster(rewardType))
+            rewardValueStr = rewardValue.ToBoosterRewardHM();
         else
             rewardValueStr = rewardValue.ToKMB(StringUtils.GeneralKMBOption(rewardType == RewardType.vip_point ? ShortVipPoints : 0));
     }
