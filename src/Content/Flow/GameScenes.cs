@@ -64,7 +64,8 @@ public static class GameScenes
 
         RectTransform sides = SafeArea(ui, "sides");
         GameBanners.Add(ui, Place(sides, "left", isUpright, Side.Left, 270));
-        GameChallenges.Add(ui, Place(sides, "right", isUpright, Side.Right, 148));
+        // Between the news of wins above it and the signs that stand beside some reels.
+        GameChallenges.Add(ui, Place(sides, "right", isUpright, Side.Right, 186).Scaled(isUpright ? UprightScale : 0.86f));
         ui.winBroadcast = GameNews.Add(sides, isUpright ? UprightTop - 8 : -92, isUpright ? UprightScale : 0.78f);
         ui.bottomUiRoot = SafeArea(ui, "machine's bar");
         GameNotices.AddBets(ui);
