@@ -2,6 +2,7 @@ namespace Keltro.Lobby;
 
 using Keltro.Popup;
 using Keltro.UI;
+using Keltro.User;
 using Nibo.UI;
 using Pelmora.Engine;
 
@@ -110,7 +111,13 @@ public partial class GameLobby : Component
 
     void OnSortChanged(IReadOnlyList<SlotData> slotList) => slotListView.Set(slotList, true);
 
-    void OnSortingMenuSetup() => slotListView.SetupSortButton();
+    void OnSortingMenuSetup()
+    {
+        slotListView.SetupSortButton();
+        // Otherwise who left the lobby in another order would look in vain for the other slots.
+        if (MyInfo.SlotGame.LatestSort != SlotSortingMenu.SlotSortingType_Default)
+            slotListView.ShowSortButton();
+    }
 
     void OnMenuWidgetPosChanged((bool isVisible, bool animation, float moveDistance, float moveDuration) menu) =>
         slotListView.OnMenuWidgetPosChanged(menu.isVisible, menu.animation, menu.moveDistance, menu.moveDuration);

@@ -56,14 +56,14 @@ public static class MissionIcons
         return icon;
     }
 
-    /// <param name="isNamed">What is locked says what it will be, where there is room for it.</param>
+    /// <param name="isNamed">It says what it is, where there is room for it.</param>
     static MissionPassIcon AddPass(Component group, bool isNamed)
     {
         MissionPassIcon icon = group.Child<MissionPassIcon>("mission pass");
         MissionPassDisplay display = icon.display = icon.Child<MissionPassDisplay>("display");
         Look look = new(icon, display, "sports-medal", Tone.Blue);
         if (isNamed)
-            look.NameLock("MISSIONS");
+            look.AddName("MISSIONS");
         display.animator = display.Animate(look.Idle(), look.Bounce(), look.Locked());
         Finish(display, display.animator, look);
         return icon;
@@ -135,7 +135,13 @@ public static class MissionIcons
 
         public SlantedText Level { get; }
 
-        public void NameLock(string name) => locked.Label(name, 18).At(0, -38, Size + 24, 24);
+        /// <summary>The time makes room for it.</summary>
+        public void AddName(string name)
+        {
+            display.Label(name, 18).At(0, -38, Size + 24, 24);
+            time.Sized(Size - 12, 24).At(0, -14);
+            picture.Sized(46, 46).At(0, 20);
+        }
 
         public RadialGauge AddRing(Tone tone)
         {

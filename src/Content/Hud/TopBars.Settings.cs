@@ -60,7 +60,7 @@ partial class TopBars
         RectTransform hint = bar.Box("pay table hint", 250, 70).Pinned(Side.TopRight, -12, -top);
         hint.Picture(Art.Beak(), 30, 24).Turned(180).At(92, 42);
         hint.Picture(Art.Balloon(), 250, 70);
-        hint.Words("The pay table is\nin this menu, too!", 226, 56, 20).Tinted(Color.Hex("123a7a"));
+        hint.Words("The pay table is\nin this menu!", 226, 56, 20).Tinted(Color.Hex("123a7a"));
         Animator floating = hint.Animate(
             new Clip("Show", 0.35f).Scale(hint, 0.3f, 1, Ease.OutBack).Fade(hint, 0, 1, end: 0.12f).Then("Wait"),
             new Clip("Wait", 1.4f).Along(hint, AnimatedProperty.Scale, (0, 1), (0.7f, 1.04f), (1.4f, 1)).Loops(),

@@ -154,7 +154,7 @@ public static class DailyBonusView
         lines =
         [
             Line(step, 0, "wrapped-gift", "GIFT", out popup.totalDaily),
-            Line(step, 1, "tear-off-calendar", "STREAK", out popup.totalStreak),
+            Line(step, 1, "spiral-calendar", "STREAK", out popup.totalStreak),
             Line(step, 2, "tropical-fish", "FISH", out popup.totalFish),
         ];
         popup.totalDailyAdditionalRewardToggle = Extra(lines[0], 56, out popup.totalDailyAdditionalRewardText).At(-6, 8);

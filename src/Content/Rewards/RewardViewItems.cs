@@ -42,7 +42,7 @@ static class RewardViewItems
             else if (kind != RewardType.none)
                 box.Picture(RewardArt.Icon(kind, PictureSize));
         }).At(0, 40).Floating();
-        Text value = item.valueText = thing.Picture(Art.Plate(), Width - 4, 84).At(0, -108).Number("1,000 COINS", 32).At(0, 3, Width - 44, 62);
+        Text value = item.valueText = thing.Picture(Art.Plate(), Width - 4, 92).At(0, -108).Number("1,000 COINS", 32).At(0, 3, Width - 44, 58);
         value.Wrap = true;
 
         item.additionalVipPoint = thing.Picture(Art.Pill(Tone.Purple), 220, 46).At(0, -176).RectTransform;

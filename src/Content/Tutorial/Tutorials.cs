@@ -63,7 +63,7 @@ public static class Tutorials
         card.Says("PICK A MACHINE", "A fine one to begin with! Give it a tap, and in we go!", 460, -170, facesLeft: true);
 
         AddSpin("first spin", "YOUR FIRST SPIN", "Tap the green button! Matching symbols pay, from left to right.");
-        AddSpin("second spin", "ONCE MORE!", "Every spin fills the star up top. New levels open new machines, and soon a sea of your own.");
+        AddSpin("second spin", "ONCE MORE!", "Every spin fills the bar up top. New levels open new machines, and soon a sea of your own.");
         return chapter;
 
         void AddSpin(string name, string heading, string words)

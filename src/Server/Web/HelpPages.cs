@@ -46,7 +46,7 @@ static class HelpPages
 
     static WebPage Questions() => new WebPage("Questions & Answers")
         .Section("Why is a machine locked?", "Some machines open at a higher level. Every spin earns experience, and higher bets earn more.")
-        .Section("What does a symbol pay?", "Press i in a machine. The pay table also explains its features.")
+        .Section("What does a symbol pay?", "Open the menu in the upper right corner of a machine, and choose PAY TABLE. It also explains the features.")
         .Section("Is my game saved?", "Yes, with every spin. Free spins that you leave will wait for you.")
         .Section("Why should I sign in?", "A profile leads to your account from any device that plays on the same server. "
             + "If it already has an account, you continue with that one. Your guest account is kept, and comes back when you sign out and restart the game.")

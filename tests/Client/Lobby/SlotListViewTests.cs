@@ -178,7 +178,7 @@ public class SlotListViewTests : LobbyTest
     [Fact]
     public void The_sort_button_follows_the_list()
     {
-        List("popular", [.. Enumerable.Range(1, 20).Select(id => $"{id}")]);
+        List(MySlotGame.DEFAULT_ORDER, [.. Enumerable.Range(1, 20).Select(id => $"{id}")]);
         Open();
         Host.Run(0.5);
         float home = Place();
@@ -204,6 +204,17 @@ public class SlotListViewTests : LobbyTest
         Assert.Equal(shown, Place(), 0.01);
 
         static float Place() => Cards.sortButtonTransform.AnchoredPosition.X;
+    }
+
+    [Theory]
+    [InlineData(SlotSortingMenu.SlotSortingType_Default, false)]
+    [InlineData(SlotSortingMenu.SlotSortingType_Recent, true)]
+    public void In_another_order_the_button_for_sorting_shows_from_the_beginning(string order, bool isShown)
+    {
+        List(order, "1012", "1014", "1020");
+        Open();
+        Host.Run(1.5);
+        Assert.Equal(isShown, Cards.sortButtonTransform.AnchoredPosition.X > 0);
     }
 
     void Swipe(float way)

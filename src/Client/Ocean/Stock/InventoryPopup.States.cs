@@ -63,7 +63,11 @@ partial class InventoryPopup
     IEnumerator OpenGrowRoutine()
     {
         yield return Popups.FishStore(FishStorePopupTabIndex.None, false).Async().Cache().WaitForClose();
-        Queue(InventoryPopupState.Reset, InventoryPopupState.UpdateContent);
+        // What was bought swims in when no popup is open, and until then the lists would show the sea without it.
+        if (Ocean.CurrentSeaStory.HasCollection)
+            Queue(InventoryPopupState.Release);
+        else
+            Queue(InventoryPopupState.Reset, InventoryPopupState.UpdateContent);
     }
 
     IEnumerator LoadSeaItemMoveRoutine()

@@ -72,8 +72,7 @@ sealed class AquariumByways(Traveller player) : SeaKeeper(player)
         PressStoreCross();
         PressStoreCross();
         AwaitClosed<FishStorePopup>();
-        Player.Look("back-from-the-store", 0.5);
-        PressCross<InventoryPopup>();
+        AwaitClosed<InventoryPopup>();
         AwaitSea();
         CheckSea();
         Player.Check("the clownfish in the water", 1, SceneObject.FindAll<FlockAgent>().Count(fish => fish.FlockAgentConfig.fishId == Other));
