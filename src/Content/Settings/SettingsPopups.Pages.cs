@@ -80,7 +80,7 @@ partial class SettingsPopups
             pages.Button(words, Tone.Teal, 220).Click(open);
         AddTopic(rows, "SPIN", "play", "Press the big green button to spin. Hold it down, and the reels spin on by themselves.");
         AddTopic(rows, "BET", "plus", "Plus and minus set what a spin costs. The higher the bet, the more you can win.");
-        AddTopic(rows, "PAY TABLE", "info", "The round info button of a machine shows what its symbols pay.");
+        AddTopic(rows, "PAY TABLE", "info", "The menu in the upper right corner of a machine has it. It tells what the symbols pay.");
         AddTopic(rows, "LEVEL", "star", "Every spin fills the bar beside the star. New levels bring coins, higher bets and more machines.");
         AddTopic(rows, "COINS", "heart", "They are for fun only and can't be turned into money.");
         Image account = AddTopic(rows, "ACCOUNT", "lock", "You can have it deleted, along with everything in it.", 360);
