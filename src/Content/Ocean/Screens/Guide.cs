@@ -30,7 +30,7 @@ static class Guide
         guide.smallTalkList = smallTalk;
         guide.infoInventoryMessage = "Full to the gills! The newcomers are waiting in MY FISH.";
         guide.infoNewFishMessage = "Ahoy! New faces in the STORE. I have inspected them personally.";
-        guide.infoBuyFishMessage = "Splendid! But a story needs a cast. To the STORE, sailor!";
+        guide.infoBuyFishMessage = "Splendid! More fish, more story. To the STORE, sailor!";
         guide.infoOceanStoryMessage = "This tale is told, sailor. The MAP shows where the next one begins.";
         guide.infoFishShopEffect = Highlight(menus.Store);
         guide.infoInventoryEffect = Highlight(menus.Stock);
