@@ -2,14 +2,14 @@ namespace Pelmora.Engine;
 
 using System.Numerics;
 
-/// <summary>Gives the sprite on its object the size at which it just covers the view, whatever shape the screen has.</summary>
+/// <summary>Gives its sprite, or its rectangle, the size at which it just covers the view, whatever shape the screen has.</summary>
 public sealed class Backdrop : Component
 {
     protected internal override void LateUpdate()
     {
-        if (Camera.TopmostFor(SceneObject) is not { } camera || GetComponent<SpriteRenderer>() is not { } picture)
+        if (Camera.TopmostFor(SceneObject) is not { } camera)
             return;
-        Vector2 size = picture.LocalArea.Size;
+        Vector2 size = Transform is RectTransform rectangle ? rectangle.Size : GetComponent<SpriteRenderer>()?.LocalArea.Size ?? default;
         if (size.X <= 0 || size.Y <= 0)
             return;
         float around = Transform.Parent?.LossyScale.X ?? 1;

@@ -30,7 +30,7 @@ partial class Cards
     {
         for (int grade = 0; grade < steps.Length; grade++)
             yield return BigWin(grade);
-        yield return Result<ResultWinPopup>(Oriented(SlotMachine.POPUP_NAME_RESULT_WIN), "TOTAL WIN");
+        yield return Result<ResultWinPopup>(Oriented(SlotMachine.POPUP_NAME_RESULT_WIN), "TOTAL WIN", world: Feature);
         yield return NoWin(Oriented(SlotMachine.POPUP_NAME_RESULT_LOSE));
         string jackpot = Oriented(SlotMachine.POPUP_NAME_JACKPOT);
         if (sheet is null)
@@ -91,7 +91,7 @@ partial class Cards
     /// <summary>The machine's scenery in its own colour. A dark one is tinted less, or it would be black.</summary>
     void AddOwnGround(Celebration show, Component scene, Color light)
     {
-        AddScenery(show, scene, Color.Lerp(theme.Bright, Color.Hex("c8c8d8"), theme.Time == TimeOfDay.Night ? 0.7f : 0.3f));
+        AddScenery(scene, theme, Color.Lerp(theme.Bright, Color.Hex("c8c8d8"), theme.Time == TimeOfDay.Night ? 0.7f : 0.3f));
         show.AddLight(scene, light);
     }
 

@@ -13,7 +13,7 @@ partial class Cards
     public ChoicePopup Choice(FreeSpinChoice[] choices)
     {
         Card<ChoicePopup> card = new("ChoicePopup", upright, 15, Opening);
-        AddWorld(card.Show);
+        AddWorld(card.Show, theme);
         card.Front.Word("FREE SPINS", theme.Bright, upright ? 92 : 100, 660).At(0, upright ? 470 : 276);
         card.Front.Label("CHOOSE YOURS!", 40).At(0, upright ? 380 : 196);
         Vector2 size = upright ? new(620, 220) : new(MathF.Min(300, 1200f / choices.Length - 20), 440);

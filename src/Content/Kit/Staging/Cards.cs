@@ -13,12 +13,16 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
     public const float HeroSize = 300;
     const float Opening = 2;
 
+    /// <summary>More than the stage trembles to any side.</summary>
+    const float Overlap = 30;
+
     /// <summary>The number of spins on a medal, between the symbol that has brought them and the hero.</summary>
-    public T Start<T>(string name, string title, SymbolSheet? symbol, Action<Card<T>>? wire = null, float seconds = 8) where T : PopupBehaviour, new()
+    /// <param name="world">The machine's theme by default.</param>
+    public T Start<T>(string name, string title, SymbolSheet? symbol, Action<Card<T>>? wire = null, float seconds = 8, Theme? world = null) where T : PopupBehaviour, new()
     {
         Card<T> card = new(name, upright, seconds, Opening) { ButtonWords = "START", Ready = 0.9f };
         Celebration show = card.Show;
-        AddWorld(show);
+        AddWorld(show, world ?? theme);
         float y = upright ? -40 : 6;
         Image band = show.Front.Picture(ThemeArt.Plaque(theme), upright ? 700 : 1060, upright ? 190 : 210).At(0, y);
         RectTransform left = show.Front.Box("left").At(upright ? -244 : -330, y), right = show.Front.Box("right").At(upright ? 244 : 330, y + (upright ? 0 : 20));
@@ -48,11 +52,12 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
     }
 
     /// <summary>What a feature has won in all, on a board that the hero presents.</summary>
-    public T Result<T>(string name, string title, Action<Card<T>>? wire = null) where T : PopupBehaviour, new()
+    /// <param name="world">The machine's theme by default.</param>
+    public T Result<T>(string name, string title, Action<Card<T>>? wire = null, Theme? world = null) where T : PopupBehaviour, new()
     {
         Card<T> card = new(name, upright, 9, Opening) { Counting = 2.4f };
         Celebration show = card.Show;
-        AddWorld(show);
+        AddWorld(show, world ?? theme);
         show.Back.CoinFountain(26, 1150).At(0, show.NumberY);
         AddBoard(card, title);
         card.MakeNumber = () =>
@@ -67,7 +72,7 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
     public ResultLosePopup NoWin(string name)
     {
         Card<ResultLosePopup> card = new(name, upright, 5, Opening) { ButtonWords = "CONTINUE", Ready = 0.3f };
-        AddWorld(card.Show);
+        AddWorld(card.Show, Feature);
         AddBoard(card, "NO WIN");
         card.Front.Label("Better luck next time!", 46).At(0, card.Show.NumberY, 560, 60);
         return card.Finish(null);
@@ -84,9 +89,12 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
         popup.freespinTextRoot = count.SceneObject;
         popup.freespinTextWidth = 66;
         popup.freespinTextVerticalSpace = 0;
+
+        // There is no button to leave room for.
+        card.Front.At(0, upright ? -130 : -76);
         popup.freespinTextList = [.. Enumerable.Range(0, MostCharacters).Select(_ => count.Number("0", 120).Sized(90, 140))];
         card.Fanfare.audioItems[0].value = Sounds.LevelUp;
-    }, 2.6f);
+    }, 2.6f, Feature);
 
     public FreeSpinPopup FreeSpins(string name) => Start<FreeSpinPopup>(name, "FREE SPINS", SymbolOf(SymbolKinds.Scatter), card =>
     {
@@ -107,24 +115,28 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
 
     Sprite Hero => Art.Icon(theme.HeroIcon, HeroSize);
 
-    /// <summary>The machine's scenery at the hour of its features, with nothing in front of it for once.</summary>
-    void AddWorld(Celebration show)
+    /// <summary>What the machine looks like while free spins or a link run.</summary>
+    Theme Feature => theme.Brings(Unasked.SecondLook) ? theme.InFeature : theme;
+
+    /// <summary>The machine's scenery with nothing in front of it for once.</summary>
+    void AddWorld(Celebration show, Theme world)
     {
         if (sheet is null)
         {
             show.AddLight(show.Back, theme.Bright, theme.Dark);
             return;
         }
-        AddScenery(show, show.Back, Color.Hex("c4c4d4"));
+        AddScenery(show.Back, world, Color.Hex("c4c4d4"));
         show.Back.Rays(theme.Accent.WithAlpha(0.55f), 1150).At(0, 20);
         show.Back.Sparkles(show.Width * 0.9f, show.Height * 0.7f, 9).At(0, 40);
     }
 
-    void AddScenery(Celebration show, Component scene, Color tint)
+    void AddScenery(Component scene, Theme world, Color tint)
     {
         Vector2 screen = CabinetLayout.For(sheet!).Screen;
-        Vector2 size = screen * MathF.Max(show.Width / screen.X, show.Height / screen.Y);
-        scene.Picture(Art.Background(theme, screen.X, screen.Y), size.X, size.Y).Tinted(tint);
+        RectTransform view = scene.Box("view", screen.X - 2 * Overlap, screen.Y - 2 * Overlap);
+        view.Add<Backdrop>();
+        view.Picture(Art.Background(world, screen.X, screen.Y), screen.X, screen.Y).Tinted(tint);
     }
 
     void AddEmblem(Component place, SymbolSheet? symbol, float size)

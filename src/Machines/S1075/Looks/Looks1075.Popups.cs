@@ -15,7 +15,7 @@ partial class Looks1075
     static void AddPopups(Cabinet<SlotMachine1075> cabinet)
     {
         cabinet.AddStartPopup<FreespinPopup1075>(SlotMachine1075.POPUP_FREESPIN, "FREE SPINS", card => AddPicker(cabinet, card));
-        cabinet.AddPopup(new Cards(cabinet.Theme.InFeature, false, cabinet.Sheet).ExtraSpins(SlotMachine1075.POPUP_EXTRA_SPIN));
+        cabinet.AddPopup(new Cards(cabinet.Theme, false, cabinet.Sheet).ExtraSpins(SlotMachine1075.POPUP_EXTRA_SPIN));
         cabinet.AddResultPopup<FreespinResultPopup1075>(SlotMachine1075.POPUP_FREESPIN_RESULT, "YOU WON", card =>
         {
             card.Front.Label("IN", 30).At(-128, -200);
