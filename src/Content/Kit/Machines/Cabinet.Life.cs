@@ -10,7 +10,8 @@ partial class Cabinet<T>
     /// <summary>Somebody who stands beside the reels, and jumps for joy when something is won.</summary>
     /// <param name="icon">Looks to the left, as most do.</param>
     /// <param name="edge">How far the cabinet reaches from the middle, where that isn't told by its reels.</param>
-    public void AddMascot(string icon, bool isRight, float size = 215, float? edge = null)
+    /// <param name="pedestal">How wide it is, for somebody who can't fly.</param>
+    public void AddMascot(string icon, bool isRight, float size = 215, float? edge = null, float pedestal = 0)
     {
         // On the right, the spin button rises above the bar.
         float ground = isRight ? -196 : -244;
@@ -18,6 +19,8 @@ partial class Cabinet<T>
         Transform place = Machine.Child<Transform>("mascot").At(isRight ? middle : -middle, ground + size / 2);
         SpriteRenderer body = place.Sprite(Art.Icon(icon, size), SortingOrders.Frame + 2, "body");
         body.FlipX = !isRight;
+        if (pedestal > 0)
+            place.Sprite(ThemeArt.Pedestal(Theme, pedestal), SortingOrders.Frame + 1, "pedestal").At(0, -size * 0.4f - 48);
         Animator moves = place.Animate(
             new Clip("Rest", 2.6f).Along(body, AnimatedProperty.RotationZ, (0, -2), (1.3f, 2), (2.6f, -2)).Along(body, AnimatedProperty.Scale, (0, 1), (1.3f, 1.03f), (2.6f, 1)).Loops(),
             new Clip("Cheer", 1.2f).Along(body, AnimatedProperty.PositionY, (0, 0), (0.2f, 0.4f), (0.4f, 0), (0.6f, 0.4f), (0.8f, 0), (1, 0.2f), (1.2f, 0))

@@ -62,9 +62,14 @@ partial class Cards
             RectTransform scene = show.Back.Box(step.Title, show.Width, show.Height).Hidden();
             Color light = Color.Lerp(color, theme.Accent, 0.3f);
             if (step.Tone is null && sheet is not null)
-                AddOwnGround(show, scene, light);
+            {
+                AddScenery(scene, theme);
+                show.AddLight(scene, light);
+            }
             else
+            {
                 show.AddLight(scene, light, Color.Lerp(color, Color.Hex("05041a"), 0.68f));
+            }
             scene.Rain(show.Width, show.Height, step.Rain, treasures);
             RectTransform title = show.AddTitle(step.Title, color, step.Height).At(0, show.TitleY - (upright ? 0 : 24)).Hidden();
             title.Burst(24 + i * 14, 900 + i * 120, treasures);
@@ -86,13 +91,6 @@ partial class Cards
         }
         HideUntilOpen(card, [hero, .. guests]);
         return card.Finish(null);
-    }
-
-    /// <summary>The machine's scenery in its own colour. A dark one is tinted less, or it would be black.</summary>
-    void AddOwnGround(Celebration show, Component scene, Color light)
-    {
-        AddScenery(scene, theme, Color.Lerp(theme.Bright, Color.Hex("c8c8d8"), theme.Time == TimeOfDay.Night ? 0.7f : 0.3f));
-        show.AddLight(scene, light);
     }
 
     /// <summary>Two symbols from the reels, on both sides of the button.</summary>

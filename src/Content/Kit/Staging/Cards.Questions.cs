@@ -24,7 +24,9 @@ partial class Cards
         {
             Vector2 at = first + i * step;
             RectTransform place = card.Front.Box(choice.Name).At(at.X, at.Y);
-            card.Open.Scale(place, 0, 1, Ease.OutBack, i * 0.12f, 0.4f + i * 0.12f);
+
+            // The last choice may have moved it.
+            card.Open.Scale(place, 0, 1, Ease.OutBack, i * 0.12f, 0.4f + i * 0.12f).Along(place, AnimatedProperty.AnchoredX, (0, at.X));
             HideUntilOpen(card, place);
             return AddChoice(place, choice, size);
         })];

@@ -126,17 +126,18 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
             show.AddLight(show.Back, theme.Bright, theme.Dark);
             return;
         }
-        AddScenery(show.Back, world, Color.Hex("c4c4d4"));
+        AddScenery(show.Back, world);
         show.Back.Rays(theme.Accent.WithAlpha(0.55f), 1150).At(0, 20);
         show.Back.Sparkles(show.Width * 0.9f, show.Height * 0.7f, 9).At(0, 40);
     }
 
-    void AddScenery(Component scene, Theme world, Color tint)
+    /// <summary>A little darker than in the machine, so that words and treasures stand out.</summary>
+    void AddScenery(Component scene, Theme world)
     {
         Vector2 screen = CabinetLayout.For(sheet!).Screen;
         RectTransform view = scene.Box("view", screen.X - 2 * Overlap, screen.Y - 2 * Overlap);
         view.Add<Backdrop>();
-        view.Picture(Art.Background(world, screen.X, screen.Y), screen.X, screen.Y).Tinted(tint);
+        view.Picture(Art.Background(world, screen.X, screen.Y), screen.X, screen.Y).Tinted(Color.Hex("c4c4d4"));
     }
 
     void AddEmblem(Component place, SymbolSheet? symbol, float size)

@@ -43,7 +43,8 @@ public static class Looks1002
     }, cabinet =>
     {
         AddDragon(cabinet.Machine);
-        cabinet.AddMascot("tiger", isRight: true, 170);
+        AddWins(cabinet);
+        cabinet.AddMascot("tiger", isRight: true, 170, pedestal: 140);
         BundleBuild.Current?.Add(MakeChoice());
     });
 
@@ -75,6 +76,17 @@ public static class Looks1002
         shower.onBurp.Bind(machine.Sound(Sounds.CoinShower), nameof(SoundPlayer.Play));
         shower.onBurp.Bind(machine, nameof(machine.Shake));
         machine.bgObjectlist = [holder];
+    }
+
+    /// <summary>The dragon spits its coins where a symbol would cheer on the left.</summary>
+    static void AddWins(Cabinet<SlotMachine1002> cabinet)
+    {
+        foreach (PopupBehaviour win in new Cards(cabinet.Theme, false, cabinet.Sheet).ListWins())
+        {
+            RectTransform? guest = win.GetComponentsInChildren<RectTransform>(true).FirstOrDefault(part => part.SceneObject.Name == "guest");
+            guest?.Children.First().Hidden();
+            cabinet.AddPopup(win.CameUnasked());
+        }
     }
 
     static ChoicePopup MakeChoice()

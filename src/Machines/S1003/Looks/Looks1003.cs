@@ -46,7 +46,7 @@ public static class Looks1003
         cabinet.BoxTitle(cabinet.Canvas).SetAsLastSibling();
         cabinet.AddJackpotCounts("gem-stone:ruby");
         machine.lightLines = [AddLightLine(cabinet, -1), AddLightLine(cabinet, 1)];
-        cabinet.AddMascot(cabinet.Theme.HeroIcon, isRight: true, 165);
+        cabinet.AddMascot(cabinet.Theme.HeroIcon, isRight: true, 165, pedestal: 130);
         AddSounds(cabinet);
         cabinet.AddJackpotPopup<JackpotPopup1003>(POPUP_JACKPOT, card =>
         {

@@ -53,7 +53,7 @@ public static class Looks1004
         machine.shurikenSfxPlayer2 = machine.Sound(Sounds.WildLand);
         AddHoney(cabinet, Sheet1004.FirstWild);
         AddHoney(cabinet, Sheet1004.LaterWild);
-        cabinet.AddMascot("bear + honey-pot@right", isRight: false, 170);
+        cabinet.AddMascot("bear + honey-pot@right", isRight: false, 170, pedestal: 130);
         cabinet.AddMascot("honeybee + crown@30,12,40,-14", isRight: true, 150);
         cabinet.AddStartPopup<SlotGame.Popup.FreeSpinPopup>(SlotMachine.POPUP_NAME_FREE, "FREE SPINS", card => card.Caption.Content = "EVERY HIVE BECOMES A STICKY WILD");
     });

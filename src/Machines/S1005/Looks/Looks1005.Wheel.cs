@@ -29,7 +29,7 @@ partial class Looks1005
         Theme theme = cabinet.Theme;
         Transform stage = machine.Child<Transform>("wheel stage");
         WheelFeature picker = machine.wheelFeature = stage.Child<WheelFeature>("picker").Hidden();
-        RectTransform ground = cabinet.AddStageGround(cabinet.AddCanvas(picker, FrontOrder - 10), theme.InFeature);
+        RectTransform ground = cabinet.AddStageGround(cabinet.AddCanvas(picker, FrontOrder - 10), theme.InFeature, "ffffff");
         Transform lift = picker.Child<Transform>("lift").At(0, WheelY);
         SpriteRenderer rays = lift.Light(Art.Rays(), theme.Accent, 900, FrontOrder - 8).Turning(10).Hidden();
         PrizeWheel wheel = new(lift, WheelSize, WedgesOf(0), theme.Hero, order: FrontOrder - 5);

@@ -56,8 +56,8 @@ public static class Looks1011
         AddBolts(cabinet);
         Trimmings1011.Add(cabinet);
         AddBulbs(cabinet);
-        cabinet.AddMascot("snowman", isRight: false, 170);
-        cabinet.AddMascot("christmas-tree", isRight: true, 170);
+        cabinet.AddMascot("snowman", isRight: false, 170, pedestal: 130);
+        cabinet.AddMascot("christmas-tree", isRight: true, 170, pedestal: 130);
         cabinet.AddStartPopup<SlotGame.Popup.FreeSpinPopup>(SlotMachine.POPUP_NAME_FREE, "FREE SPINS", card => card.Caption.Content = "SANTA'S GIFTS TURN TOYS WILD");
     });
 

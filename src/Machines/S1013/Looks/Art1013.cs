@@ -7,6 +7,8 @@ using SkiaSharp;
 /// <summary>What only Kelp Garden has: its sand bank, the brass of its cells, and the water above.</summary>
 static class Art1013
 {
+    public const float KelpHeight = 1000;
+
     /// <summary>The bank hides what lies further down, so that isn't drawn.</summary>
     public const float ClearingShown = 484;
 
@@ -46,17 +48,18 @@ static class Art1013
     })
     { Density = 1 });
 
-    /// <summary>Tall leaves that frame the bubbles.</summary>
-    public static Sprite KelpCurtain() => Art.Draw(new Picture("kelp-curtain", 310, 640, c =>
+    /// <summary>Tall leaves that frame the bubbles. They come up from the dark, which the camera crosses on its way.</summary>
+    public static Sprite KelpCurtain() => Art.Draw(new Picture("kelp-curtain", 310, KelpHeight, c =>
     {
         Random random = new(13);
-        foreach ((float x, float height, Tone tone) in (ReadOnlySpan<(float, float, Tone)>)[(110, 590, Tone.Teal), (200, 520, Tone.Teal), (155, 430, Tone.Green)])
+        foreach ((float x, float top, Tone tone) in (ReadOnlySpan<(float, float, Tone)>)[(110, 50, Tone.Teal), (200, 120, Tone.Teal), (155, 210, Tone.Green)])
         {
             c.Save();
-            c.Translate(x, 640);
-            Flora.Kelp(c, Shades.Of(tone), random, height);
+            c.Translate(x, KelpHeight);
+            Flora.Kelp(c, Shades.Of(tone), random, KelpHeight - top);
             c.Restore();
         }
+        c.Box(new SKRect(0, KelpHeight - 300, 310, KelpHeight), 0, Ink.Down(KelpHeight - 300, KelpHeight - 20, SKColors.White, SKColors.Transparent).With(SKBlendMode.DstIn));
     }));
 
     /// <summary>Driftwood on two long ropes, which hang from the surface.</summary>

@@ -24,7 +24,7 @@ partial class Looks1013
         Canvas stage = cabinet.AddCanvas(root, SortingOrders.Display);
         stage.Bubbles(1300, 900, 8);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            stage.Picture(Art1013.KelpCurtain()).At(side * 566, -30).Swaying(1.5f, 6 + side);
+            stage.Picture(Art1013.KelpCurtain()).At(side * 566, 290 - Art1013.KelpHeight / 2).Swaying(1, 6 + side);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             stage.Picture(Art.Icon(side < 0 ? "tropical-fish:flip" : "turtle", 130)).At(side * 430, side * 70 - 70).Floating(14);
         pick.poolRoot = stage.Box("pool").SceneObject;

@@ -27,7 +27,9 @@ partial class Looks1016
             Text words = card.GetComponentsInChildren<Text>(true)[^1].Sized(226, 36);
             words.Content = choiceWords[index];
             words.Transform.Parent!.Sized(256, 66);
-            Clip pick = new Clip(ChoicePopup1016.PickTrigger(index), PickTime).Call(PickTime - 0.05f, own.OnAnimationCloseComplete);
+            RectTransform place = card.Transform.Parent!.RectTransform;
+            Clip pick = new Clip(ChoicePopup1016.PickTrigger(index), PickTime).Call(PickTime - 0.05f, own.OnAnimationCloseComplete)
+                .Move(place, default, new(-place.AnchoredPosition.X, 0), Ease.InOutCubic, 0.1f, 0.45f);
             foreach (Button other in popup.choices)
                 pick.Scale(other.Transform.Parent!, 1, other == card ? 1.12f : 0, other == card ? Ease.OutBack : Ease.InBack, 0, 0.35f);
             picks.Add(pick);
