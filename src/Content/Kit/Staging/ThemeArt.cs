@@ -7,7 +7,7 @@ using SkiaSharp;
 /// <summary>Grounds for words and numbers in a machine's own metal and colour.</summary>
 public static class ThemeArt
 {
-    const float MedalSize = 300, PedestalHeight = 130;
+    const float MedalSize = 300, PedestalHeight = 240;
 
     /// <summary>A framed board, to be sliced: at least 110 each way.</summary>
     public static Sprite Plaque(Theme theme) => Art.Draw(new Picture($"plaque-{theme.Key}", 128, 128, c => DrawPlaque(c, theme, new SKRect(6, 4, 122, 120)))
@@ -32,13 +32,13 @@ public static class ThemeArt
         }
     }));
 
-    /// <summary>What a figure stands on. Its foot is meant to go on below the bar.</summary>
+    /// <summary>What a figure stands on: high enough to go down behind the bar in any window.</summary>
     public static Sprite Pedestal(Theme theme, float width) => Art.Draw(new Picture($"pedestal-{theme.Key}-{width}", width, PedestalHeight, c =>
     {
         const float Top = 17, Rim = 15, Round = 13;
         Shades metal = theme.Metal, body = Shades.Of(Ink.Mix(Ink.Rgb(theme.Bright), Ink.Rgb(theme.Main), 0.5f));
         float middle = width / 2, half = middle - 5;
-        using SKPath shaft = Shapes.Traced($"M{middle - half * 0.84f} {Top + Rim} L{middle - half * 0.72f} {PedestalHeight} H{middle + half * 0.72f} L{middle + half * 0.84f} {Top + Rim} Z");
+        using SKPath shaft = Shapes.Traced($"M{middle - half * 0.84f} {Top + Rim} L{middle - half * 0.7f} {PedestalHeight} H{middle + half * 0.7f} L{middle + half * 0.84f} {Top + Rim} Z");
         c.Draw(shaft, Ink.Around(metal.Edge, 5));
         c.Draw(shaft, Ink.Shade(Ink.Across(middle - half, 0, middle + half, 0, body.Edge, body.Main, body.Light, body.Main, body.Dark, body.Edge)));
         c.Oval(middle, Top + Rim + 5, half * 0.84f, Round, Ink.Fill(body.Edge.Fade(0.7f)));

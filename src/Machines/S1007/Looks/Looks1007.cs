@@ -11,7 +11,8 @@ using static Pelmora.Contract.Sheet1007;
 /// <summary>Bell Boulevard: a brass cabinet beside a bell tower, which has a reel in the place of its clock.</summary>
 public static class Looks1007
 {
-    const float TowerX = -272, ReelY = -32;
+    /// <summary>The tower stands on the pavement, which only a high window shows.</summary>
+    const float TowerX = -272, ReelY = -32, TowerHeight = 634;
 
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1007>(Sheet, new Theme("Bell Boulevard")
     {
@@ -45,7 +46,7 @@ public static class Looks1007
         cabinet.AddPaintwork(Shades.Of(Ink.Rgb("0c7a50")));
         AddGarlands(machine, cabinet.Theme);
         Transform tower = machine.Child<Transform>("tower").At(TowerX, ReelY);
-        tower.Sprite(Tower(), SortingOrders.ReelGround - 2).At(0, 44);
+        tower.Sprite(Tower(), SortingOrders.ReelGround - 2).At(0, 314 - TowerHeight / 2);
         tower.Sprite(Art.Icon("bell + ribbon@hat", 96), SortingOrders.ReelGround - 1).At(0, 150).Swaying(5);
         AddReel(cabinet, tower.Child<Transform>("window").Scaled(1.2f));
         machine.exReelEffect = AddRinging(cabinet.Theme, tower);
@@ -129,16 +130,16 @@ public static class Looks1007
             .Along(yoke, AnimatedProperty.RotationZ, (0, -degrees), (clip.Seconds / 2, degrees), (clip.Seconds, -degrees)).Loops();
     }
 
-    static Sprite Tower() => Art.Draw(new Picture("bell-tower", 290, 540, c =>
+    static Sprite Tower() => Art.Draw(new Picture("bell-tower", 290, TowerHeight, c =>
     {
-        Shades brick = Shades.Of(Ink.Rgb("a8543a")), copper = Shades.Of(Ink.Rgb("1f9a72")), gold = Shades.Of(Tone.Gold);
-        SKRect wall = new(30, 90, 260, 540);
+        Shades brick = Shades.Of(Ink.Rgb("a8543a")), copper = Shades.Of(Ink.Rgb("1f9a72")), gold = Shades.Of(Tone.Gold), stone = Shades.Of(Ink.Rgb("c8b098"));
+        SKRect wall = new(30, 90, 260, TowerHeight - 20);
         c.Box(wall.Grown(3), 4, Ink.Fill(brick.Edge));
         c.Box(wall, 2, Ink.Shade(Ink.Across(wall.Left, 0, wall.Right, 0, brick.Dark, brick.Light, brick.Main, brick.Dark)));
         using SKPath face = Shapes.Rounded(wall, 2), arch = Shapes.Svg("M82 222 V160 A63 58 0 0 1 208 160 V222 Z"), roof = Shapes.Svg("M8 96 Q110 70 145 12 Q180 70 282 96 Z");
         c.Within(face, () =>
         {
-            for (int row = 0; row < 21; row++)
+            for (int row = 0; row < 24; row++)
                 for (int i = 0; i < 6; i++)
                     c.Box(SKRect.Create(wall.Left + i * 46 - row % 2 * 23, wall.Top + row * 22, 46, 22), 3, Ink.Line(brick.Edge.Fade(0.4f), 2));
         });
@@ -149,6 +150,12 @@ public static class Looks1007
         c.Draw(roof, Ink.Shade(Ink.Across(8, 0, 282, 0, copper.Dark, copper.Light, copper.Main, copper.Dark)));
         foreach (float y in (float[])[88, 218])
             c.Box(SKRect.Create(14, y, 262, 12), 6, Ink.Down(y, y + 12, gold.Shine, gold.Main, gold.Dark));
+        foreach ((float edge, float top) in (ReadOnlySpan<(float, float)>)[(18, TowerHeight - 48), (6, TowerHeight - 26)])
+        {
+            SKRect step = new(edge, top, 290 - edge, top + 22);
+            c.Box(step.Grown(3), 5, Ink.Fill(stone.Edge));
+            c.Box(step, 3, Ink.Down(step.Top, step.Bottom, stone.Light, stone.Main, stone.Dark));
+        }
         c.Disc(145, 12, 10, Ink.Round(142, 9, 12, gold.Shine, gold.Main, gold.Dark));
     }));
 }

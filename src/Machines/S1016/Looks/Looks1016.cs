@@ -70,7 +70,7 @@ public static partial class Looks1016
         AddFlags(cabinet, window);
         AddMirror(cabinet, window);
         AddPick(cabinet, window);
-        cabinet.AddMascot("mushroom + butterfly@hat", isRight: false, 150);
+        cabinet.AddMascot("mushroom + butterfly@hat", isRight: false, 150, pedestal: 130);
         cabinet.AddMascot(Fairy, isRight: true, 160);
     });
 
@@ -105,6 +105,7 @@ public static partial class Looks1016
         Theme morning = cabinet.Theme with { Time = TimeOfDay.Day, Light = Color.Hex("ff9ad8") };
         SpriteRenderer dawn = machine.Sprite(Art.Background(morning, cabinet.Layout.Screen.X, cabinet.Layout.Screen.Y), SortingOrders.Background, "dawn");
         dawn.Add<Backdrop>();
+        cabinet.AddPopup(new Cards(morning, false, cabinet.Sheet).Result<SlotGame.Popup.ResultWinPopup>(SlotMachine.POPUP_NAME_RESULT_WIN, "TOTAL WIN").CameUnasked());
         Transform bloom = cabinet.Item.Child<Transform>("bloom");
         Clip grow = new("Grow", 1.2f);
         bloom.Halo(SortingOrders.Frame + 1).Sized(window.X + 84, window.Y + 84).Tinted(Color.Hex("ff9ae0")).Twinkling(0.45f, 1.4f);

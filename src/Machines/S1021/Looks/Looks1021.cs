@@ -78,6 +78,9 @@ public static partial class Looks1021
             look.Sprite(prairie, SortingOrders.Background).Add<Backdrop>().Hidden().SceneObject,
             cabinet.AddFeatureGround(cabinet.Item).Hidden().SceneObject,
         ];
+        Cards cards = new(cabinet.Theme.InFeature, false, cabinet.Sheet);
+        cabinet.AddPopup(cards.ExtraSpins(SlotMachine.POPUP_NAME_EXTRA).CameUnasked());
+        cabinet.AddPopup(cards.Result<SlotGame.Popup.ResultWinPopup>(SlotMachine.POPUP_NAME_RESULT_WIN, "TOTAL WIN").CameUnasked());
     }
 
     static void AddStampede(SlotMachine1021 machine)
