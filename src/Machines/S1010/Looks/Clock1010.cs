@@ -19,7 +19,10 @@ static class Clock1010
         GoldenClock1010 clock = root.Add<GoldenClock1010>();
         clock.time = cabinet.Machine.goldenTime;
         Image[] auras = [.. new[] { Gold, Rose }.Select(color => works.Rays(color, 380).Hidden())];
-        works.Picture(ThemeArt.Plaque(cabinet.Theme), Width - 50, 290).At(0, -150);
+
+        // Its foot stands on the pavement, which only a high window shows.
+        works.Picture(ThemeArt.Plaque(cabinet.Theme), Width - 10, 120).At(0, -366);
+        works.Picture(ThemeArt.Plaque(cabinet.Theme), Width - 50, 330).At(0, -170);
         Image pendulum = works.Picture(Pendulum()).At(0, -164);
         RectTransform face = works.Box("face");
         face.Picture(Dial());

@@ -32,6 +32,24 @@ static class Chef1014
         }
     }));
 
+    /// <summary>Checked trousers and clogs, which only a high window shows.</summary>
+    public static Sprite Legs() => Art.Draw(new Picture("bruno-legs", 124, 106, c =>
+    {
+        foreach (float side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            float x = 62 + side * 23;
+            SKRect leg = new(x - 18, 0, x + 18, 84);
+            c.Box(leg.Grown(1.5f), 5, Ink.Fill(Edge));
+            c.Box(leg.Grown(-1.5f), 4, Ink.Shade(Ink.Across(leg.Left, 0, leg.Right, 0, Ink.Rgb("e8eefc"), Ink.Rgb("ffffff"), Ink.Rgb("a8b8d8"))));
+            for (int row = 0; row < 7; row++)
+                for (int i = row % 2; i < 3; i += 2)
+                    c.Box(SKRect.Create(leg.Left + 2 + i * 11, row * 12, 11, 12), 0, Ink.Fill(Ink.Rgb("3a4a80", 0.75f)));
+            using SKPath clog = Shapes.Traced($"M{x - 19} 78 H{x + 19} Q{x + 21 + side * 7} 84 {x + 20 + side * 9} 100 H{x - 20 + side * 9} Q{x - 21 + side * 7} 84 {x - 19} 78 Z");
+            c.Draw(clog, Ink.Down(78, 100, Ink.Rgb("d86a3c"), Ink.Rgb("8a3418")));
+            c.Draw(clog, Ink.Line(Edge, 3));
+        }
+    }));
+
     /// <summary>Holds the pan.</summary>
     public static Sprite Paw() => Art.Draw(new Picture("bruno-paw", 38, 38, c => DrawPaw(c, 19, 19)));
 

@@ -14,10 +14,11 @@ partial class Looks1014
     static Figure Chef()
     {
         Transform parts = SceneObject.Blueprint("chef").Transform, body = parts.Child<Transform>("body");
-        body.Sprite(Chef1014.Jacket(), 0).At(0, -82);
-        SpriteRenderer head = body.Sprite(Art.Icon(Bruno, 170), 1, "head").At(0, 62);
-        SpriteRenderer pan = body.Sprite(Art.Icon("shallow-pan-of-food", 92), 2, "pan").At(52, -74);
-        body.Sprite(Chef1014.Paw(), 3).At(74, -106);
+        body.Sprite(Chef1014.Legs(), 0).At(0, -192);
+        body.Sprite(Chef1014.Jacket(), 1).At(0, -82);
+        SpriteRenderer head = body.Sprite(Art.Icon(Bruno, 170), 2, "head").At(0, 62);
+        SpriteRenderer pan = body.Sprite(Art.Icon("shallow-pan-of-food", 92), 3, "pan").At(52, -74);
+        body.Sprite(Chef1014.Paw(), 4).At(74, -106);
         return new Figure("chef", parts).Moves(
             Motion(CHEF_ANIM_IDLE1, 3, nod: 4, hop: 0.02f, toss: 0).Loops(),
             Motion(CHEF_ANIM_IDLE2, 1.8f, nod: 2, hop: 0, toss: 0.2f).Loops(),
