@@ -49,7 +49,7 @@ public static class Looks1009
         AddSettings(cabinet);
         Leaps1009.Add(cabinet);
         cabinet.AddMascot("dolphin", isRight: false, 190);
-        cabinet.AddMascot("flamingo", isRight: true, 130);
+        cabinet.AddMascot("flamingo", isRight: true, 130, pedestal: 100);
         Leaps1009.AddPod(cabinet.Background);
         cabinet.AddStartPopup<SlotGame.Popup.FreeSpinPopup>(SlotMachine.POPUP_NAME_FREE, "FREE SPINS", card => card.Caption.Content = $"DOLPHINS STAY UNTIL {Sheet1009.Pod} LEAP TOGETHER");
     });

@@ -21,7 +21,7 @@ static partial class Places
         l.Clouds(Ink.Rgb("6a2408"), 0, 640, 1.4f, 0.5f, 1.4f);
         Frieze(l, 214, 40);
         Frieze(l, 560, 30);
-        Gate(c, new SKRect(l.Width / 2 - 150 * l.Share, 150, l.Width / 2 + 150 * l.Share, 600));
+        Gate(c, new SKRect(l.Width / 2 - 150 * l.Share, 200, l.Width / 2 + 150 * l.Share, 600));
         l.Light(l.Width / 2, 330, 520, Ink.Rgb("ffe08a"), 0.9f);
         c.Box(new SKRect(0, 590, l.Width, 720), 0, Ink.Down(590, 720, Ink.Rgb("a06a30"), Ink.Rgb("3a1c0c")));
         foreach (float x in (ReadOnlySpan<float>)[0.01f, 0.24f, 0.76f, 0.995f])
@@ -41,27 +41,20 @@ static partial class Places
         l.Vignette(Ink.Rgb("140804"), 0.75f);
     }
 
-    /// <summary>Doorways one behind the other, towards a golden light, below a cornice of lapis and gold.</summary>
+    /// <summary>Doorways one behind the other, towards a golden light. Cabinets hide them, popups don't.</summary>
     static void Gate(SKCanvas c, SKRect gate)
     {
-        Shades gold = Shades.Of(Tone.Gold), stone = Shades.Of(Ink.Rgb("c8843c"));
+        Shades stone = Shades.Of(Ink.Rgb("c8843c"));
         for (int door = 0; door < 4; door++)
         {
             SKRect way = new(gate.Left + door * 34, gate.Top + door * 40, gate.Right - door * 34, gate.Bottom);
-            c.Box(new SKRect(way.Left - 24, way.Top - 24, way.Right + 24, way.Bottom), 3, Ink.Around(stone.Edge, 4));
-            c.Box(new SKRect(way.Left - 24, way.Top - 24, way.Right + 24, way.Bottom), 3, Ink.Down(way.Top, way.Bottom, stone.Light.Lighter(door * 0.14f), stone.Main.Lighter(door * 0.1f)));
+            SKRect frame = new(way.Left - 24, way.Top - 24, way.Right + 24, way.Bottom);
+            c.Box(frame, 3, Ink.Around(stone.Edge, 4));
+            c.Box(frame, 3, Ink.Down(way.Top, way.Bottom, stone.Light.Lighter(door * 0.14f), stone.Main.Lighter(door * 0.1f)));
             c.Box(way, 2, Ink.Down(way.Top, way.Bottom, Ink.Rgb("8a4c18"), Ink.Rgb("5a2c0c")));
         }
         SKRect light = new(gate.Left + 102, gate.Top + 120, gate.Right - 102, gate.Bottom);
         c.Box(light, 2, Ink.Down(light.Top, light.Bottom, Ink.Rgb("fffbe0"), Ink.Rgb("ffd870"), Ink.Rgb("f09a30")));
-        SKRect cornice = new(gate.Left - 46, gate.Top - 70, gate.Right + 46, gate.Top - 24);
-        c.Box(cornice, 4, Ink.Around(gold.Edge, 4));
-        c.Box(cornice, 4, Ink.Down(cornice.Top, cornice.Bottom, gold.Shine, gold.Main, gold.Dark));
-        for (float x = cornice.Left + 10; x < cornice.Right - 16; x += 22)
-            c.Box(new SKRect(x, cornice.Top + 9, x + 12, cornice.Bottom - 7), 5, Ink.Down(cornice.Top, cornice.Bottom, Ink.Rgb("3a8aff"), Ink.Rgb("143a9c")));
-        float middle = gate.MidX, sun = cornice.MidY;
-        c.Disc(middle, sun, 30, Ink.Fill(gold.Edge));
-        c.Disc(middle, sun, 26, Ink.Round(middle - 8, sun - 10, 34, Ink.Rgb("ffb07a"), Ink.Rgb("d8341c")));
     }
 
     /// <summary>A band of lapis and gold along the wall.</summary>
