@@ -44,6 +44,9 @@ public sealed class DrawingCameraTests : DrawingTest
         SpriteRenderer picture = Draw("picture");
         picture.Sprite = new Sprite(new Texture(16, 9, null), new Rect(0, 0, 16, 9), new Vector2(0.5f), 1);
         picture.SceneObject.AddComponent<Backdrop>();
+        RectTransform rectangle = new SceneObject("rectangle").AddComponent<RectTransform>();
+        rectangle.SizeDelta = new Vector2(1600, 900);
+        rectangle.SceneObject.AddComponent<Backdrop>();
         Host.SetScreenSize(width, height);
         Host.Step();
 
@@ -52,6 +55,7 @@ public sealed class DrawingCameraTests : DrawingTest
         Vector2 seen = 2 * halfHeight * new Vector2(width / (float)height, 1), covered = new Vector2(16, 9) * picture.Transform.LocalScale.X;
         Assert.True(covered.X > seen.X - 0.001f && covered.Y > seen.Y - 0.001f);
         Assert.True(covered.X < seen.X + 0.001f || covered.Y < seen.Y + 0.001f);
+        Assert.Equal(covered.X, 1600 * rectangle.LocalScale.X, 3);
     }
 
     /// <summary>What is drawn must land where the conversions say, or touches miss what they see.</summary>
