@@ -19,6 +19,7 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
         Card<T> card = new(name, upright, seconds, Opening) { ButtonWords = "START", Ready = 0.9f };
         Celebration show = card.Show;
         AddWorld(show);
+        Settle(show);
         float y = upright ? -40 : 6;
         Image band = show.Front.Picture(ThemeArt.Plaque(theme), upright ? 700 : 1060, upright ? 190 : 210).At(0, y);
         RectTransform left = show.Front.Box("left").At(upright ? -244 : -330, y), right = show.Front.Box("right").At(upright ? 244 : 330, y + (upright ? 0 : 20));
@@ -75,7 +76,7 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
 
     /// <summary>Short, since the spins go on.</summary>
     /// <param name="symbol">What has brought them; the scatter by default.</param>
-    public ExtraSpinPopup ExtraSpins(string name, SymbolSheet? symbol = null) => Start<ExtraSpinPopup>(name, "EXTRA SPINS", symbol ?? SymbolOf(SymbolKinds.Scatter), card =>
+    public ExtraSpinPopup ExtraSpins(string name, SymbolSheet? symbol = null, string title = "EXTRA SPINS") => Start<ExtraSpinPopup>(name, title, symbol ?? SymbolOf(SymbolKinds.Scatter), card =>
     {
         const int MostCharacters = 4;
         ExtraSpinPopup popup = card.Popup;
@@ -135,8 +136,16 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
             place.Picture(Art.Draw(new Picture($"emblem-{theme.Key}-{symbol.Id}", 250, 250, c => c.DrawSymbol(theme, symbol, 15, 15, 220))), size, size).Breathing(0.06f, 1.3f);
     }
 
+    /// <summary>Upright, it stands in the middle of the free height.</summary>
+    void Settle(Celebration show)
+    {
+        if (upright)
+            show.Front.At(0, -74);
+    }
+
     void AddBoard<T>(Card<T> card, string title) where T : PopupBehaviour, new()
     {
+        Settle(card.Show);
         RectTransform hero = card.Front.Box("hero").At(0, upright ? 400 : 222), board = card.Front.Box("board").At(0, upright ? 20 : -40);
         AddEmblem(hero, null, upright ? 280 : 250);
         board.Picture(ThemeArt.Plaque(theme), upright ? 700 : 980, upright ? 520 : 330);
