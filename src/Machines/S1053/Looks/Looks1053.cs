@@ -234,6 +234,7 @@ public sealed partial class Looks1053
         ReelGroup reels = Machine.reelGroup;
         cabinet.Body.Hidden();
         cabinet.AddBody(Machine, window).At(middle.X, middle.Y);
+        Machine.Sprite(Art1053.Ring(window.X + 90), SortingOrders.Frame - 1, "ring").At(middle.X, middle.Y - window.Y / 2 - 109);
         Machine.Sprite(Art.White(), SortingOrders.ReelGround - 2, "backing").At(middle.X, middle.Y, window.X, window.Y).Tinted(Theme.Dark);
 
         // Every cell clips its own reel; the mask only has to let the mini games' symbols show as well.

@@ -54,10 +54,12 @@ public static class Looks1057
         const float CrestHeight = 108, FrameTop = 24;
         Vector2 half = cabinet.Layout.SizeOf(cabinet.Sheet.MainSet) / 2;
         cabinet.Body.Sprite(Art1057.Crest(half.X * 2 + 176, CrestHeight), SortingOrders.Frame - 1).At(0, half.Y + FrameTop + CrestHeight / 2);
+        cabinet.Body.Sprite(Art1057.Bank(half.X * 2 + 200), SortingOrders.Frame - 1).At(0, 6 - half.Y - Art1057.BankHeight / 2);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             cabinet.Body.Sprite(Art1057.Horn(), SortingOrders.Frame + 1).At(side * (half.X + 56), half.Y - 64).FlipX = side < 0;
-            cabinet.Body.Sprite(Art1057.Foot(), SortingOrders.Frame + 1).At(side < 0 ? -half.X - 154 : half.X + 100, 63 - half.Y - Art1057.FootHeight / 2).FlipX = side < 0;
+            cabinet.Body.Sprite(Art1057.Foot(), SortingOrders.Frame + 1).At(side < 0 ? -half.X - 154 : half.X + 100, 63 - half.Y - Art1057.FootHeight / 2)
+                .With(foot => foot.Add<BottomAnchor>()).FlipX = side < 0;
         }
         cabinet.AddMascot(Ram, isRight: false, 176);
     }

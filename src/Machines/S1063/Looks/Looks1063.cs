@@ -79,6 +79,7 @@ public static class Looks1063
         const int Order = SortingOrders.Frame + 6;
         Vector2 leap = new(205, 60);
         NormalFuLionCharacter1063 lion = cabinet.Machine.normalFuLionCharacter = cabinet.Machine.Child<NormalFuLionCharacter1063>("lion").At(-505, -80);
+        lion.Add<BottomAnchor>();
         lion.Sprite(Art.Icon("drum", 150), Order - 1, "drum").At(0, -112);
         Transform body = lion.Child<Transform>("body");
         body.Sprite(Art.Icon(Head, 172), Order).At(0, 6).Swaying(7, 1.4f).Floating(6, 0.7f);
