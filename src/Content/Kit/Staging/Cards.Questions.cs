@@ -14,11 +14,12 @@ partial class Cards
     {
         Card<ChoicePopup> card = new("ChoicePopup", upright, 15, Opening);
         AddWorld(card.Show);
-        card.Front.Word("FREE SPINS", theme.Bright, upright ? 92 : 100, 660).At(0, upright ? 510 : 276);
-        card.Front.Label("CHOOSE YOURS!", 40).At(0, upright ? 420 : 196);
+        card.Front.Word("FREE SPINS", theme.Bright, upright ? 92 : 100, 660).At(0, upright ? 470 : 276);
+        card.Front.Label("CHOOSE YOURS!", 40).At(0, upright ? 380 : 196);
         Vector2 size = upright ? new(650, 276) : new(MathF.Min(300, 1200f / choices.Length - 20), 440);
         Vector2 step = upright ? new(0, -size.Y - 24) : new(size.X + 20, 0);
-        Vector2 first = -step * ((choices.Length - 1) / 2f) - new Vector2(0, upright ? 100 : 76);
+        Vector2 first = -step * ((choices.Length - 1) / 2f) - new Vector2(0, upright ? 140 : 76);
+        card.Front.At(0, upright ? 40 : 0);
         ChoicePopup popup = card.Popup;
         popup.choices = [.. choices.Select((choice, i) =>
         {

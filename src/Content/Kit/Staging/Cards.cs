@@ -19,7 +19,6 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
         Card<T> card = new(name, upright, seconds, Opening) { ButtonWords = "START", Ready = 0.9f };
         Celebration show = card.Show;
         AddWorld(show);
-        Settle(show);
         float y = upright ? -40 : 6;
         Image band = show.Front.Picture(ThemeArt.Plaque(theme), upright ? 700 : 1060, upright ? 190 : 210).At(0, y);
         RectTransform left = show.Front.Box("left").At(upright ? -244 : -330, y), right = show.Front.Box("right").At(upright ? 244 : 330, y + (upright ? 0 : 20));
@@ -45,6 +44,7 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
             .Along(medal, AnimatedProperty.Scale, (0, 2.6f), (0.3f, 0.94f), (0.45f, 1.06f), (0.6f, 1)).Fade(medal, 0, 1, end: 0.15f)
             .Move(left, new Vector2(-700, 0), Vector2.Zero, Ease.OutBack, 0.15f, 0.7f).Move(right, new Vector2(700, 0), Vector2.Zero, Ease.OutBack, 0.15f, 0.7f);
         HideUntilOpen(card, band, medal, left, right);
+        Settle(show);
         return card.Finish(wire);
     }
 

@@ -16,8 +16,10 @@ partial class Looks1075
     {
         cabinet.AddStartPopup<FreespinPopup1075>(SlotMachine1075.POPUP_FREESPIN, "FREE SPINS", card => AddPicker(cabinet, card));
         cabinet.AddPopup(new Cards(cabinet.Theme.InFeature, false, cabinet.Sheet).ExtraSpins(SlotMachine1075.POPUP_EXTRA_SPIN));
-        cabinet.AddResultPopup<FreespinResultPopup1075>(SlotMachine1075.POPUP_FREESPIN_RESULT, "YOU WON",
-            card => card.Popup.spinCountText = card.AddCountSign(cabinet.Theme, "FREE SPINS"));
+        cabinet.AddResultPopup<FreespinResultPopup1075>(SlotMachine1075.POPUP_FREESPIN_RESULT, "YOU WON", card =>
+        {
+            card.Popup.spinCountText = card.AddCountSign(cabinet.Theme, "FREE SPINS");
+        });
     }
 
     static void AddPicker(Cabinet<SlotMachine1075> cabinet, Card<FreespinPopup1075> card)
