@@ -105,7 +105,9 @@ public sealed partial class SlotMachine1056 : SlotMachine
             respinCount++;
         if (Is5xModeStep && CurrentEffectType != EffectType.Respin5x)
             mode5xSpinCount++;
-        if (!Is5xModeStep && !Info.IsRespin)
+
+        // The pot still counts as full in the spin after the super respins.
+        if (CurrentEffectType == EffectType.Idle && !Info.IsRespin)
             SetSpinSummary();
         PlaySpinSFX(Info.IsRespin, Is5xModeStep);
         TurnOffHitEffect();

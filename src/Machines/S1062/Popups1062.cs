@@ -33,7 +33,7 @@ public sealed class FreeRetrigger1062 : PopupBehaviour
 {
     public Text freeNumText;
 
-    public void SetFreeNum(int num) => freeNumText.Content = $"{num}";
+    public void SetFreeNum(int num) => freeNumText.Content = $"+{num}";
 }
 
 public class MiniGameStartPopup1062 : PopupBehaviour

@@ -215,8 +215,18 @@ public class MachineFlowTests : MachineTest
         }
     }
 
+    /// <summary>Takes the outcome in its own way, as some machines do.</summary>
     sealed class LateReels : SlotMachine
     {
+        public override void StopSpin(SpinData spinData)
+        {
+            if (!AcceptSpin(spinData))
+                return;
+            PayForSpin();
+            Info.SetData(spinData, MachineGroup.EnabledCount, MainMachine.reelGroup.Column, MainMachine.reelGroup.mainSymbolsLength, true);
+            NextState(SlotMachineState.SPIN_UPDATE);
+        }
+
         protected override IEnumerator SpinStartState()
         {
             yield return Wait.Seconds(0.5f);

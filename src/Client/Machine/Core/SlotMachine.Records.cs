@@ -63,6 +63,7 @@ partial class SlotMachine
             return false;
         }
         hasOpenWin = true;
+        hasBegunTotal = BeginsTotal;
         return true;
     }
 

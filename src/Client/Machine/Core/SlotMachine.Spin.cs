@@ -50,7 +50,6 @@ partial class SlotMachine
         if (takesNextReels)
             Info.UpdateNextReels();
         ReelGroup group = MainMachine.reelGroup;
-        hasBegunTotal = BeginsTotal;
         Info.SetData(spinData, machineGroup.EnabledCount, group.Column, group.mainSymbolsLength, includeFeatureToLineWin);
         Info.IsReelChanged |= takesNextReels;
         DispatchChangeJackpotCoins(Info.GetSuggestJackpotCoins(), false);

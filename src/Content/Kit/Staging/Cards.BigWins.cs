@@ -96,11 +96,14 @@ partial class Cards
     /// <summary>Two symbols from the reels, on both sides of the button.</summary>
     RectTransform[] AddGuests(Celebration show)
     {
+        const float Least = 120;
         SymbolSheet[] best = [.. ListGuests().Take(2)];
+        Vector2 cell = sheet is null ? default : CabinetLayout.For(sheet).Cell;
+        Vector2 size = cell * MathF.Max(1, Least / cell.X);
         return [.. best.Select((symbol, i) =>
         {
             RectTransform guest = show.Front.Box("guest").At((i * 2 - 1) * (upright ? 230 : 506), upright ? -470 : -226);
-            guest.Picture(Art.Symbol(theme, symbol, CabinetLayout.For(sheet!).Cell).Idle).Scaled(upright ? 1.7f : 1.6f).Swaying(4, 2.2f + i * 0.3f);
+            guest.Picture(Art.Symbol(theme, symbol, size).Idle).Scaled(upright ? 1.7f : 1.6f).Swaying(4, 2.2f + i * 0.3f);
             return guest;
         })];
     }

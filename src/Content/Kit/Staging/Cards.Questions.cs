@@ -16,9 +16,10 @@ partial class Cards
         AddWorld(card.Show, theme);
         card.Front.Word("FREE SPINS", theme.Bright, upright ? 92 : 100, 660).At(0, upright ? 470 : 276);
         card.Front.Label("CHOOSE YOURS!", 40).At(0, upright ? 380 : 196);
-        Vector2 size = upright ? new(620, 220) : new(MathF.Min(300, 1200f / choices.Length - 20), 440);
-        Vector2 step = upright ? new(0, -size.Y - 16) : new(size.X + 20, 0);
-        Vector2 first = -step * ((choices.Length - 1) / 2f) - new Vector2(0, upright ? 50 : 76);
+        Vector2 size = upright ? new(650, 276) : new(MathF.Min(300, 1200f / choices.Length - 20), 440);
+        Vector2 step = upright ? new(0, -size.Y - 24) : new(size.X + 20, 0);
+        Vector2 first = -step * ((choices.Length - 1) / 2f) - new Vector2(0, upright ? 140 : 76);
+        card.Front.At(0, upright ? 40 : 0);
         ChoicePopup popup = card.Popup;
         popup.choices = [.. choices.Select((choice, i) =>
         {
@@ -61,16 +62,16 @@ partial class Cards
     Button AddChoice(Component place, FreeSpinChoice choice, Vector2 size)
     {
         Button board = place.PictureButton(ThemeArt.Plaque(theme)).Sized(size.X, size.Y);
-        RectTransform picture = board.Box("picture").At(upright ? -196 : 0, upright ? 2 : 68);
-        picture.Glow(theme.Accent.WithAlpha(0.6f), 260).Twinkling(0.5f, 1.4f);
-        picture.Picture(Art.Icon(theme.IconOf(choice.Name), 150)).Floating(5);
-        board.Label(choice.Name.ToUpperInvariant(), upright ? 44 : 36).At(upright ? 84 : 0, upright ? 52 : 170, upright ? 380 : size.X - 50, 52);
-        Text spins = board.Number($"{choice.Spins}", 88);
+        RectTransform picture = board.Box("picture").At(upright ? -216 : 0, upright ? 2 : 68);
+        picture.Glow(theme.Accent.WithAlpha(0.6f), upright ? 300 : 260).Twinkling(0.5f, 1.4f);
+        picture.Picture(Art.Icon(theme.IconOf(choice.Name), upright ? 176 : 150)).Floating(5);
+        board.Label(choice.Name.ToUpperInvariant(), upright ? 54 : 36).At(upright ? 96 : 0, upright ? 66 : 170, upright ? 400 : size.X - 50, upright ? 62 : 52);
+        Text spins = board.Number($"{choice.Spins}", upright ? 108 : 88);
 
         // Upright, the word follows the number in the same line.
-        (upright ? spins.Right() : spins).At(upright ? -4 : 0, upright ? -26 : -48);
-        board.Label("SPINS", upright ? 32 : 28).At(upright ? 50 : 0, upright ? -30 : -102);
-        Image worth = board.Picture(Art.Plate(Tone.Gold), 168, 66).At(upright ? 194 : 0, upright ? -28 : -160);
+        (upright ? spins.Right() : spins).At(upright ? 14 : 0, upright ? -40 : -48);
+        board.Label("SPINS", upright ? 36 : 28).At(upright ? 72 : 0, upright ? -44 : -102);
+        Image worth = board.Picture(Art.Plate(Tone.Gold), 168, 66).At(upright ? 214 : 0, upright ? -42 : -160);
         worth.Label($"WINS X{choice.Multiplier}", 32).At(0, 2, 148, 42);
         return board;
     }

@@ -48,6 +48,7 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
             .Along(medal, AnimatedProperty.Scale, (0, 2.6f), (0.3f, 0.94f), (0.45f, 1.06f), (0.6f, 1)).Fade(medal, 0, 1, end: 0.15f)
             .Move(left, new Vector2(-700, 0), Vector2.Zero, Ease.OutBack, 0.15f, 0.7f).Move(right, new Vector2(700, 0), Vector2.Zero, Ease.OutBack, 0.15f, 0.7f);
         HideUntilOpen(card, band, medal, left, right);
+        Settle(show);
         return card.Finish(wire);
     }
 
@@ -80,7 +81,7 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
 
     /// <summary>Short, since the spins go on.</summary>
     /// <param name="symbol">What has brought them; the scatter by default.</param>
-    public ExtraSpinPopup ExtraSpins(string name, SymbolSheet? symbol = null) => Start<ExtraSpinPopup>(name, "EXTRA SPINS", symbol ?? SymbolOf(SymbolKinds.Scatter), card =>
+    public ExtraSpinPopup ExtraSpins(string name, SymbolSheet? symbol = null, string title = "EXTRA SPINS") => Start<ExtraSpinPopup>(name, title, symbol ?? SymbolOf(SymbolKinds.Scatter), card =>
     {
         const int MostCharacters = 4;
         ExtraSpinPopup popup = card.Popup;
@@ -148,8 +149,16 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
             place.Picture(Art.Draw(new Picture($"emblem-{theme.Key}-{symbol.Id}", 250, 250, c => c.DrawSymbol(theme, symbol, 15, 15, 220))), size, size).Breathing(0.06f, 1.3f);
     }
 
+    /// <summary>Upright, it stands in the middle of the free height.</summary>
+    void Settle(Celebration show)
+    {
+        if (upright)
+            show.Front.At(0, -74);
+    }
+
     void AddBoard<T>(Card<T> card, string title) where T : PopupBehaviour, new()
     {
+        Settle(card.Show);
         RectTransform hero = card.Front.Box("hero").At(0, upright ? 400 : 222), board = card.Front.Box("board").At(0, upright ? 20 : -40);
         AddEmblem(hero, null, upright ? 280 : 250);
         board.Picture(ThemeArt.Plaque(theme), upright ? 700 : 980, upright ? 520 : 330);

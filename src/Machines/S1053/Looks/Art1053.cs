@@ -102,6 +102,25 @@ static class Art1053
     })
     { Density = 1 });
 
+    /// <summary>The ring in which the machine stands. It goes on below the picture; flat windows show only its edge.</summary>
+    public static Sprite Ring(float width) => Art.Draw(new Picture($"bingoring-{width}", width, 200, c =>
+    {
+        const float Stripe = 62, Below = 230, Rail = 30;
+        Shades gold = Shades.Of(Tone.Gold), red = Shades.Of(Tone.Red);
+        using SKPath body = Shapes.Rounded(new SKRect(4, 4, width - 4, Below), 16);
+        c.Draw(body, Ink.Around(red.Edge, 5));
+        c.Within(body, () =>
+        {
+            c.Box(new SKRect(0, 0, width, Below), 0, Ink.Down(0, Below, SKColors.White, Ink.Rgb("ffe4ec"), Ink.Rgb("d8a8bc")));
+            for (float x = width / 2 - Stripe / 2; x < width; x += 2 * Stripe)
+                foreach (float left in (ReadOnlySpan<float>)[x, width - x - Stripe])
+                    c.Box(SKRect.Create(left, 0, Stripe, Below), 0, Ink.Down(0, Below, red.Light, red.Main, red.Dark));
+            c.Box(new SKRect(0, 0, width, Rail), 0, Ink.Down(0, Rail, gold.Shine, gold.Light, gold.Main, gold.Dark));
+            for (float x = Stripe / 2; x < width; x += Stripe)
+                c.Disc(x, Rail / 2 + 2, 7, Ink.Round(x - 2, Rail / 2, 9, SKColors.White, Ink.Rgb("fff6c0"), Ink.Rgb("ffb030")));
+        });
+    }));
+
     /// <summary>One side of a golden frame.</summary>
     public static Sprite Rail(float length) => Art.Draw(new Picture($"bingorail-{length}", length, 9, c =>
     {

@@ -85,7 +85,7 @@ partial class Looks1053
         AddCountPopup<FreespinNormalPopup1053>(0);
         AddCountPopup<FreespinMegaPopup1053>(1);
         AddCountPopup<FreespinSuperPopup1053>(2);
-        cabinet.AddStartPopup<FreespinExtraPopup1053>(nameof(FreespinExtraPopup1053), ExtraSpins);
+        cabinet.AddStartPopup<FreespinExtraPopup1053>(nameof(FreespinExtraPopup1053), ExtraSpins, card => card.Caption.Content = "ADDED TO YOUR FREE SPINS");
         cabinet.AddResultPopup<SlotGame.Popup.ResultWinPopup>(PopupManager1053.POPUP_FREESPIN_EXTRA_RESULT, "YOU WON");
         cabinet.AddResultPopup<FreespinResultPopup1053>(nameof(FreespinResultPopup1053), "YOU WON", card =>
         {

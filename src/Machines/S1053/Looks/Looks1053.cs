@@ -154,6 +154,9 @@ public sealed partial class Looks1053
         cabinet.AddMascot("bomb + party-popper@right", false, 130);
         Machine.Transform.FindChild("mascot")!.At(-556, -170);
         cabinet.Title.Scaled(0.82f);
+
+        // Clear of the bar above.
+        cabinet.BoxTitle(cabinet.Canvas).At(0, -7);
     }
 
     void AddSounds()
@@ -203,9 +206,11 @@ public sealed partial class Looks1053
         wild.multipleArr = [.. Enumerable.Range(1, 5).Select(multiple =>
         {
             Transform badge = wild.Child<Transform>($"x{multiple}").At(24, 16).Hidden();
-            badge.Sprite(Art1053.Ball(multiple == 1 ? Tone.Blue : Tone.Red, 40), SortingOrders.Frame - 4);
+            if (multiple == 1)
+                return badge.SceneObject;
+            badge.Sprite(Art1053.Ball(Tone.Red, 40), SortingOrders.Frame - 4);
             badge.Letters($"X{multiple}", 22, SortingOrders.Frame - 3, Fonts.White);
-            badge.Scaled(multiple == 1 ? 0.65f : 1.1f).Animate(new Clip("Show", 0.4f).Scale(badge, 2, 1, Ease.OutBack));
+            badge.Scaled(1.1f).Animate(new Clip("Show", 0.4f).Scale(badge, 2, 1, Ease.OutBack));
             return badge.SceneObject;
         })];
 
@@ -229,6 +234,7 @@ public sealed partial class Looks1053
         ReelGroup reels = Machine.reelGroup;
         cabinet.Body.Hidden();
         cabinet.AddBody(Machine, window).At(middle.X, middle.Y);
+        Machine.Sprite(Art1053.Ring(window.X + 90), SortingOrders.Frame - 1, "ring").At(middle.X, middle.Y - window.Y / 2 - 109);
         Machine.Sprite(Art.White(), SortingOrders.ReelGround - 2, "backing").At(middle.X, middle.Y, window.X, window.Y).Tinted(Theme.Dark);
 
         // Every cell clips its own reel; the mask only has to let the mini games' symbols show as well.

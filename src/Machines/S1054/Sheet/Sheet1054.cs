@@ -79,7 +79,7 @@ public static class Sheet1054
             new(Scatter, "Scatter", SymbolKinds.Scatter),
             new(Clover, "Clover", SymbolKinds.Bonus),
             new(GoldClover, "Gold Clover", SymbolKinds.Bonus),
-            .. Worths.Select((worth, i) => new SymbolSheet(Coin + i, $"Coin {worth}", SymbolKinds.Link) { Worth = worth, Text = $"X{worth / 100m}" }),
+            .. Worths.Select((worth, i) => new SymbolSheet(Coin + i, $"Coin {worth}", SymbolKinds.Link) { Worth = worth, Text = "COIN" }),
             .. jackpots.Index().Skip(1).Select(jackpot =>
                 new SymbolSheet(JackpotCoin + jackpot.Index - 1, $"{jackpot.Item.Name} Coin", SymbolKinds.Link) { Jackpot = jackpot.Index, Text = jackpot.Item.Name.ToUpperInvariant() }),
             new(LongRest, "Empty", SymbolKinds.Blank),

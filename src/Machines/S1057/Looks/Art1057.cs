@@ -7,7 +7,7 @@ using SkiaSharp;
 /// <summary>Draws the thundercloud that the machine rides on, the ram's horns at its sides, and the sky over the temples.</summary>
 static class Art1057
 {
-    public const float FootHeight = 100;
+    public const float FootHeight = 100, BankHeight = 200;
 
     const float HornWidth = 112, HornHeight = 172;
 
@@ -41,6 +41,17 @@ static class Art1057
     /// <summary>A heap of cloud at the cabinet's foot. The bar hides what lies below.</summary>
     public static Sprite Foot() => Art.Draw(new Picture("thunder-foot", 190, FootHeight, c =>
         Cloud(c, [(96, 44, 34), (54, 60, 32), (136, 60, 32), (30, 82, 22), (78, 80, 26), (116, 82, 25), (160, 82, 22)])));
+
+    /// <summary>What the reels ride on. Flat windows hide it behind the bar.</summary>
+    public static Sprite Bank(float width) => Art.Draw(new Picture("thunder-bank", width, BankHeight, c =>
+    {
+        Random chance = new(7);
+        List<(float X, float Y, float Radius)> puffs = [];
+        for (int row = 0; row < 3; row++)
+            for (float x = 80 - row * 16; x < width - 50 + row * 16; x += 64)
+                puffs.Add((x, 54 + row * 56 + chance.Next(-8, 8), 42 + row * 5));
+        Cloud(c, puffs);
+    }));
 
     /// <summary>The right one: rings that grow from the tip to the brow.</summary>
     public static Sprite Horn() => Art.Draw(new Picture("thunder-horn", HornWidth, HornHeight, c =>

@@ -54,10 +54,12 @@ public static class Looks1057
         const float CrestHeight = 108, FrameTop = 24;
         Vector2 half = cabinet.Layout.SizeOf(cabinet.Sheet.MainSet) / 2;
         cabinet.Body.Sprite(Art1057.Crest(half.X * 2 + 176, CrestHeight), SortingOrders.Frame - 1).At(0, half.Y + FrameTop + CrestHeight / 2);
+        cabinet.Body.Sprite(Art1057.Bank(half.X * 2 + 200), SortingOrders.Frame - 1).At(0, 6 - half.Y - Art1057.BankHeight / 2);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             cabinet.Body.Sprite(Art1057.Horn(), SortingOrders.Frame + 1).At(side * (half.X + 56), half.Y - 64).FlipX = side < 0;
-            cabinet.Body.Sprite(Art1057.Foot(), SortingOrders.Frame + 1).At(side < 0 ? -half.X - 154 : half.X + 100, 63 - half.Y - Art1057.FootHeight / 2).FlipX = side < 0;
+            cabinet.Body.Sprite(Art1057.Foot(), SortingOrders.Frame + 1).At(side < 0 ? -half.X - 154 : half.X + 100, 63 - half.Y - Art1057.FootHeight / 2)
+                .With(foot => foot.Add<BottomAnchor>()).FlipX = side < 0;
         }
         cabinet.AddMascot(Ram, isRight: false, 176);
     }
@@ -140,7 +142,11 @@ public static class Looks1057
     static void AddPopups(Cabinet<SlotMachine1057> cabinet)
     {
         cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1057.CUSTOM_POPUP_FREESPIN, "FREE SPINS", card => card.Caption.Content = $"LINE WINS X{cabinet.Sheet.FreeSpins!.Multiplier}");
-        cabinet.AddStartPopup<LinkStartPopup1057>(SlotMachine1057.CUSTOM_POPUP_LINK, "THUNDER RESPINS", card => card.Caption.Content = "EVERY NEW ORB BRINGS THEM BACK", Sheet1057.Coin);
+        cabinet.AddStartPopup<LinkStartPopup1057>(SlotMachine1057.CUSTOM_POPUP_LINK, "THUNDER RESPINS", card =>
+        {
+            card.Caption.Content = "EVERY NEW ORB BRINGS THEM BACK";
+            card.Front.FindChild("left")!.Picture(Art.Icon("high-voltage", 96)).Breathing(0.12f, 0.7f);
+        }, Sheet1057.Coin);
         cabinet.AddJackpotPopup<JackpotPopup1057>(SlotMachine1057.CUSTOM_POPUP_JACKPOT, card =>
         {
             JackpotPopup1057 popup = card.Popup;

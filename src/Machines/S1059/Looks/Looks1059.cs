@@ -39,6 +39,7 @@ public static class Looks1059
             card.Button.Click(card.Popup.Close);
             card.AutoCloser.duration = 6;
         }, Sheet1059.FreeNumber);
+        cabinet.AddPopup(new Cards(cabinet.Theme, false, cabinet.Sheet).ExtraSpins(SlotMachine.POPUP_NAME_EXTRA, cabinet.Sheet.FindSymbol(Sheet1059.FreeNumber), "EXTRA GAMES"));
         cabinet.AddResultPopup<ResultWinPopup>(SlotMachine1059.POPUP_RESULT_WIN, "TOTAL WIN");
         cabinet.AddPopup(MakeMultiplePopup(SlotMachine1059.POPUP_MULTI_4X, "SUPER BALL", SlotMachine1059.MULTI_COUNT_4X, [0]));
         cabinet.AddPopup(MakeMultiplePopup(SlotMachine1059.POPUP_MULTI_16X, "DOUBLE SUPER BALL", SlotMachine1059.MULTI_COUNT_16X, [-150, 150]));

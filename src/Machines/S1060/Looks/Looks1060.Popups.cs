@@ -11,7 +11,7 @@ partial class Looks1060
         cabinet.AddStartPopup<FreeSpin1060>(SlotMachine1060.POPUP_FREE_START, "FREE GAMES",
             card => card.Caption.Content = $"ALL WINS X{Sheet1060.Multipliers[0]}", KenoSheet.SpecialBall);
         cabinet.AddStartPopup<Retrigger1060>(SlotMachine1060.POPUP_RETRIGGER, "EXTRA GAMES", WireRetrigger, KenoSheet.SpecialBall);
-        cabinet.AddResultPopup<ResultWin1060>(SlotMachine1060.POPUP_FREE_RESULT, "RA BONUS", WireResult);
+        cabinet.AddResultPopup<ResultWin1060>(SlotMachine1060.POPUP_FREE_RESULT, "RA BONUS", card => WireResult(cabinet.Theme, card));
         cabinet.AddPopup(MakeMultiplePopup(cabinet.Machine.multipleEffectDelay));
     }
 
@@ -27,17 +27,14 @@ partial class Looks1060
             new Clip(Retrigger1060.MAX_MULTI_TRIGGER_NAME).Show(stays).Hide(rises));
     }
 
-    static void WireResult(Card<ResultWin1060> card)
+    static void WireResult(Theme theme, Card<ResultWin1060> card)
     {
         const float Closing = 0.25f;
         ResultWin1060 popup = card.Popup;
         popup.totalWinText = card.Number.Counting(popup.winTextDuration);
         popup.skipButton = card.Button;
         card.AutoCloser.duration = 8;
-        RectTransform spins = card.Front.Box("spins").At(0, -196);
-        spins.Label("IN", 30).At(-118, 0);
-        popup.freeSpinNum = spins.Number("12", 36).At(-68, 0, 56, 44);
-        spins.Label("FREE GAMES", 30).At(46, 0);
+        popup.freeSpinNum = card.AddCountSign(theme, "FREE GAMES");
         popup.ani = popup.Animate(new Clip("Rest"), new Clip(ResultWin1060.CLOSE_TRIGGER_NAME, Closing).Pulse(card.Number, 1.2f).Call(Closing, popup.Close));
     }
 

@@ -166,10 +166,11 @@ public static class Looks1061
                 blue = (pots & Sheet1061.Blue) != 0,
                 targets = [ShowPots(card.Front, pots), medal.Number($"{((pots & Sheet1061.Purple) != 0 ? Sheet1061.PurpleSpins : Sheet1061.Spins)}", 140).At(0, 18).SceneObject],
             })];
+            AddCoins(cabinet, card.Front);
             card.Button.Click(popup.Close);
             card.Open.Call(0.3f, popup.OnTransition);
             card.AutoCloser.duration = 4;
-        }, Sheet1061.JackpotCoin - 1);
+        });
         cabinet.AddResultPopup<LinkResultPopup1061>(SlotMachine1061.LINK_RESULT_POPUP, "LINK WIN", card =>
         {
             card.Popup.anim = card.Animator;
@@ -185,6 +186,20 @@ public static class Looks1061
             card.States.Add(new Clip(JackpotPopup1061.ANIM_CLOSE, popup.closeTime).Pulse(card.Number, 1.2f));
             card.Button.Click(popup.OnClickedBtn);
         });
+    }
+
+    /// <summary>What a coin is worth depends on the bet, so these bear ingots.</summary>
+    static void AddCoins(Cabinet<SlotMachine1061> cabinet, RectTransform front)
+    {
+        SymbolSheet coin = cabinet.Sheet.FindSymbol(Sheet1061.JackpotCoin - 1)! with { Text = "" };
+        Sprite blank = Art.Symbol(cabinet.Theme, coin, cabinet.Layout.Cell).Idle;
+        foreach (string side in (string[])["left", "right"])
+        {
+            Transform place = front.FindChild(side)!;
+            place.GetChild(0).Hidden();
+            Image picture = place.Picture(blank).Scaled(1.6f).Breathing(0.06f, 1.3f);
+            picture.Picture(Art.Icon("ingot", 62)).At(0, 2);
+        }
     }
 
     static SceneObject ShowPots(Component front, int pots)

@@ -152,7 +152,7 @@ public static class Sheet1061
 
     static SymbolSheet[] ListCoins(int offset, string name, int count) =>
     [
-        .. Worths.Take(count).Select((worth, i) => new SymbolSheet(Coin + offset + i, $"{name} Coin {worth}", SymbolKinds.Link) { Worth = worth, Text = $"X{worth / 100m}" }),
+        .. Worths.Take(count).Select((worth, i) => new SymbolSheet(Coin + offset + i, $"{name} Coin {worth}", SymbolKinds.Link) { Worth = worth, Text = "COIN" }),
         new(Wheel + offset, $"{name} Wheel", SymbolKinds.Link) { Text = "?" },
     ];
 

@@ -130,9 +130,10 @@ public static class Looks1062
         const float PotX = 388;
         SlotMachine1062 machine = cabinet.Machine;
         PotLook look = new(machine, Art1062.Bowl(), Color.Hex("ff9ad8"), "candy");
-        look.Root.At(PotX, -140).Scaled(0.78f);
-        machine.Sprite(Art1062.Stand(), SortingOrders.Display - 24, "stand").At(PotX, -236);
-        machine.Letters("MYSTERY POT", 26, SortingOrders.Display - 23, Fonts.White).At(PotX, -229, 144, 30);
+        Transform corner = machine.Child<BottomAnchor>("corner").Transform;
+        look.Root.At(PotX, -140).Scaled(0.78f).SetParent(corner, false);
+        corner.Sprite(Art1062.Stand(), SortingOrders.Display - 24, "stand").At(PotX, -236);
+        corner.Letters("MYSTERY POT", 26, SortingOrders.Display - 23, Fonts.White).At(PotX, -229, 144, 30);
         look.Fountain.sprites = Candies();
         CandyPot1062 pot = machine.backgroundControl.pot = look.Root.Add<CandyPot1062>();
         machine.backgroundControl.potTransform = look.Mouth;

@@ -9,7 +9,16 @@ static class Art1063
 {
     static Shades Gold => Shades.Of(Tone.Gold);
 
-    public static Sprite Coin(Tone enamel) => Art.Draw(new Picture($"luckycoin-{enamel}", 124, 124, c =>
+    public static Sprite Coin(Tone enamel) => Art.Draw(new Picture($"luckycoin-{enamel}", 124, 124, c => DrawCoin(c, enamel)));
+
+    /// <summary>In the middle of a square of 100, for the pay table.</summary>
+    public static Action<SKCanvas> DrawingOfCoin(Tone enamel) => c =>
+    {
+        c.Translate(-12, -12);
+        DrawCoin(c, enamel);
+    };
+
+    static void DrawCoin(SKCanvas c, Tone enamel)
     {
         Shades face = Shades.Of(enamel);
         using SKPath rim = Shapes.Star(62, 62, 59, 12, 0.88f, 0, 8);
@@ -22,7 +31,7 @@ static class Art1063
             using SKPath knot = Shapes.Star(62, y, 9, 4, 0.6f);
             c.Draw(knot, Ink.Fill(Gold.Light));
         }
-    }));
+    }
 
     /// <summary>Jade scales with golden edges, which repeat from top to bottom.</summary>
     public static Sprite Silk(Vector2 size) => Art.Draw(new Picture("lionsilk", size.X, size.Y, c =>

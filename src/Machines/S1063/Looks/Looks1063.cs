@@ -11,6 +11,9 @@ public static class Looks1063
 {
     const string Head = "dancing-lion";
 
+    /// <summary>Of the coins, from the least.</summary>
+    static readonly Tone[] enamels = [Tone.Red, Tone.Red, Tone.Green, Tone.Blue, Tone.Purple, Tone.Gold];
+
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1063>(Sheet1063.Sheet, new Theme("Lucky Lion Dance")
     {
         Scenery = Scenery.DragonTemple,
@@ -25,7 +28,8 @@ public static class Looks1063
         Main = Color.Hex("c81c1c"),
         Accent = Color.Hex("ffd83a"),
         Hero = Head,
-        Icons = new([.. Sheet1063.CoinPays.Select(pay => KeyValuePair.Create($"Coin {pay}", "coin"))])
+        Drawings = Sheet1063.CoinPays.Zip(enamels).ToDictionary(coin => $"Coin {coin.First}", coin => Art1063.DrawingOfCoin(coin.Second)),
+        Icons = new()
         {
             ["Dragon"] = "dragon-face:gold",
             ["Envelope"] = "red-envelope",
@@ -52,12 +56,11 @@ public static class Looks1063
         AddLion(cabinet);
         AddTrail(cabinet);
         AddAnticipation(cabinet);
-        cabinet.AddMascot("firecracker + sparkles@hat", isRight: true, 160);
+        cabinet.AddMascot("red-paper-lantern", isRight: true, 160);
     });
 
     static void DressSymbols(Cabinet<SlotMachine1063> cabinet)
     {
-        Tone[] enamels = [Tone.Red, Tone.Red, Tone.Green, Tone.Blue, Tone.Purple, Tone.Gold];
         foreach (SymbolSheet sheet in cabinet.Sheet.Symbols.Where(symbol => symbol.Id != Sheet1063.Lion))
         {
             Symbol symbol = cabinet.Symbol(sheet.Id);
@@ -76,6 +79,7 @@ public static class Looks1063
         const int Order = SortingOrders.Frame + 6;
         Vector2 leap = new(205, 60);
         NormalFuLionCharacter1063 lion = cabinet.Machine.normalFuLionCharacter = cabinet.Machine.Child<NormalFuLionCharacter1063>("lion").At(-505, -80);
+        lion.Add<BottomAnchor>();
         lion.Sprite(Art.Icon("drum", 150), Order - 1, "drum").At(0, -112);
         Transform body = lion.Child<Transform>("body");
         body.Sprite(Art.Icon(Head, 172), Order).At(0, 6).Swaying(7, 1.4f).Floating(6, 0.7f);

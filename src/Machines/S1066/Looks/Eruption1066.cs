@@ -37,6 +37,22 @@ static class Eruption1066
             }
     }
 
+    /// <summary>Juts out of the cabinet's rock, for the dinosaur to stand on.</summary>
+    public static void AddLedge(Cabinet<SlotMachine1066> cabinet) =>
+        cabinet.Machine.Transform.FindChild("mascot")!.Sprite(Art.Draw(new Picture("ledge-1066", 230, 74, DrawLedge)), SortingOrders.Frame + 1, "ledge").At(4, -106);
+
+    static void DrawLedge(SKCanvas c)
+    {
+        SKColor night = Ink.Rgb("14101e");
+        using SKPath rock = Shapes.Svg("M6 16 L30 6 L92 10 L150 5 L206 9 L224 20 L212 40 L176 52 L150 68 L104 58 L62 66 L34 48 L10 40 Z");
+        using SKPath top = Shapes.Svg("M6 16 L30 6 L92 10 L150 5 L206 9 L224 20 L196 24 L140 19 L84 25 L40 20 Z");
+        using SKPath cracks = Shapes.Svg("M58 24 l10 14 l-8 10 l6 14 M148 20 l-8 16 l10 8 l-6 18");
+        c.Draw(rock, Ink.Around(night, 5));
+        c.Draw(rock, Ink.Down(5, 68, Ink.Rgb("625a78"), Ink.Rgb("463f5a"), Ink.Rgb("2c2640")));
+        c.Draw(top, Ink.Down(5, 25, Ink.Rgb("9a92b0"), Ink.Rgb("746c8c")));
+        c.Draw(cracks, Ink.Line(Ink.Rgb("ff9a1c"), 3));
+    }
+
     public static void AddMeteors(Cabinet<SlotMachine1066> cabinet)
     {
         Vector2 screen = cabinet.Layout.Screen;

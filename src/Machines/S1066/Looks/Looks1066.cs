@@ -28,6 +28,7 @@ public static class Looks1066
     {
         cabinet.AddShop("volcano");
         cabinet.AddMascot("t-rex", isRight: true, 184);
+        Eruption1066.AddLedge(cabinet);
         Eruption1066.AddMeteors(cabinet);
     });
 }

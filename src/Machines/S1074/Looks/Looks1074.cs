@@ -107,13 +107,8 @@ public static partial class Looks1074
                 card.Open.Call(0.85f + 0.21f * shot, popup.CrackBottle);
         });
         cabinet.AddPopup(new Cards(cabinet.Theme, false, cabinet.Sheet).ExtraSpins(SlotMachine1074.POPUP_EXTRA_1074));
-        cabinet.AddResultPopup<ResultWinPopup1074>(SlotMachine1074.POPUP_RESULT_WIN_1074, "YOUR LOOT", card =>
-        {
-            RectTransform tag = card.Front.SignBox(cabinet.Theme, 320, 56).At(0, -192).Hidden();
-            tag.Label("FREE SPINS", 30).At(40, 0, 190, 38);
-            card.Popup.totalFreeSpinText = tag.Number("100", 36).At(-92, 0, 74, 44);
-            card.Open.Show(tag).Scale(tag, 0, 1, Ease.OutBack, 0.3f, 0.7f);
-        });
+        cabinet.AddResultPopup<ResultWinPopup1074>(SlotMachine1074.POPUP_RESULT_WIN_1074, "YOUR LOOT",
+            card => card.Popup.totalFreeSpinText = card.AddCountSign(cabinet.Theme, "FREE SPINS"));
     }
 
     static Animator PopupBottle(Component row, int multiply)

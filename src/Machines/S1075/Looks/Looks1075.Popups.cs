@@ -18,9 +18,7 @@ partial class Looks1075
         cabinet.AddPopup(new Cards(cabinet.Theme, false, cabinet.Sheet).ExtraSpins(SlotMachine1075.POPUP_EXTRA_SPIN));
         cabinet.AddResultPopup<FreespinResultPopup1075>(SlotMachine1075.POPUP_FREESPIN_RESULT, "YOU WON", card =>
         {
-            card.Front.Label("IN", 30).At(-128, -200);
-            card.Popup.spinCountText = card.Front.Number("100", 36).At(-80, -200, 64, 44);
-            card.Front.Label("FREE SPINS", 30).At(40, -200);
+            card.Popup.spinCountText = card.AddCountSign(cabinet.Theme, "FREE SPINS");
         });
     }
 
