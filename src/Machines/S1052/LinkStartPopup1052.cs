@@ -23,7 +23,7 @@ public sealed class LinkStartPopup1052 : FeaturePopup
     public void Announce(int spins, int fullGridCells)
     {
         count.Content = $"{(fullGridCells > 0 ? fullGridCells : spins)}";
-        caption.Content = fullGridCells > 0 ? "MEDALS! A FULL GRID PAYS AT ONCE" : "SPINS. EVERY MEDAL STAYS AND PAYS";
+        caption.Content = fullGridCells > 0 ? "MEDALS! A FULL GRID PAYS AT ONCE" : "SPINS! EVERY MEDAL STAYS AND PAYS";
     }
 
     public void OnTranstion()

@@ -47,6 +47,7 @@ partial class CabinetPainter
             }
         });
         Rock(0, -36, 42);
+        Rock(0, height + 32, 36);
         if (Stands)
             BothSides(() =>
             {

@@ -5,8 +5,8 @@ using SkiaSharp;
 /// <summary>What cabinets stand on. The bar hides it in a flat window; one of 4:3 shows it all.</summary>
 partial class CabinetPainter
 {
-    /// <summary>How far a stand reaches down from the window.</summary>
-    public const float StandHeight = 190;
+    /// <summary>How far a stand reaches down from the window: to the ground even while a feature has hidden the bar.</summary>
+    public const float StandHeight = 262;
 
     /// <summary>Below the picture, so that no outline ends it.</summary>
     const float Ground = StandHeight + 10;

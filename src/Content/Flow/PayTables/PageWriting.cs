@@ -62,9 +62,14 @@ static class PageWriting
         c.Scale(scale);
         // Keeps the painter's layers from being as large as the page.
         c.ClipRect(new SKRect(0, 0, SymbolPainter.Side, SymbolPainter.Side * symbol.Height).Grown(SymbolPainter.Side * 0.1f));
-        new SymbolPainter(theme, SymbolPainter.Side).Draw(c, symbol);
+        new SymbolPainter(theme, SymbolPainter.Side).Draw(c, WithWord(theme, symbol));
         c.Restore();
     }
+
+    /// <summary>On the reels, code writes a number on the plates of such coins. Elsewhere they would be empty.</summary>
+    static SymbolSheet WithWord(Theme theme, SymbolSheet symbol) => symbol is { Text: "", Kinds: SymbolKinds.Link } && theme.Icons.ContainsKey(symbol.Name)
+        ? symbol with { Text = theme.Banners.GetValueOrDefault(symbol.Name, "COINS") }
+        : symbol;
 
     static SKFont MakeFont(float size) => new(plain.Value, size) { Subpixel = true };
 

@@ -17,6 +17,7 @@ partial class Cabinet<T>
         float ground = isRight ? -196 : -244;
         float middle = ((edge ?? Layout.SizeOf(Sheet.MainSet).X / 2 + 50) + Layout.Screen.X / 2) / 2;
         Transform place = Machine.Child<Transform>("mascot").At(isRight ? middle : -middle, ground + size / 2);
+        place.Add<BottomAnchor>();
         SpriteRenderer body = place.Sprite(Art.Icon(icon, size), SortingOrders.Frame + 2, "body");
         body.FlipX = !isRight;
         if (pedestal > 0)

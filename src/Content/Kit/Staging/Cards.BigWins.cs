@@ -111,7 +111,7 @@ partial class Cards
     /// <summary>The best symbols, without those that show the hero, or that bear a jackpot's name and would promise it.</summary>
     IEnumerable<SymbolSheet> ListGuests() => (sheet?.Symbols ?? [])
         .Where(symbol => symbol is { Kinds: SymbolKinds.None, Height: 1 } && symbol.Pays.Any(pay => pay > 0))
-        .Where(symbol => !Array.Exists(Jackpots, jackpot => jackpot.Name == symbol.Name))
+        .Where(symbol => !Array.Exists(Jackpots, jackpot => jackpot.Name == symbol.Name || jackpot.Name.Equals(symbol.Text, StringComparison.OrdinalIgnoreCase)))
         .Where(symbol => !SymbolPainter.IsPicture(symbol) || MainPartOf(theme.IconOf(symbol)) != MainPartOf(theme.HeroIcon))
         .OrderByDescending(symbol => symbol.Pays.Max());
 

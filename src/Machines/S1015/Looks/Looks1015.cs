@@ -134,7 +134,8 @@ public static partial class Looks1015
         cabinet.AddMascot($"{Ninja}:amethyst", isRight: true, 140, pedestal: 120);
         foreach ((float x, float y) in (ReadOnlySpan<(float, float)>)[(-Beside, -234), (Beside, -182)])
             for (int i = -1; i <= 1; i++)
-                cabinet.Machine.Sprite(Art.Icon("cherry-blossom", 64), SortingOrders.Frame + 3, "blossom").At(x + i * Step, y - i * i * 6).Swaying(5, 3 + i * 0.4f);
+                cabinet.Machine.Sprite(Art.Icon("cherry-blossom", 64), SortingOrders.Frame + 3, "blossom")
+                    .At(x + i * Step, y - i * i * 6).Swaying(5, 3 + i * 0.4f).Add<BottomAnchor>();
     }
 
     static void AddBigWinFrame(Cabinet<SlotMachine1015> cabinet)

@@ -41,6 +41,7 @@ public static class Looks1023
         AddFrames(cabinet);
         Link1023.Add(cabinet);
         cabinet.AddMascot(Gorilla, isRight: true, 200);
+        cabinet.AddPlinth(machine.Transform.FindChild("mascot")!, 130, SortingOrders.Frame + 1).At(0, -80);
     });
 
     static void AddBigReel(Cabinet<SlotMachine1023> cabinet)

@@ -2,6 +2,7 @@ namespace Pelmora.Content.S1024;
 
 using Pelmora.Engine;
 using SkiaSharp;
+using SlotGame.Machine;
 using SlotGame.Machine.S1024;
 using static SlotGame.Machine.S1024.MouseSkeletonControl1024;
 
@@ -12,6 +13,7 @@ static class Mouse1024
     {
         MouseSkeletonControl1024 mouse = cabinet.Machine.mouseSkeleton = cabinet.Machine.Child<MouseSkeletonControl1024>("mouse").At(-388, -236);
         mouse.mouseSkeletonAnimation = (SkeletonAnimation)MakeFigure(mouse).PutInto(mouse, Fountain1024.Order + 8);
+        mouse.Add<BottomAnchor>();
         mouse.mouseBingoEndSound = mouse.Sound(Sounds.Whoosh);
 
         NumberBoard counter = cabinet.AddRespinCounter(cabinet.Canvas.Box("mouse's sign").At(-388, 44).Floating(4), 164);

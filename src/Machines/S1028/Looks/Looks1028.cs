@@ -38,6 +38,7 @@ public static class Looks1028
             ["Jade Lantern"] = JadeLantern,
             ["Ingot"] = Ingot,
         },
+        Banners = new() { ["Gold Lantern"] = "ALL", ["Jade Lantern"] = "ALL" },
         Drawings = new() { ["Long Dragon"] = Dragon1028.DrawOnSquare },
     }, cabinet =>
     {
@@ -49,7 +50,7 @@ public static class Looks1028
         PotLooks1028.Add(cabinet);
         LinkLooks1028.Add(cabinet);
         cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1028.POPUP_NAME_FREE_1028, "FREE SPINS", card => card.Caption.Content = "WITH MORE WILDS");
-        cabinet.AddStartPopup<ExtraSpinPopup>(SlotMachine1028.POPUP_NAME_EXTRA_1028, "MORE SPINS");
+        cabinet.AddPopup(new Cards(cabinet.Theme, false, cabinet.Sheet).ExtraSpins(SlotMachine1028.POPUP_NAME_EXTRA_1028));
     });
 
     /// <summary>Sparks that wait until code plays them.</summary>

@@ -45,9 +45,18 @@ public static partial class Looks1037
         AddCabinetLooks(cabinet);
         AddSides(cabinet);
         AddSounds(machine, cabinet.Theme);
-        cabinet.AddStartPopup<FreeSpinPopup1037>(SlotMachine1037.POPUP_NAME_FREESPIN, "FREE SPINS", card => card.Caption.Content = "EVERY WIN RAISES THE MULTIPLIER", Sheet1037.Diamond);
-        cabinet.AddStartPopup<FreeSpinPopup1037>(SlotMachine1037.POPUP_NAME_EXTRASPIN, "MORE SPINS", symbol: Sheet1037.Diamond);
+        cabinet.AddStartPopup<FreeSpinPopup1037>(SlotMachine1037.POPUP_NAME_FREESPIN, "FREE SPINS", Announce);
+        cabinet.AddPopup(new Cards(cabinet.Theme.InFeature, false, cabinet.Sheet).Start<FreeSpinPopup1037>(SlotMachine1037.POPUP_NAME_EXTRASPIN, "MORE SPINS", null, Announce));
     }, layout => layout.WithReels<VerticalReel1037>(Sheet1037.Sheet.MainSet) with { Cell = new(196, 112), Center = new(0, -74) });
+
+    /// <summary>Shows the bag of the scatters without the number that each of them bears.</summary>
+    static void Announce(Card<FreeSpinPopup1037> card)
+    {
+        card.Caption.Content = "EVERY WIN RAISES THE MULTIPLIER";
+        Transform left = card.Front.FindChild("left")!;
+        left.GetChild(0).Hidden();
+        left.Picture(Art.Icon("money-bag", 210)).Breathing();
+    }
 
     /// <summary>Digits have each look in green and in red; the others have one for both.</summary>
     static void AddSymbols(Cabinet<SlotMachine1037> cabinet)

@@ -67,6 +67,7 @@ public static partial class Looks1038
         cabinet.Body.SceneObject.DestroyNow();
         cabinet.Item.Transform.FindChild("ground")!.SceneObject.DestroyNow();
         cabinet.Item.Sprite(Tower(cabinet.Theme), SortingOrders.ReelGround - 2, "tower");
+        cabinet.Item.Sprite(Quay(cabinet.Theme), SortingOrders.ReelGround - 3, "quay").At(0, -366);
         DimPanel dim = cabinet.Item.dimPanel!;
         SpriteRenderer whole = dim.GetComponentInChildren<SpriteRenderer>(true)!;
         List<SpriteRenderer> dims = [];
@@ -115,6 +116,21 @@ public static partial class Looks1038
             }
             using SKPath path = outline.Detach();
             c.Draw(path, paint);
+        }
+    }));
+
+    /// <summary>The steps below the tower, which only tall windows show.</summary>
+    static Sprite Quay(Theme theme) => Art.Draw(new Picture("liberty-quay", 900, 200, c =>
+    {
+        const int Steps = 3;
+        const float Width = 900, Height = 50;
+        for (int step = 0; step < Steps; step++)
+        {
+            Shades stone = step == 1 ? Shades.Of(Ink.Rgb(theme.Main)) : theme.Metal;
+            float inset = (Steps - step) * 16;
+            SKRect box = new(inset, step * Height + 2, Width - inset, 260);
+            c.Box(box, 6, Ink.Fill(stone.Edge));
+            c.Box(box.Grown(-3), 4, Ink.Down(box.Top, box.Top + Height, stone.Light, stone.Main, stone.Dark));
         }
     }));
 

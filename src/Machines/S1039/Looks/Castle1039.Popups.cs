@@ -46,13 +46,13 @@ partial class Castle1039
                 .While(LinkStartPopup1039.ANIM_BONANAZA));
         }, Sheet1039.LeastPumpkin + 1);
 
-        cabinet.AddResultPopup<LinkResultPopup1039>(SlotMachine1039.POPUP_LINK_RESULT, "PUMPKIN WIN", card =>
+        cabinet.AddPopup(new Cards(Theme.InFeature, false, Sheet).Result<LinkResultPopup1039>(SlotMachine1039.POPUP_LINK_RESULT, "PUMPKIN WIN", card =>
         {
             card.Popup.countText = card.Number;
             card.Popup.skeleton = AddBats(card.Front, (LinkResultPopup1039.SKELETON_DISAPPEAR, 0.7f));
             card.Button.Click(card.Popup.Close);
             card.AutoCloser.duration = 5;
-        });
+        }));
 
         cabinet.AddJackpotPopup<JackpotPopup1039>(SlotMachine1039.POPUP_JACKPOT, card =>
         {

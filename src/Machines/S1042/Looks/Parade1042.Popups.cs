@@ -13,6 +13,7 @@ partial class Parade1042
 
     void AddPopups()
     {
+        Cards night = new(Theme.InFeature, false, Sheet);
         cabinet.AddStartPopup<LinkStartPopup1042>(SlotMachine1042.POPUP_LINK_START, "FIESTA!", card =>
         {
             Announce(card, "SPINS: PIÑATAS STAY AND GROW");
@@ -25,15 +26,18 @@ partial class Parade1042
             card.Front.Rain(1400, 800, 16, Art.TurningCoin(1), Art.Star());
             card.Open.Call(IntroTime, card.Popup.SetLinkInit);
         }, Sheet1042.Pinata);
-        cabinet.AddResultPopup<LinkEndPopup1042>(SlotMachine1042.POPUP_LINK_END, "FIESTA WIN", card =>
+        cabinet.AddPopup(night.Result<LinkEndPopup1042>(SlotMachine1042.POPUP_LINK_END, "FIESTA WIN", card =>
         {
             card.Popup.winText = card.Number;
+
+            // There is no button to leave room for.
+            card.Front.At(0, -60);
             card.AutoCloser.duration = Machine.linkEndAfterTime - 0.7f;
             card.Close.Call(0.01f, card.Popup.PlayBGM);
-        });
+        }));
         cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1042.POPUP_FREE_START, "FREE SPINS", card => card.Caption.Content = "MORE WILDS, MORE PIÑATAS");
-        cabinet.AddStartPopup<ExtraSpinPopup>(SlotMachine1042.POPUP_RETRIGGER, "EXTRA SPINS", card => card.AutoCloser.duration = 2.6f);
-        cabinet.AddResultPopup<FreespinResultPopup1042>(SlotMachine1042.POPUP_RESULT_WIN, "TOTAL WIN", card => card.Popup.autoCounting = false);
+        cabinet.AddPopup(new Cards(Theme, false, Sheet).ExtraSpins(SlotMachine1042.POPUP_RETRIGGER));
+        cabinet.AddPopup(night.Result<FreespinResultPopup1042>(SlotMachine1042.POPUP_RESULT_WIN, "TOTAL WIN", card => card.Popup.autoCounting = false));
         cabinet.AddJackpotPopup<JackpotPopup1042>(SlotMachine1042.POPUP_JACKPOT, card =>
         {
             JackpotPopup1042 popup = card.Popup;

@@ -190,8 +190,9 @@ public static partial class Looks1046
                 return new BonusSymbolView1046.BonusSymbol { id = id, target = plate.SceneObject };
             })];
         });
-        cabinet.AddPopup(new Cards(cabinet.Theme, false, cabinet.Sheet).ExtraSpins(POPUP_EXTRAS_1046));
-        cabinet.AddResultPopup<ResultWinPopup>(POPUP_RESULT_WIN_1046, "THE SPOILS");
+        Cards night = new(cabinet.Theme with { Time = TimeOfDay.Night }, false, cabinet.Sheet);
+        cabinet.AddPopup(night.ExtraSpins(POPUP_EXTRAS_1046));
+        cabinet.AddPopup(night.Result<ResultWinPopup>(POPUP_RESULT_WIN_1046, "THE SPOILS"));
         cabinet.AddJackpotPopup<JackpotPopup1046>(POPUP_JACKPOT_1046, card =>
             card.Popup.jackpotGrade = [.. card.Grades.targets.Select(grade => new JackpotPopup1046.GradeVisual { visuals = [grade] })]);
 

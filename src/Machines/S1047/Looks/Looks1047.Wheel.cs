@@ -74,8 +74,9 @@ partial class Looks1047
     static void AddPopups(Cabinet<SlotMachine1047> cabinet)
     {
         const string Rule = "GOLDEN SCATTERS TURN INTO STICKY WILDS";
+        Cards litMine = new(cabinet.Theme with { Time = TimeOfDay.Dusk }, false, cabinet.Sheet);
         cabinet.AddStartPopup<FeaturePopup1047>(CUSTOM_POPUP_FREESPIN, "FREE SPINS", card => Wire(card, 2, Rule).start = card.Button, Sheet1047.GoldScatter);
-        cabinet.AddStartPopup<FeaturePopup1047>(CUSTOM_POPUP_EXTRA, "EXTRA SPINS", card => Wire(card, 2.4f, Rule));
+        cabinet.AddPopup(litMine.Start<FeaturePopup1047>(CUSTOM_POPUP_EXTRA, "EXTRA SPINS", litMine.SymbolOf(SymbolKinds.Scatter), card => Wire(card, 2.4f, Rule)));
         cabinet.AddStartPopup<FeaturePopup1047>(CUSTOM_POPUP_WHEEL_START, "DIAMOND WHEEL", card =>
         {
             Wire(card, 4, "").start = card.Button;
@@ -92,13 +93,13 @@ partial class Looks1047
             card.Popup.currentStageImage = left.Picture(card.Popup.stageImages[0]).Breathing();
             AddTitles(card, kind => $"{kind} SPINS WITH STICKY WILDS");
         });
-        cabinet.AddResultPopup<ResultWinPopup1047>(CUSTOM_POPUP_FREESPIN_RESULT, "YOUR HAUL", card =>
+        cabinet.AddPopup(litMine.Result<ResultWinPopup1047>(CUSTOM_POPUP_FREESPIN_RESULT, "YOUR HAUL", card =>
         {
             Image plate = card.Front.Picture(Art.Pill(), 330, 46).At(0, -194);
             plate.Label("IN", 25).At(-116, 0);
             plate.Label("FREE SPINS", 25).At(52, 0);
             card.Popup.txtFreeSpinTotal = plate.Number("100", 32).At(-62, 0, 62, 36);
-        });
+        }));
 
         static void AddTitles(Card<FeaturePopup1047> card, Func<string, string> words)
         {

@@ -20,12 +20,13 @@ partial class Looks1049
                 sfx = card.Popup.Sound(Sounds.ScatterLand(vaults.Length + 2)),
             })];
         });
-        cabinet.AddResultPopup<ResultWinPopup1049>(POPUP_RESULT_WIN_1049, "THE LOOT", card => card.Popup.displayList =
+        Cards night = new(cabinet.Theme with { Time = TimeOfDay.Night }, false, cabinet.Sheet);
+        cabinet.AddPopup(night.Result<ResultWinPopup1049>(POPUP_RESULT_WIN_1049, "THE LOOT", card => card.Popup.displayList =
             [.. VaultCombinations1049.All.Select(ListVaults).Select(vaults => card.Front.Box("vaults").With(both =>
             {
                 foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                     AddVaultGroup(both, vaults, 140).At(side * 330, 196);
-            }).SceneObject)]);
+            }).SceneObject)]));
         cabinet.AddJackpotPopup<JackpotPopup1049>(POPUP_JACKPOT_1049, WireJackpot);
         cabinet.AddResultPopup<MapResultWinPopup1049>(POPUP_MAP_RESULT_1049, "SAFE CRACKED", WireMapResult);
         cabinet.AddResultPopup<ResultWinPopup>(POPUP_MAP_MEGA_RESULT_1049, "MEGA BONUS");

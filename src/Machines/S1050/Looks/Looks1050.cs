@@ -70,8 +70,8 @@ public static partial class Looks1050
         SlotMachine1050 machine = cabinet.Machine;
         machine.introLookUp = new() { moveY = 2.4f, moveDuration = 0.01f };
         machine.introLookDown = new() { moveDelay = 0.5f, moveDuration = 1.1f };
-        machine.wheelLookUp = new() { moveY = 4.4f, moveDuration = 1.3f };
-        machine.wheelMoveWithScaleUp = new() { moveY = 4.6f, moveDuration = 0.6f };
+        machine.wheelLookUp = new() { moveY = 4.75f, moveDuration = 1.3f };
+        machine.wheelMoveWithScaleUp = new() { moveY = 4.95f, moveDuration = 0.6f };
         machine.wheelLookDown = new() { moveDuration = 0.9f };
         machine.wheelScaleUp = new() { scale = 1.1f };
         machine.resultEndDuration = 0.2f;

@@ -207,6 +207,7 @@ public static class Looks1051
 
     static void AddPopups(Cabinet<SlotMachine1051> cabinet)
     {
+        Cards dusk = At(TimeOfDay.Dusk), night = At(TimeOfDay.Night);
         cabinet.AddStartPopup<MiniSlotStartPopup1051>(SlotMachine1051.POPUP_MINISLOT_START, "MINI SLOTS", card =>
         {
             card.Popup.button = card.Button;
@@ -214,12 +215,12 @@ public static class Looks1051
             card.Caption.Content = "ONE SPIN FOR EVERY DIAMOND";
             card.AutoCloser.duration = 5;
         }, Sheet1051.Diamond);
-        cabinet.AddResultPopup<ResultWinPopup>(SlotMachine1051.POPUP_MINISLOT_RESULT, "MINI SLOTS WIN");
+        cabinet.AddPopup(night.Result<ResultWinPopup>(SlotMachine1051.POPUP_MINISLOT_RESULT, "SLOTS WIN"));
         cabinet.AddStartPopup<FreeSpinStartPopup1051>(SlotMachine1051.POPUP_FREESPIN_START, "FREE SPINS", card => card.Caption.Content = "WITH MORE WILDS");
         cabinet.AddStartPopup<SuperFreeSpinStartPopup1051>(
             SlotMachine1051.POPUP_SUPER_FREESPIN_START, "SUPER FREE SPINS", card => card.Caption.Content = "STACKS OF WILD BUCKS, AT YOUR AVERAGE BET", Sheet1051.WildBuck);
-        cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1051.POPUP_FREESPIN_RETRIGGER, "EXTRA SPINS", card => card.AutoCloser.duration = 3);
-        cabinet.AddResultPopup<ResultWinPopup>(SlotMachine1051.POPUP_FREESPIN_RESULT, "TOTAL WIN");
+        cabinet.AddPopup(dusk.ExtraSpins(SlotMachine1051.POPUP_FREESPIN_RETRIGGER));
+        cabinet.AddPopup(dusk.Result<ResultWinPopup>(SlotMachine1051.POPUP_FREESPIN_RESULT, "TOTAL WIN"));
         cabinet.AddJackpotPopup<RapidJackpotPopup1051>(SlotMachine1051.POPUP_RAPID_JACKPOT, card =>
         {
             card.Popup.jackpotGradeArr = [.. card.Grades.targets];
@@ -237,5 +238,7 @@ public static class Looks1051
             })];
             card.Open.Call(Swelling, card.Popup.UpdateDiamondTrail);
         }));
+
+        Cards At(TimeOfDay time) => new(cabinet.Theme with { Time = time }, false, cabinet.Sheet);
     }
 }

@@ -14,6 +14,7 @@ partial class Looks1052
 {
     static void AddPopups(Cabinet<SlotMachine1052> cabinet)
     {
+        Cards dusk = At(TimeOfDay.Dusk), night = At(TimeOfDay.Night), summit = At(TimeOfDay.Night, violet);
         cabinet.AddStartPopup<IntroPopup1052>(SlotMachine1052.INTRO_POPUP, "EAGLE SUMMIT", card =>
         {
             card.Number.Content = "6";
@@ -30,22 +31,25 @@ partial class Looks1052
             card.Open.Call(0.4f, card.Popup.OnTranstion);
             card.AutoCloser.duration = 4;
         }, Sheet1052.Retrigger);
-        cabinet.AddStartPopup<FeaturePopup>(SlotMachine1052.LINK_END_POPUP, "LINK COMPLETE", card =>
+        cabinet.AddPopup(night.Start<FeaturePopup>(SlotMachine1052.LINK_END_POPUP, "LINK COMPLETE", cabinet.Sheet.FindSymbol(Sheet1052.CoinMedal), card =>
         {
             card.Number.Hidden().Transform.Parent!.Picture(Art.Icon("sports-medal", 170));
             card.AutoCloser.duration = 1.5f;
-        }, Sheet1052.CoinMedal);
-        cabinet.AddResultPopup<LinkResultPopup1052>(SlotMachine1052.LINK_RESULT_POPUP, "LINK WIN", card => card.Popup.anim = card.Animator);
+
+            // There is no button to leave room for.
+            card.Front.At(0, -76);
+        }));
+        cabinet.AddPopup(night.Result<LinkResultPopup1052>(SlotMachine1052.LINK_RESULT_POPUP, "LINK WIN", card => card.Popup.anim = card.Animator));
         cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1052.FREESPIN_START_POPUP, "FREE SPINS", card => card.Caption.Content = "EVERY MEDAL STAYS AND GROWS");
         cabinet.AddStartPopup<SuperFreespinStartPopup1052>(SlotMachine1052.SUPER_FREESPIN_START_POPUP, "SUPER FREE SPINS", card =>
         {
             card.Caption.Content = "THE GOLDEN CELLS STAY WILD";
             card.Popup.superReels = AddPatterns(card.Front.Box("wilds").At(390, -206), 170);
         }, Sheet1052.Wild);
-        foreach (string name in (string[])[SlotMachine1052.FREESPIN_EXTRA_POPUP, SlotMachine1052.SUPER_FREESPIN_EXTRA_POPUP])
-            cabinet.AddStartPopup<ExtraSpinPopup>(name, "EXTRA SPINS", card => card.AutoCloser.duration = 2.6f);
-        cabinet.AddResultPopup<ResultWinPopup>(SlotMachine1052.FREESPIN_RESULT_POPUP, "TOTAL WIN");
-        cabinet.AddResultPopup<ResultWinPopup>(SlotMachine1052.SUPER_FREESPIN_RESULT_POPUP, "SUPER WIN");
+        cabinet.AddPopup(dusk.ExtraSpins(SlotMachine1052.FREESPIN_EXTRA_POPUP));
+        cabinet.AddPopup(summit.ExtraSpins(SlotMachine1052.SUPER_FREESPIN_EXTRA_POPUP));
+        cabinet.AddPopup(dusk.Result<ResultWinPopup>(SlotMachine1052.FREESPIN_RESULT_POPUP, "TOTAL WIN"));
+        cabinet.AddPopup(summit.Result<ResultWinPopup>(SlotMachine1052.SUPER_FREESPIN_RESULT_POPUP, "SUPER WIN"));
         cabinet.AddJackpotPopup<JackpotPopup1052>(SlotMachine1052.JACKPOT_POPUP, card =>
         {
             card.Popup.jackpotObjects = [.. card.Grades.targets];
@@ -54,5 +58,7 @@ partial class Looks1052
             card.Button.Click(card.Popup.Close);
             card.Open.Call(0.3f, card.Popup.SetCoinCounting);
         });
+
+        Cards At(TimeOfDay time, Color? light = null) => new(cabinet.Theme with { Time = time, Light = light }, false, cabinet.Sheet);
     }
 }

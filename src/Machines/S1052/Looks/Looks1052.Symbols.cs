@@ -168,7 +168,7 @@ partial class Looks1052
 
     static Tone ToneOf(SymbolSheet medal) => IsWheel(medal) ? Tone.Pink : medal.Jackpot >= 0 ? gradeTones[medal.Jackpot] : Tone.Coral;
 
-    /// <summary>On the pay table's square, as the reels show it.</summary>
+    /// <summary>On the pay table's square, as the reels show it. A coin stands for the sum, which goes with the bet.</summary>
     static void DrawMedal(SKCanvas c, SymbolSheet medal)
     {
         const float Side = 100;
@@ -176,7 +176,10 @@ partial class Looks1052
         Things.Picture(c, "laurel", new SKRect(-4, -1, Side + 4, Side + 7));
         if (IsWheel(medal))
             DrawWheel(c, Side / 2, Side * 0.34f);
-        Write(medal.Text, new SKRect(6, 34, Side - 6, Side - 34));
+        if (medal.Worth > 0)
+            c.Inset(23, 21, 54, coin => Treasures.Coin(coin));
+        else
+            Write(medal.Text, new SKRect(6, 34, Side - 6, Side - 34));
         if (!Sheet1052.HasBadge(medal.Id))
             return;
         c.Translate(Side - 32, -6);

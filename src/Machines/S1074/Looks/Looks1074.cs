@@ -44,7 +44,7 @@ public static partial class Looks1074
         machine.AddFreeJingles();
         cabinet.Title.Hidden();
         machine.Sprite(Art.Logo(cabinet.Theme, 230, 130), SortingOrders.Display, "name").At(-510, -30).Floating(3);
-        machine.Sprite(Art1074.Wanted(), SortingOrders.Frame + 1, "bill").At(522, -86).Turned(-3);
+        machine.Sprite(Art1074.Wanted(), SortingOrders.Frame + 1, "bill").At(522, -86).Turned(-3).Add<BottomAnchor>();
         cabinet.AddMascot("wolf + cowboy-hat@hat", isRight: true, 140);
         machine.Transform.FindChild("mascot")!.At(522, -88);
         foreach (SymbolSheet symbol in cabinet.Sheet.Symbols)
