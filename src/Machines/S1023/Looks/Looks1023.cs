@@ -40,8 +40,7 @@ public static class Looks1023
         AddClaws(cabinet);
         AddFrames(cabinet);
         Link1023.Add(cabinet);
-        cabinet.AddMascot(Gorilla, isRight: true, 200);
-        cabinet.AddPlinth(machine.Transform.FindChild("mascot")!, 130, SortingOrders.Frame + 1).At(0, -80);
+        cabinet.AddMascot(Gorilla, isRight: true, 200, pedestal: 140);
     });
 
     static void AddBigReel(Cabinet<SlotMachine1023> cabinet)

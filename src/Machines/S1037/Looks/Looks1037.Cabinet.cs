@@ -86,7 +86,7 @@ partial class Looks1037
         SlotMachine1037 machine = cabinet.Machine;
         RectTransform sides = cabinet.Canvas.Box("sides").At(0, SideY), rules = sides.Box("rules"), counters = sides.Box("counters");
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            cabinet.AddPlinth(machine, 76).At(side * SideX, SideY - 100);
+            cabinet.AddPedestal(side * SideX, SideY - 104, 90);
         Rule(-SideX, Gem, "RESPIN", "DIGITS STAY");
         Rule(SideX, "money-bag:gold", "FREE SPINS", "ON REEL 3");
 

@@ -52,8 +52,7 @@ sealed partial class Castle1039(Cabinet<SlotMachine1039> cabinet)
         Machine.MayLack(Proofs.SamePicture);
         cabinet.Item.GetComponentInChildren<Paylines>(true)!.lineType = Paylines.LineType.Default;
         cabinet.AddMascot("ghost", false, 170);
-        cabinet.AddMascot("black-cat", true, 170);
-        cabinet.AddPlinth(Machine.Transform.FindChild("mascot 2")!, 120, SortingOrders.Frame + 1).At(0, -68);
+        cabinet.AddMascot("black-cat", true, 170, pedestal: 130);
         AddSymbols();
         AddZoom();
         AddMysteries();

@@ -82,7 +82,7 @@ sealed partial class Parade1042(Cabinet<SlotMachine1042> cabinet)
         ui.coinAnim = pot.Pile.Animate([.. Enumerable.Range(0, Sheet1042.TopPotStep + 1).Select(step =>
             pot.Holding(new Clip($"Step {step}", 0.4f), Share(Math.Max(0, step - 1)), Share(step)).When(SlotUI1042.POT_UP_TRIGGER, step))]);
         Machine.wildTrailMoveTarget = pot.Mouth;
-        cabinet.AddPlinth(Machine, 130).At(beside.X, -186);
+        cabinet.AddPedestal(beside.X, -190, 130);
 
         static float Share(int step) => 0.25f + 0.75f * step / Sheet1042.TopPotStep;
     }

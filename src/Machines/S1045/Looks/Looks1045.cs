@@ -59,7 +59,7 @@ public static class Looks1045
         Transform frame = cabinet.Machine.Child<Transform>("pot frame").At(450, -82);
         PotLook pot = new(frame, PotArt.Cauldron(Color.Hex("2448d8"), "seven"), Color.Hex("ffc83a"));
         pot.Root.Scaled(0.92f);
-        cabinet.AddPlinth(cabinet.Machine, 160).At(450, -168);
+        cabinet.AddPedestal(450, -174, 170);
         stage.AddPot<PotAnimationCtrl1045>(frame, pot, Art.Coin(56));
     }
 
