@@ -60,6 +60,7 @@ public static class Looks1045
         PotLook pot = new(frame, PotArt.Cauldron(Color.Hex("2448d8"), "seven"), Color.Hex("ffc83a"));
         pot.Root.Scaled(0.92f);
         cabinet.AddPedestal(450, -174, 170);
+        cabinet.AddPedestal(leftSide.X, leftSide.Y - 92, 90);
         stage.AddPot<PotAnimationCtrl1045>(frame, pot, Art.Coin(56));
     }
 
