@@ -61,6 +61,7 @@ public static partial class Looks1005
         hud.normal = normal.GetComponent<CanvasGroup>()!;
         hud.normalSevenPotText = AddPot(normal.Box("pot").At(0, 150), out hud.normalSevenPotPos);
         Image next = normal.Board(cabinet.Theme, 214, 76).At(0, -214);
+        cabinet.AddPedestal(LeftX, -244, 110);
         RectTransform upgrade = next.Box("upgrade");
         upgrade.Label("NEXT WHEEL AT", 17).At(0, 15);
         hud.normalUpgradePotText = upgrade.Number("20,000,000", 28).At(0, -10, 170, 32);

@@ -119,6 +119,8 @@ public static class Looks1006
         cabinet.SymbolPicture(held, Seven, 0.95f).At(0, 26).Breathing();
         held.Label("LAND IT DEAD CENTER", 18).At(0, -50, 180, 26);
         held.Title("WILD PAYS X2", 22).At(0, -84, 176, 30);
+        cabinet.AddPedestal(LeftX, -222, 110);
+        cabinet.AddPedestal(RightX, -183, 110);
 
         Transform parts = SceneObject.Blueprint("jackpot frame").Transform;
         SpriteRenderer[] stars = [.. Enumerable.Range(-2, 5).Select(i => parts.Sprite(Art.Star(Tone.White, 38 - Math.Abs(i) * 6)).At(i * 32 - 12, 56 - i * i * 3))];

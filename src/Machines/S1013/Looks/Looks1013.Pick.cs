@@ -49,7 +49,7 @@ partial class Looks1013
         AddResult(cabinet.Theme, pick, stage);
 
         PopupBehaviour popup = Template.Ui<PopupBehaviour>(SlotMachine1013.POPUP_PICK_BONUS);
-        RectTransform card = popup.Box("card");
+        RectTransform card = popup.Box("card").At(0, -40);
         card.Rays(Color.Hex("8af0ff"), 900);
         card.Burst(60, 900, Art.Bubble());
         card.Board(cabinet.Theme, 860, 190);

@@ -49,7 +49,7 @@ partial class Looks1015
             Color color = Shades.Of(grade.Tone).Light.ToColor();
             SpriteRenderer ground = look.Sprite(Art.White(), SortingOrders.ReelGround + 3).Sized(reel.X, reel.Y).Tinted(color);
             SpriteRenderer halo = look.Halo(SortingOrders.Frame + 2).Sized(reel.X + 56, reel.Y + 56).Tinted(color);
-            SpriteRenderer tag = look.Sprite(Art.Plate(grade.Tone), SortingOrders.Frame + 3).At(0, reel.Y / 2 + 6, 180, 60).Scaled(0.75f);
+            SpriteRenderer tag = look.Sprite(Art.Plate(grade.Tone), SortingOrders.Frame + 3).At(0, reel.Y / 2 - 8, 180, 60).Scaled(0.75f);
             tag.Letters(grade.Words, 36, SortingOrders.Frame + 4, Fonts.White).At(0, 2);
             open.Fade(ground, 1, 0.6f).Fade(halo, 0, 1).Scale(tag, 0, 1, Ease.OutBack);
             end.Fade(ground, 0.6f, 0).Fade(halo, 1, 0).Scale(tag, 1, 0, Ease.InBack);

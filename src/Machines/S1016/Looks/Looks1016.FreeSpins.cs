@@ -93,7 +93,7 @@ partial class Looks1016
         const float Shown = RetriggerSelector.RevealTime + 0.3f;
         RetriggerSelector selector = cabinet.Machine.retriggerSelector = cabinet.Item.Child<RetriggerSelector>("pick");
         selector.selectSound = selector.Sound(Sounds.Unlock);
-        selector.prompt = selector.Sprite(Pennant("PICK A FAIRY!", Tone.Green), SortingOrders.Display + 8).At(0, window.Y / 2 + 20).Scaled(1.35f).Breathing(0.05f, 0.9f).Hidden().SceneObject;
+        selector.prompt = selector.Sprite(Pennant("PICK A FAIRY!", Tone.Green), SortingOrders.Display + 8).At(0, window.Y / 2 + 12).Scaled(1.1f).Breathing(0.05f, 0.9f).Hidden().SceneObject;
 
         Transform parts = SceneObject.Blueprint("pick").Transform;
         SpriteRenderer question = parts.Sprite(Orb("?", Tone.Purple));

@@ -109,9 +109,11 @@ public static partial class Looks1021
         dust.startSize = new FloatRange(110, 190);
         dust.startLifetime = new FloatRange(0.7f, 1.1f);
         dust.SortingOrder = SortingOrders.ReelGround - 6;
+        Transform plants = machine.Child<Transform>("plants");
+        plants.Add<BottomAnchor>();
         machine.bgObjectlist = [Plant("cactus", -590, -170, 170), Plant("rock", -500, -245, 110), Plant("cactus:flip", 570, -90, 200), stampede];
 
-        Transform Plant(string icon, float x, float y, float size) => machine.Sprite(Art.Icon(icon, size), SortingOrders.Background + 5).At(x, y).Transform;
+        Transform Plant(string icon, float x, float y, float size) => plants.Sprite(Art.Icon(icon, size), SortingOrders.Background + 5).At(x, y).Transform;
     }
 
     static void AddSounds(Cabinet<SlotMachine1021> cabinet)
