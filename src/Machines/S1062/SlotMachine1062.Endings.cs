@@ -158,7 +158,6 @@ partial class SlotMachine1062
 
     void SetExSlotMode()
     {
-
         // On the base grid its win stays on the bar until the other candies are added; without one, the bar would wish good luck in between.
         if (slotMode != SlotMode.Scatter)
             ShowWin(0, exSlotMode == SlotMode.Normal ? GetTriggerPay() : 0, 0, WinGrade.None);

@@ -73,6 +73,19 @@ public class BarDisplayTests : BarTest
     }
 
     [Fact]
+    public void TheSpinThatWinsFreeSpinsStillShowsTheSummary()
+    {
+        OpenWithBar();
+        PlayOn();
+        Table.Answers.Enqueue(Free(0, 2, 2, true));
+        Machine.StartSpin();
+        Host.RunUntil(() => Machine.CurrentState == "SpinStopState");
+        Machine.DispatchTotalWinCoins(0, 0);
+        Host.Run(0.5);
+        Assert.Equal("picture | good luck", Wins());
+    }
+
+    [Fact]
     public void AFadedPictureComesBackWhole()
     {
         OpenWithBar();

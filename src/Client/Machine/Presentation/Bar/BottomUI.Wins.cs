@@ -50,7 +50,10 @@ partial class BottomUI
     /// <summary>Free spins begin with an empty total; elsewhere the summary takes the place of none.</summary>
     public void SetTotalWinCoins(long coins, float duration)
     {
-        if (coins == 0 && !slotMachine.Info.IsFreespin)
+        // The spin that wins them isn't one of them yet. Some machines clear the bar only after its answer has come.
+        SlotMachineInfo info = slotMachine.Info;
+        bool isInFreespins = info.IsFreespin && !(info.IsFreespinStart && slotMachine.CurrentReelMode == ReelMode.Regular);
+        if (coins == 0 && !isInFreespins)
         {
             SetTotalWinVisual(TotalWinVisualType.Summary);
             return;
