@@ -49,6 +49,8 @@ public sealed partial class KenoCabinet
             cabinet.Item.At(0, OutOfSight);
             PutLogoBesideJackpots(cabinet);
             cabinet.AddBody(cabinet.Machine, new Vector2(Width, Height)).At(0, WindowY);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                cabinet.AddPedestal(side * (Width / 2 - 130), WindowY - Height / 2 - 8, 150);
             cabinet.AddPopup(new Cards(cabinet.Theme, false, sheet).KenoWin().CameUnasked());
             if (sheet.FreeSpins is not null)
                 AddFreeJingles(cabinet.Machine.GetComponentInChildren<WinSoundPlayer>(true)!);

@@ -56,7 +56,7 @@ public static class Looks1063
         AddLion(cabinet);
         AddTrail(cabinet);
         AddAnticipation(cabinet);
-        cabinet.AddMascot("red-paper-lantern", isRight: true, 160);
+        cabinet.AddMascot("red-paper-lantern", isRight: true, 160, pedestal: 110);
     });
 
     static void DressSymbols(Cabinet<SlotMachine1063> cabinet)

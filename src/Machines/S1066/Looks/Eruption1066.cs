@@ -39,7 +39,7 @@ static class Eruption1066
 
     /// <summary>Juts out of the cabinet's rock, for the dinosaur to stand on.</summary>
     public static void AddLedge(Cabinet<SlotMachine1066> cabinet) =>
-        cabinet.Machine.Transform.FindChild("mascot")!.Sprite(Art.Draw(new Picture("ledge-1066", 230, 74, DrawLedge)), SortingOrders.Frame + 1, "ledge").At(4, -106);
+        cabinet.Machine.Transform.FindChild("mascot")!.Sprite(Art.Draw(new Picture("ledge-1066", 230, 74, DrawLedge)), SortingOrders.Frame + 1, "ledge").At(4, -92);
 
     static void DrawLedge(SKCanvas c)
     {

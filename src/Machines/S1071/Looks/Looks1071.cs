@@ -59,7 +59,7 @@ public static class Looks1071
     {
         const float Size = 184, NameWidth = 296, NameHeight = 168, Flight = 2.6f, Away = 0.9f, Back = 1.5f;
         const int Order = SortingOrders.Frame + 4;
-        float height = cabinet.Top + 44;
+        float height = cabinet.Top + 24;
         cabinet.Title.Sprite = Art.Logo(cabinet.Theme, NameWidth, NameHeight);
         // It floats around the height that it was given, so a holder moves it.
         cabinet.Title.Sized(NameWidth, NameHeight).Transform.SetParent(cabinet.Canvas.Box("name").At(80, height - cabinet.Top), false);
