@@ -41,6 +41,23 @@ public sealed class Machine1052Tests
     }
 
     [Fact]
+    public void A_link_in_the_last_free_spin_leaves_the_badged_medals_of_the_base_game()
+    {
+        MachineState state = machine.NewState(1_000);
+        Play(state, Sheet1052.Sticky);
+        Play(state, Scenario.FreeSpins);
+        long[] medals = Sheet1052.BasePays.AllIn(machine.Offer(state).extras);
+        Assert.Contains(medals, pay => pay != 0);
+
+        state.FreeLeft = 1;
+        Assert.True(Play(state, Scenario.Link).Record.link_respin > 0);
+        while (state.LinkLeft > 0)
+            Play(state);
+        Assert.False(state.IsInSeries);
+        Assert.Equal(medals, Sheet1052.BasePays.AllIn(machine.Offer(state).extras));
+    }
+
+    [Fact]
     public void Free_spins_that_start_with_a_link_wait_for_its_end()
     {
         MachineState state = machine.NewState(1_000);

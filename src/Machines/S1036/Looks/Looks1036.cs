@@ -111,17 +111,17 @@ public static class Looks1036
     /// <summary>The boards beside the cabinet stand on the ground, however far down a window shows it.</summary>
     static void AddPosts(SlotMachine1036 machine)
     {
-        const float Width = 22, Height = 290;
+        const float Width = 22, Height = 310;
         Sprite post = Art.Draw(new Picture("lucky-post", Width, Height, c =>
         {
             Shades lacquer = Shades.Of(Tone.Red), gold = Shades.Of(Tone.Gold);
             c.Box(new SKRect(0, 0, Width, Height), 3, Ink.Fill(lacquer.Edge));
             c.Box(new SKRect(2, 0, Width - 2, Height), 2, Ink.Shade(Ink.Across(2, 0, Width - 2, 0, lacquer.Dark, lacquer.Light, lacquer.Main, lacquer.Dark)));
-            c.Box(new SKRect(0, 26, Width, 34), 2, Ink.Fill(gold.Main));
+            c.Box(new SKRect(0, 46, Width, 54), 2, Ink.Fill(gold.Main));
         }));
         foreach (float x in (ReadOnlySpan<float>)[LeftX, RightX])
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                machine.Sprite(post, SortingOrders.Background + 9, "post").At(x + side * 72, -210 - Height / 2);
+                machine.Sprite(post, SortingOrders.Background + 9, "post").At(x + side * 72, -190 - Height / 2);
     }
 
     static void AddTree(SlotMachine1036 machine)

@@ -103,10 +103,13 @@ partial class Outcomes1052
     {
         State1052 state = Own(round);
         LinkStrips.Announce(round.Record, LinkReelsOf(state), ReelsOf(state), state.IsInFreeSpins);
-        if (round.HasMark(FullGrid))
-            ClearMedals(state);
+        if (!round.HasMark(FullGrid))
+            return;
+        ClearBaseBoard(state);
+        ClearMedals(state);
     }
 
+    /// <summary>The board of the base game is no longer touched: free spins that were left for the link have ended by now.</summary>
     protected override void EndLink(MachineState state)
     {
         base.EndLink(state);
@@ -115,7 +118,6 @@ partial class Outcomes1052
 
     void ClearMedals(State1052 state)
     {
-        ClearBaseBoard(state);
         state.FeatureMedals.Clear();
         state.Cells = state.IsInFreeSpins ? WithoutMedals(state.Cells) : state.BaseCells;
     }
