@@ -118,6 +118,7 @@ public sealed class ReplayedLinkTests : GamePlayTest
     {
         EnterAndWait($"{machine}");
         Machine.DispatchTotalBetRequest(BetTable.Amounts[^1]);
-        Host.RunUntil(() => Machine.GetCurrentTotalBet() == BetTable.Amounts[^1], 5);
+        WaitForPlayer();
+        Assert.Equal(BetTable.Amounts[^1], Machine.GetCurrentTotalBet());
     }
 }
