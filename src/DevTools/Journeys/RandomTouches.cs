@@ -24,7 +24,10 @@ class RandomTouches(Traveller player) : Journey(player)
 {
     const string BackKey = "the back key";
     const int Finger = 1, AnswersPerMishap = 50, EverythingOpen = 80;
-    const double RoundTime = 600, LongestStandstill = 240, LongestHalt = 90, LongestWayHome = 1500;
+    const double RoundTime = 600, LongestStandstill = 240, LongestWayHome = 1500;
+
+    /// <summary>A link that fills its whole grid is one state of a minute and a half.</summary>
+    const double LongestHalt = 150;
 
     /// <summary>After so many seconds in which presses have changed nothing, it may be something to wipe or drag.</summary>
     const double Puzzled = 20;
