@@ -131,6 +131,26 @@ public class GameSceneTests : GamePlayTest
         CheckCoins();
     }
 
+    /// <summary>Features hide the column of banners, and what a banner does ends with that.</summary>
+    [Fact]
+    public void The_reward_of_a_quest_is_booked_when_its_banner_is_hidden()
+    {
+        EnterAndWait();
+        SceneObject banner = UI.spinQuestBanner.SceneObject;
+        for (int spins = 0; MyInfo.SpinQuest.RewardCoin == 0 && spins < 50; spins++)
+        {
+            PressSpin();
+            Assert.True(Host.RunUntil(() => IsWaiting || MyInfo.SpinQuest.RewardCoin > 0, 200));
+            Host.RunUntil(() => MyInfo.SpinQuest.RewardCoin > 0, 2);
+        }
+        Assert.True(MyInfo.SpinQuest.RewardCoin > 0);
+        banner.SetActive(false);
+        Host.Run(1);
+        banner.SetActive(true);
+        WaitForPlayer();
+        CheckCoins();
+    }
+
     [Fact]
     public void A_level_is_celebrated_before_the_machine_goes_on()
     {

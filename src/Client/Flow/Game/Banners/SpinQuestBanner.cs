@@ -29,6 +29,9 @@ public class SpinQuestBanner : QuestBanner
 
     LoadingIndicator? loading;
 
+    /// <summary>The server has paid, and nothing has flown to the bar yet.</summary>
+    bool areRewardsDue;
+
     public enum QuestUpdateResult
     {
         None = 0,
@@ -88,6 +91,15 @@ public class SpinQuestBanner : QuestBanner
             UpdateCurrentProgress(0, false);
     }
 
+    /// <summary>A feature may hide the column in the middle of a claim, and the rest of it never comes.</summary>
+    protected override void OnDisable()
+    {
+        loading?.Hide();
+        loading = null;
+        if (areRewardsDue)
+            BookRewards();
+    }
+
     protected override void OnFull() => TryCollectReward();
 
     protected override void SetTexts()
@@ -103,9 +115,9 @@ public class SpinQuestBanner : QuestBanner
     {
         loading = LoadingIndicator.Get(Transform);
         loading.Show(true);
-        IRequest<CollectSpinQuestResponse> request = NetworkSystem.HTTPRequester.CollectSpinQuest();
+        IRequest<CollectSpinQuestResponse> request = NetworkSystem.HTTPRequester.CollectSpinQuest(TakeRewards);
         yield return request.WaitForResponse();
-        loading.Hide();
+        loading?.Hide();
         loading = null;
         if (!request.isSuccess)
         {
@@ -113,11 +125,11 @@ public class SpinQuestBanner : QuestBanner
             yield break;
         }
         MySpinQuest quest = MyInfo.SpinQuest;
-        quest.Update(request.data!.data);
         animator.SetTrigger(OpenTrigger);
         yield return Wait.Seconds(collectDelay);
 
         animator.SetTrigger(CloseTrigger);
+        areRewardsDue = false;
         FlyRewards(quest);
         if (quest.HasQuest)
         {
@@ -127,6 +139,25 @@ public class SpinQuestBanner : QuestBanner
         }
         yield return Wait.Seconds(LeaveDelay);
         Deactivate(true);
+    }
+
+    void TakeRewards(CollectSpinQuestResponse response)
+    {
+        if (IsDestroyed || response is not { isSuccess: true, ret: 0 })
+            return;
+        MyInfo.SpinQuest.Update(response.data);
+        areRewardsDue = true;
+        if (!SceneObject.ActiveInHierarchy)
+            BookRewards();
+    }
+
+    void BookRewards()
+    {
+        areRewardsDue = false;
+        MySpinQuest quest = MyInfo.SpinQuest;
+        MyInfo.Coin += quest.RewardCoin;
+        MyInfo.Pearl += quest.RewardPearl;
+        MyInfo.Ticket += quest.RewardTicket;
     }
 
     void FlyRewards(MySpinQuest quest)
