@@ -29,11 +29,11 @@ partial class GameManager
         {
             if (IsDestroyed)
                 return;
+            slotMachine.Resume();
             if (IsSuccess(response) && response.data is { } betData)
                 TakeBet(betData);
             else
                 WarnOfNetwork(response);
-            slotMachine.Resume();
             onComplete?.Invoke();
         });
     }

@@ -21,7 +21,7 @@ partial class Cabinet<T>
         SpriteRenderer body = place.Sprite(Art.Icon(icon, size), SortingOrders.Frame + 2, "body");
         body.FlipX = !isRight;
         if (pedestal > 0)
-            place.Sprite(ThemeArt.Pedestal(Theme, pedestal), SortingOrders.Frame + 1, "pedestal").At(0, -size * 0.4f - 103);
+            AddPedestal(place, 0, -size * 0.4f, pedestal, SortingOrders.Frame + 1);
         Animator moves = place.Animate(
             new Clip("Rest", 2.6f).Along(body, AnimatedProperty.RotationZ, (0, -2), (1.3f, 2), (2.6f, -2)).Along(body, AnimatedProperty.Scale, (0, 1), (1.3f, 1.03f), (2.6f, 1)).Loops(),
             new Clip("Cheer", 1.2f).Along(body, AnimatedProperty.PositionY, (0, 0), (0.2f, 0.4f), (0.4f, 0), (0.6f, 0.4f), (0.8f, 0), (1, 0.2f), (1.2f, 0))
