@@ -20,6 +20,9 @@ public sealed class Player
     /// <summary>Unix seconds, as all times here.</summary>
     public long RegisteredAt { get; set; }
 
+    /// <summary>When the player last did something.</summary>
+    public long AnsweredAt { get; set; }
+
     /// <summary>When the player asked for the account to be deleted, or 0.</summary>
     public long DeletionAskedAt { get; set; }
 

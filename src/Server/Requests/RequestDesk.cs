@@ -61,6 +61,7 @@ public sealed class RequestDesk(ServerContext server)
             return given;
         try
         {
+            ClockCorrection.Note(player, call.Now);
             Features.Store.VipResets.Note(call);
             ClientResponse reply = change(call);
             string answer = Write(reply, TellsMissions(reply) ? player.MissionsToldAt = Math.Max(call.Now, player.MissionsToldAt + 1) : call.Now);

@@ -1,0 +1,63 @@
+namespace Pelmora.Server.Tests;
+
+using Keltro.Net.Client;
+using Pelmora.Server.Data.Bonuses;
+
+/// <summary>A computer's clock that was ahead for a while, and was then put right.</summary>
+public class ClockTests
+{
+    static readonly string[] gifts = ["daily_bonus_claim", "free_bonus_claim", "shop_bonus_claim", "golden_reward"];
+
+    [Theory]
+    [InlineData(400)]
+    [InlineData(2)]
+    public void WhatWasTakenUnderAWrongClockIsDueAgainADayLater(int daysAhead)
+    {
+        using TestServer server = new();
+        DateTimeOffset right = server.Time;
+        TestPlayer player = server.LogIn();
+        server.Time = right.AddDays(daysAhead);
+        foreach (string gift in gifts)
+            Assert.Equal((gift, 0), (gift, player.Ask<ClientResponse>(gift).ret));
+        player.Spin(1012);
+
+        server.Time = right.AddMinutes(1);
+        server.Restart();
+        Assert.Equal(server.Time.ToUnixTimeSeconds(), player.Spin(1012).ts);
+        foreach (string gift in gifts)
+            Assert.Equal((gift, "This isn't ready yet."), (gift, player.Ask<ClientResponse>(gift).error));
+        long nextDay = GameDay.Begin(GameDay.Of(server.Time.ToUnixTimeSeconds()) + 1);
+        Assert.Equal(nextDay, player.Ask<CasinoBonusResponse>("casino_bonus").data!.daily!.claim_ts);
+
+        server.Time += TimeSpan.FromDays(1);
+        foreach (string gift in gifts)
+            Assert.Equal((gift, 0), (gift, player.Ask<ClientResponse>(gift).ret));
+    }
+
+    [Fact]
+    public void WhoeverBeganUnderAWrongClockIsNotKeptWaiting()
+    {
+        using TestServer server = new();
+        DateTimeOffset right = server.Time;
+        server.Time = right.AddDays(400);
+        TestPlayer player = server.LogIn();
+        player.Ask<UserCoreResponse>("user_core");
+        server.Time = right;
+        foreach (string gift in gifts)
+            Assert.Equal((gift, 0), (gift, player.Ask<ClientResponse>(gift).ret));
+    }
+
+    [Fact]
+    public void WhatWasBoughtForAWhileLastsNoLongerThanThat()
+    {
+        using TestServer server = new();
+        DateTimeOffset right = server.Time;
+        server.Time = right.AddDays(400);
+        TestPlayer player = server.LogIn();
+        long now() => server.Time.ToUnixTimeSeconds();
+        server.Change(player, state => state.ExperienceBoostEnds = now() + 1800);
+        player.Ask<UserCoreResponse>("user_core");
+        server.Time = right;
+        Assert.Equal(now() + 1800, player.Ask<UserCoreResponse>("user_core").user!.level!.booster_end_ts);
+    }
+}
