@@ -143,6 +143,34 @@ public class MissionTests
         Assert.Equal(2, celebrate("big"));
     }
 
+    /// <summary>Marks can be picked again and again, and the rest of a series adds little to its great win.</summary>
+    [Fact]
+    public void AGreatWinIsNotCelebratedAgainForWhatComesAfterIt()
+    {
+        using TestServer server = new();
+        TestPlayer player = LogIn(server);
+        player.Enter(Machine);
+        server.Change(player, state => state.Missions.Daily.Mission = new Mission { Kind = "big", Goal = 9 });
+        long celebrate(int machine) => player.Ask<WinEventResponse>("win_event", new() { ["slotid"] = $"{machine}", ["win_type"] = "big" }).daily_quest!.curr;
+        void pick() => Assert.Equal(0, player.Ask<GameSpecialResponse>("special", new() { ["slotid"] = 1058, ["act"] = KenoSheet.Pick, ["extras"] = new[] { 1, 2, 3, 4, 5 } }).ret);
+        int scenario(int machine, string name) => MachineSheets.Find(machine)!.Scenarios.First(row => row.Name == name).Id;
+
+        pick();
+        player.Spin(1058, scenario(1058, Scenario.Jackpot));
+        for (int again = 0; again < 3; again++)
+        {
+            Assert.Equal(1, celebrate(1058));
+            pick();
+        }
+
+        player.Spin(1001, scenario(1001, Scenario.FreeSpins));
+        foreach ((string spin, long count) in new[] { ("big win", 2), ("no win", 2), ("no win", 2), ("big win", 3) })
+        {
+            player.Spin(1001, scenario(1001, spin));
+            Assert.Equal(count, celebrate(1001));
+        }
+    }
+
     [Fact]
     public void ThePassPaysEachStepOnceAndItsBoughtLaneOnlyToItsOwner()
     {

@@ -11,27 +11,33 @@ public sealed class Winnings
 
     public long Coins { get; set; }
 
-    /// <summary>One action is celebrated once.</summary>
-    public bool IsCelebrated { get; set; }
+    /// <summary>Those of <see cref="Coins"/> that had come when a great win was last celebrated.</summary>
+    public long Celebrated { get; set; }
 
     public void Add(Play play)
     {
         int machine = play.Machine.Sheet.Id;
         if (play.Bet > 0 || machine != Machine)
-            Coins = 0;
+            Coins = Celebrated = 0;
         if (play.Round.Record.bet > 0)
             Bet = play.Round.Record.bet;
         Machine = machine;
         Coins += play.Round.Win;
-        IsCelebrated = false;
     }
 
     public bool IsAtLeast(int grade) => Coins >= CelebrationTable.BetsFor(grade) * Bet;
 
+    /// <summary>
+    /// No win is celebrated twice: what has come since must be as great by itself, or have lifted the whole series to the grade.
+    /// </summary>
     public bool Celebrate(int machine, int grade)
     {
-        if (grade == 0 || IsCelebrated || machine != Machine || !IsAtLeast(grade))
+        if (grade == 0 || machine != Machine || !IsAtLeast(grade))
             return false;
-        return IsCelebrated = true;
+        long needed = CelebrationTable.BetsFor(grade) * Bet;
+        if (Coins - Celebrated < needed && Celebrated >= needed)
+            return false;
+        Celebrated = Coins;
+        return true;
     }
 }
