@@ -125,6 +125,49 @@ public class AccountTests
     }
 
     [Fact]
+    public void AReceiptThatWasUsedBeforeTheAccountWasDeletedBringsNothing()
+    {
+        using TestServer server = new();
+        server.LogIn();
+        ReceiptReply used = server.Pay("shop.coins.2"), open = server.Pay("shop.coins.5");
+        Assert.Equal(0, server.LogIn().Redeem("shop.coins.2", used).ret);
+        server.LogIn().Ask<UserDeleteResponse>("user_delete");
+        server.Time += TimeSpan.FromDays(31);
+        Assert.Equal("removed", Login(server, TicketOf(server)).error);
+
+        server.Restart();
+        TestPlayer player = server.LogIn();
+        Assert.Equal("1022", player.Redeem("shop.coins.2", used).error);
+        Assert.Equal(Welcome.Coins, player.Coins);
+        Assert.Equal(0, player.Redeem("shop.coins.5", open).ret);
+    }
+
+    /// <summary>The copy is written first, so a server that is killed leaves a file that is sound, but one version behind.</summary>
+    [Fact]
+    public void AnAccountFileThatIsBehindItsCopyIsNoDamage()
+    {
+        using TestServer server = new();
+        server.LogIn();
+        string folder = Path.Combine(server.Options.DataFolder, "accounts");
+        string file = Assert.Single(Directory.GetFiles(folder, "*.json"));
+        byte[] before = File.ReadAllBytes(file);
+        string ticket = TicketOf(server);
+        byte[] latest = File.ReadAllBytes(file);
+        Assert.NotEqual(before, latest);
+
+        File.WriteAllBytes(file, before);
+        server.Restart();
+        Assert.Equal(BackendCodes.Success, server.Backend<AccountReply>(BackendRoutes.Account, new BackendCall { ticket = ticket }).code);
+        Assert.Equal(latest, File.ReadAllBytes(file));
+        Assert.Equal([file, file + Engine.KeptFile.CopyEnding], Directory.GetFiles(folder).Order());
+
+        File.WriteAllBytes(file, before[..^20]);
+        server.Restart();
+        Assert.Contains(file + ".damaged", Directory.GetFiles(folder));
+        Assert.Equal(latest, File.ReadAllBytes(file));
+    }
+
+    [Fact]
     public void TheMakersAccountsTellWhatIsWrong()
     {
         using TestServer server = new();

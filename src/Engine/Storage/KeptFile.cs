@@ -16,7 +16,7 @@ public sealed class KeptFile(string path)
     public string? LostAt { get; private set; }
 
     /// <summary>Mends each of the two files from the other. Null when there is neither, or when both are damaged.</summary>
-    /// <param name="isWhole">Judges the file when there is no sound copy to hold it against.</param>
+    /// <param name="isWhole">Judges a file that isn't the same as a sound copy.</param>
     /// <exception cref="StorageException">One of them can't be read just now; nothing was changed.</exception>
     public byte[]? Read(Func<byte[], bool> isWhole)
     {
@@ -28,7 +28,8 @@ public sealed class KeptFile(string path)
             return file;
         byte[]? good = copied ?? (file is not null && isWhole(file) ? file : null);
         string? copyAside = copy is not null && copied is null ? SafeFile.PutAside(CopyPath, copy) : null;
-        string? fileAside = file is not null && file != good ? SafeFile.PutAside(path, file) : null;
+        // A program that was killed between the two writes leaves a whole file, which is only older than its copy.
+        string? fileAside = file is not null && !isWhole(file) ? SafeFile.PutAside(path, file) : null;
         if (good is not null)
         {
             Write(good);

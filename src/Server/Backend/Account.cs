@@ -40,6 +40,9 @@ public sealed class Account
     /// <summary>The ids of the orders whose receipts were validated.</summary>
     public HashSet<string> ValidatedOrders { get; set; } = [];
 
+    /// <summary>The ids of the orders that a player who was deleted has had the goods of.</summary>
+    public HashSet<string> FormerOrders { get; set; } = [];
+
     /// <summary>The key of <see cref="Links"/>: an account can have a link with each portal.</summary>
     public static string LinkKey(string kind, string connection) => kind == Contract.IdentityKinds.OpenId ? $"{kind} {connection}" : kind;
 

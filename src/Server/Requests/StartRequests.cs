@@ -62,6 +62,9 @@ static class StartRequests
             return new LoginResponse { userid = $"{id}", ret = Refusal.Blocked.Code, error = Refusal.Blocked.Message };
         if (player.DeletionAskedAt > 0 && server.Now - player.DeletionAskedAt > DeletionGrace)
         {
+            // The account stays, and with it the receipts of the past.
+            account.FormerOrders.UnionWith(player.Store.Orders);
+            server.Accounts.Save(account);
             server.Players.Delete(player);
             throw Refusal.Removed;
         }

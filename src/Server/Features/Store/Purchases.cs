@@ -22,7 +22,7 @@ static class Purchases
     {
         Player player = call.Player;
         Receipt receipt = ReadReceipt(call);
-        if (player.Store.Orders.Contains(receipt.orderId))
+        if (player.Store.Orders.Contains(receipt.orderId) || FindAccount(call)!.FormerOrders.Contains(receipt.orderId))
             return Complete(call, new PurchaseResponse { ret = 25, error = TakenBefore });
 
         long vipPoints = player.VipPoints;
@@ -74,8 +74,9 @@ static class Purchases
     {
         Request body = call.Body;
         Receipt? receipt = Receipt.Read(call.Server.Key, body.Text("receipt"), body.Text("signature", ""));
-        string? account = call.Server.Accounts.FindByName($"{call.Player.Id}")?.PlayerId;
-        return receipt is not null && receipt.obfuscatedAccountId == account && receipt.productId == body.Text("itemid") && receipt.orderId == body.Text("trxid")
+        return receipt is not null && receipt.obfuscatedAccountId == FindAccount(call)?.PlayerId && receipt.productId == body.Text("itemid") && receipt.orderId == body.Text("trxid")
             ? receipt : throw Refusal.InvalidReceipt;
     }
+
+    static Account? FindAccount(Call call) => call.Server.Accounts.FindByName($"{call.Player.Id}");
 }
