@@ -125,6 +125,27 @@ public class NetworkTests
         Assert.InRange(new DirectoryInfo(server.Options.DataFolder).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length), 0, 50_000);
     }
 
+    /// <summary>Each change writes all of a player's state, and everybody waits for it.</summary>
+    [Fact]
+    public void ACallerCantMakeAStateThatSlowsEverybody()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        string file = Path.Combine(server.Options.DataFolder, "players", $"{player.Id}.json"), text = new('€', 1000);
+        for (int call = 0; call < 8; call++)
+            player.Ask<ClientResponse>("fb_response", new() { ["requests"] = Enumerable.Repeat(text, 600) }, $"request {call}");
+        for (int setting = 0; setting < 499; setting++)
+            player.Ask<ClientResponse>("user_set", new() { ["key"] = $"{setting}{text}{text}{text}", ["value"] = text + text + text });
+        server.Restart();
+        player.Ask<UserCoreResponse>("user_core");
+        Assert.InRange(File.ReadLines(file).Last().Length, 100, 200_000);
+
+        // What was stored can still be changed, and the requests of a hundred friends are still answered.
+        GetSettingResponse stored = player.Ask<GetSettingResponse>("user_get");
+        Assert.Equal(0, player.Ask<ClientResponse>("user_set", new() { ["key"] = stored.keys![^1], ["value"] = "1" }).ret);
+        Assert.Equal(100, player.Ask<FBRequestResponse>("fb_response", new() { ["requests"] = Enumerable.Range(1, 100).Select(id => $"{id}") }).results!.Length);
+    }
+
     /// <summary>
     /// A server in a process of its own is killed again and again while it is spinning. What was answered holds, and what
     /// wasn't can be sent again.
@@ -194,6 +215,39 @@ public class NetworkTests
             server.Restart();
             Assert.Equal(coins, player.Coins);
         }
+    }
+
+    /// <summary>A kill can tear the end off one of the two files, whose last line was never answered then; a power cut off both.</summary>
+    [Theory]
+    [InlineData(true, false, false)]
+    [InlineData(false, true, false)]
+    [InlineData(true, true, true)]
+    public void WhatAPowerCutHasTakenIsTold(bool tearsFile, bool tearsCopy, bool isTold)
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        for (int spin = 0; spin < 60; spin++)
+            player.Spin(1012);
+        long coins = player.Coins;
+        string file = Path.Combine(server.Options.DataFolder, "players", $"{player.Id}.json");
+        foreach (string torn in new[] { tearsFile ? file : "", tearsCopy ? file + KeptFile.CopyEnding : "" }.Where(path => path != ""))
+        {
+            using FileStream stream = File.OpenWrite(torn);
+            stream.Position = stream.Length - 30_000;
+            stream.Write(new byte[30_000]);
+        }
+        List<string> log = [];
+        void note(LogEntry entry) => log.Add(entry.Text);
+        Log.Written += note;
+        server.Restart();
+        RegisterResponse told = server.Ask<RegisterResponse>("register", new() { ["device_id"] = "device" });
+        Log.Written -= note;
+
+        Assert.Equal(isTold, told.lost?.Contains("your last moves are lost") ?? false);
+        Assert.Equal(isTold, log.Exists(line => line.Contains($"{player.Id}") && line.Contains("your last moves are lost")));
+        if (!isTold)
+            Assert.Equal(coins, player.Coins);
+        Assert.Null(server.Ask<RegisterResponse>("register", new() { ["device_id"] = "device" }).lost);
     }
 
     [Fact]

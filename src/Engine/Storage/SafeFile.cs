@@ -35,6 +35,36 @@ public static class SafeFile
         }
     }
 
+    /// <summary>Adds to the end of a file that is there. After a failure it ends as it did before.</summary>
+    /// <exception cref="StorageException">It can't be written.</exception>
+    public static void Append(string path, ReadOnlySpan<byte> data)
+    {
+        try
+        {
+            using FileStream stream = OpenShared(path);
+            long end = stream.Seek(0, SeekOrigin.End);
+            try { stream.Write(data); }
+            catch (IOException)
+            {
+                stream.SetLength(end);
+                throw;
+            }
+        }
+        catch (Exception e) when (StorageException.IsCause(e)) { throw new StorageException($"The file {path} can't be written: {ReasonOf(e, path)}", e); }
+    }
+
+    /// <summary>Waits until a file is on the disk. One that is gone meanwhile needs it no more.</summary>
+    public static void Flush(string path)
+    {
+        try
+        {
+            using FileStream stream = OpenShared(path);
+            stream.Flush(true);
+        }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { }
+        catch (Exception e) when (StorageException.IsCause(e)) { Log.Warning($"The file {path} can't be brought to the disk: {ReasonOf(e, path)}"); }
+    }
+
     /// <summary>For what can be made again. Null when there is no such file, or it can't be read.</summary>
     public static byte[]? Read(string path)
     {
@@ -74,6 +104,9 @@ public static class SafeFile
             if (Regex.IsMatch(Path.GetFileNameWithoutExtension(file), @"\.\d+-\d+$") && DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > longestWrite)
                 TryDelete(file);
     }
+
+    /// <summary>A file can be flushed while it is written to.</summary>
+    static FileStream OpenShared(string path) => new(path, FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
 
     /// <summary>The system's words, without naming the file a second time.</summary>
     static string ReasonOf(Exception e, string path) => e.Message.Replace($" '{path}'", "", StringComparison.Ordinal);

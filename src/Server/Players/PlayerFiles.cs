@@ -18,6 +18,8 @@ public sealed class PlayerFiles(string folder)
     readonly Dictionary<long, Player> loaded = [];
     readonly Dictionary<long, string> untoldLosses = [];
 
+    readonly DiskQueue disk = new();
+
     /// <summary>The files that this server has written itself, so that they end with a whole line.</summary>
     readonly Dictionary<string, long> lengths = [];
 
@@ -36,6 +38,7 @@ public sealed class PlayerFiles(string folder)
         player.Revision++;
         byte[] line = PlayerLog.LineOf(player);
         Append(PathOf(player.Id), line);
+        disk.Add(PathOf(player.Id));
         loaded[player.Id] = player;
         // The change is made, so it has to be answered, with or without its copy.
         try { Append(CopyOf(player.Id), line); }
@@ -59,14 +62,18 @@ public sealed class PlayerFiles(string folder)
         Stored[] found = [.. new[] { file, copy }.OfType<Stored>()];
         if (found.MaxBy(stored => stored.Revision) is not { } newest)
             return null;
+        bool isCut = file is not null && copy is not null && IsCut(file, copy);
         // The file is written before its copy: where it is behind, it has lost its end.
-        Stored[] damaged = [.. found.Where(stored => stored.Log.IsDamaged || (stored == file && stored.Revision < newest.Revision))];
+        Stored[] damaged = [.. found.Where(stored => stored.Log.IsDamaged || (isCut && stored.Log.IsTorn) || (stored == file && stored.Revision < newest.Revision))];
         string[] asides = [.. damaged.Select(stored => SafeFile.PutAside(stored.Path, stored.Text))];
         Player? player = newest.Log.Latest;
-        if (found.All(stored => stored.Log.IsDamaged || stored.Revision < newest.Revision))
+        if (isCut || found.All(stored => stored.Log.IsDamaged || stored.Revision < newest.Revision))
+        {
             untoldLosses[id] = player is null
                 ? $"Your saved game was damaged, so you start over with new coins. The old file is kept as {asides[0]}"
                 : $"Your saved game was damaged, so your last moves are lost. You still have {player.Coins:N0} coins. The old file is kept as {asides[0]}";
+            Log.Warning($"Player {id} is told: {untoldLosses[id]}");
+        }
         foreach (Stored stored in damaged)
             lengths.Remove(stored.Path);
         if (player is null)
@@ -79,13 +86,19 @@ public sealed class PlayerFiles(string folder)
         return loaded[id] = player;
     }
 
+    /// <summary>
+    /// A server that is killed tears at most one of the two: the file behind a state that the copy has too, or the copy of one that the
+    /// file has whole. Whatever else is torn was answered, and then lost with the power.
+    /// </summary>
+    static bool IsCut(Stored file, Stored copy) =>
+        file.Log.IsTorn ? copy.Log.IsTorn || copy.Revision < file.Revision : copy.Log.IsTorn && file.Revision <= copy.Revision;
+
     void Append(string path, byte[] line)
     {
         // Forgotten while it is written: after a failure the file may end with half a line.
         if (lengths.Remove(path, out long length) && length <= MaxLength && File.Exists(path))
         {
-            try { File.AppendAllBytes(path, line); }
-            catch (Exception e) when (StorageException.IsCause(e)) { throw new StorageException($"The file {path} can't be written: {e.Message}", e); }
+            SafeFile.Append(path, line);
         }
         else
         {

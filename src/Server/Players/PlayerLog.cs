@@ -10,7 +10,8 @@ using System.Text.Json;
 /// </summary>
 /// <param name="Latest">Null when no line is sound.</param>
 /// <param name="IsDamaged">Later lines than that had to be passed over, or there is none.</param>
-sealed record PlayerLog(Player? Latest, bool IsDamaged)
+/// <param name="IsTorn">The last line has no end.</param>
+sealed record PlayerLog(Player? Latest, bool IsDamaged, bool IsTorn)
 {
     const int DigestBytes = 8;
 
@@ -22,16 +23,17 @@ sealed record PlayerLog(Player? Latest, bool IsDamaged)
         return [.. HeadOf(fields), .. fields, (byte)'\n'];
     }
 
-    /// <summary>A last line without its end was being written when the server was killed. It was never answered, so it is no damage.</summary>
+    /// <summary>A last line without its end is no damage by itself: it may have been in writing when the server was killed, and never answered.</summary>
     public static PlayerLog Read(ReadOnlySpan<byte> text, long id)
     {
+        bool isTorn = !text.EndsWith("\n"u8);
         for (bool isLast = true; text.LastIndexOf((byte)'\n') is >= 0 and int end; isLast = false)
         {
             text = text[..end];
             if (ReadLine(text[(text.LastIndexOf((byte)'\n') + 1)..]) is { Level: > 0 } player && player.Id == id)
-                return new PlayerLog(player, !isLast);
+                return new PlayerLog(player, !isLast, isTorn);
         }
-        return new PlayerLog(null, true);
+        return new PlayerLog(null, true, isTorn);
     }
 
     static Player? ReadLine(ReadOnlySpan<byte> line)

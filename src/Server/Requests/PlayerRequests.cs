@@ -10,7 +10,7 @@ using Pelmora.Server.Players;
 /// <summary>Balances, settings, profile and VIP class.</summary>
 static class PlayerRequests
 {
-    const int MaxSettings = 500, MaxSettingLength = 4000, MaxNickLength = 20, MaxUrlLength = 1000, NoPicture = -1;
+    const int MaxSettings = 500, MaxSettingLength = 4000, MaxSettingsLength = 40_000, MaxNickLength = 20, MaxUrlLength = 1000, NoPicture = -1;
 
     public static UserCoreResponse Core(Call call)
     {
@@ -44,8 +44,11 @@ static class PlayerRequests
     {
         Dictionary<string, string> settings = call.Player.Settings;
         string key = call.Body.Text("key"), value = call.Body.Text("value");
-        if (key == "" || key.Length > MaxSettingLength || value.Length > MaxSettingLength
-            || (settings.Count >= MaxSettings && !settings.ContainsKey(key)))
+        bool isKnown = settings.TryGetValue(key, out string? before);
+        // All of them are written with each move that the player makes.
+        bool isRoom = isKnown && value.Length <= before!.Length
+            || (settings.Count < MaxSettings || isKnown) && settings.Sum(pair => pair.Key.Length + pair.Value.Length) + key.Length + value.Length <= MaxSettingsLength;
+        if (key == "" || key.Length > MaxSettingLength || value.Length > MaxSettingLength || !isRoom)
             throw Refusal.BadRequest("no room for the setting");
         settings[key] = value;
         return new ClientResponse();

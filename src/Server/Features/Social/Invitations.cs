@@ -11,6 +11,9 @@ static class Invitations
 {
     const int Handled = 0, NotYours = 1;
 
+    /// <summary>The client asks the social network for no more at once, and no number of an invitation is longer.</summary>
+    const int MostAtOnce = 100, LongestId = 20;
+
     public static readonly IReadOnlyDictionary<string, Func<Call, ClientResponse>> Answers = new Dictionary<string, Func<Call, ClientResponse>>
     {
         // The server knows who is whose friend, and need not take a client's word for it.
@@ -32,6 +35,8 @@ static class Invitations
     static FBRequestResponse Accept(Call call)
     {
         string[] ids = call.Body.Texts("requests");
+        if (ids.Length > MostAtOnce || Array.Exists(ids, id => id.Length > LongestId))
+            throw Refusal.BadRequest("wrong \"requests\"");
         return new FBRequestResponse { requests = ids, results = [.. ids.Select(id => Accept(call, id))] };
     }
 
