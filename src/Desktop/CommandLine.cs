@@ -17,7 +17,7 @@ sealed record CommandLine
           --seed N          where chance begins
           --data DIR        where the player's data lies
           --server URL      plays on that server instead of the built-in one
-          --serve           runs only the server, for games that are started with --server
+          --serve           runs only the server, for games that are started with --server; with --tools it takes their cheats
           --port N          where that server listens, 7680 by default; 0 takes any port that is free
           --shot FILE       saves a picture (png) and ends
           --after SECONDS   how far into the run the picture is taken, 3 by default
@@ -69,6 +69,12 @@ sealed record CommandLine
 
     public bool HasTools { get; private set; }
 
+    /// <summary>Whether the server has to take scenarios.</summary>
+    public bool IsForDevelopers => HasTools || (Scene ?? Journey ?? Bench) is not null || Slot?.Contains('-') == true;
+
+    /// <summary>The number in <see cref="Slot"/>, or 0.</summary>
+    public int Machine => Slot is null ? 0 : int.Parse(Slot.Split('-')[0], CultureInfo.InvariantCulture);
+
     public bool WantsHelp { get; private set; }
 
     /// <exception cref="FormatException">With words for the player.</exception>
@@ -105,7 +111,7 @@ sealed record CommandLine
             CheckSlot(Slot.Split('-', 2));
         if (IsHeadless && Bench is not (null or "headless" or "visits"))
             throw new FormatException($"There is no measurement \"{Bench}\" without a window");
-        if (HasTools && (!IsGame || IsServer))
+        if (HasTools && !IsGame)
             throw new FormatException("--tools needs the game");
         if (Port > ushort.MaxValue)
             throw new FormatException($"There is no port {Port}");

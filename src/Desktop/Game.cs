@@ -100,6 +100,8 @@ sealed class Game : IDisposable
         Seed = line.Seed,
         Bundles = content,
         // These ways lead past the lobby, where a newcomer would get his coins.
+        IsForDevelopers = line.IsForDevelopers,
+        OpenMachine = line.Machine,
         Newcomer = line.TestScene is not null ? Tester.Receive : line is { Slot: null, Bench: null } ? null : ReceiveAtMachine,
     };
 

@@ -51,6 +51,12 @@ public sealed class Refusal(int code, string text) : Exception(text)
 
     public static Refusal UnknownAction => new(16, "unknown action");
 
+    /// <summary>The player's level hasn't opened the machine yet.</summary>
+    public static Refusal LockedSlot(int level) => new(17, $"This machine opens at level {level}.");
+
+    /// <summary>Scenarios and symbols are for those who develop the game.</summary>
+    public static Refusal NoTools => new(18, "This server takes no scenarios. Start it with --tools.");
+
     /// <summary>A nickname that can't be had.</summary>
     public static Refusal Rejected => new(20, "reject");
 
@@ -73,7 +79,7 @@ public sealed class Refusal(int code, string text) : Exception(text)
     public static Refusal LinkUsed => new(27, "AlreadyReceived");
 
     /// <summary>The server keeps no more players.</summary>
-    public static Refusal Full => new(97, "The server is full. Please try again later.");
+    public static Refusal Full => new(97, "This server has no room for another player.");
 
     /// <summary>A file of the server isn't to be had just now; the sentence says which, and why.</summary>
     public static Refusal Storage(string sentence) => new(98, sentence);

@@ -31,6 +31,12 @@ public sealed record ServerOptions
     /// <summary>Off, every notice, sale, coupon and offer pops up whenever it is there, as those who test them want it.</summary>
     public bool RationsHeadlines { get; init; } = true;
 
+    /// <summary>Takes the scenarios and symbols that a client wants to see, and opens every machine at any level.</summary>
+    public bool IsForDevelopers { get; init; }
+
+    /// <summary>A machine that is open at any level, because the host leads the player there; 0 for none.</summary>
+    public int OpenMachine { get; init; }
+
     /// <summary>Changes what a new player begins with.</summary>
     public Action<Player>? Newcomer { get; init; }
 

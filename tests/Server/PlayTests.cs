@@ -131,6 +131,50 @@ public class PlayTests
     }
 
     [Fact]
+    public void AMachineIsClosedUntilItsLevelUnlessAnotherWayHasLedThere()
+    {
+        const int Machine = 1075, Level = 51;
+        const string Locked = "This machine opens at level 51.";
+        using TestServer server = new();
+        server.Restart(options => options with { IsForDevelopers = false });
+        string notices = Path.Combine(server.Options.DataFolder, Announcements.FileName);
+        (string Way, Action<TestPlayer> Open)[] ways =
+        [
+            ("level", player => server.Change(player, state => Progress.Raise(state, Level))),
+            ("host", _ => server.Restart(options => options with { OpenMachine = Machine })),
+            ("notice", _ => File.WriteAllText(notices, $$"""{"notices":[{"id":100,"target1":1000,"target2":{{Machine}}}]}""")),
+        ];
+        foreach ((string way, Action<TestPlayer> open) in ways)
+        {
+            TestPlayer player = server.LogIn(way);
+            long coins = player.Coins;
+            Assert.Equal((way, Locked, Locked, Locked), (way, player.Enter(Machine).error, player.Spin(Machine).error, player.Bet(Machine, 1_000).error));
+            Assert.Equal(coins, player.Coins);
+            open(player);
+            Assert.Equal((way, 0, 0), (way, player.Enter(Machine).ret, player.Spin(Machine).ret));
+
+            // What was begun there can be finished.
+            File.Delete(notices);
+            server.Restart(options => options with { OpenMachine = 0 });
+            Assert.Equal((way, 0, 0), (way, player.Enter(Machine).ret, player.Spin(Machine).ret));
+        }
+    }
+
+    [Fact]
+    public void ScenariosAreForDevelopersOnly()
+    {
+        using TestServer server = new();
+        server.Restart(options => options with { IsForDevelopers = false });
+        TestPlayer player = server.LogIn();
+        long coins = player.Coins;
+        foreach ((string key, object value) in new (string, object)[] { ("cheat", 1), ("syms", new[] { 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1 }) })
+            foreach (string request in new[] { "spin", "choice", "special" })
+                Assert.Equal((key, request, 18), (key, request, player.Ask<ClientResponse>(request, new() { ["slotid"] = 1012, ["choice"] = 0, ["act"] = "pick", [key] = value }).ret));
+        Assert.Equal(coins, player.Coins);
+        Assert.Equal(0, player.Ask<ClientResponse>("spin", new() { ["slotid"] = 1012, ["cheat"] = -1, ["syms"] = Array.Empty<int>() }).ret);
+    }
+
+    [Fact]
     public void ForcedSymbolsAreShownAndPaid()
     {
         using TestServer server = new();

@@ -73,6 +73,18 @@ public class RefusalTests
         Assert.Contains("too large", await answer.Content.ReadAsStringAsync());
     }
 
+    /// <summary>Hardly anybody ever leaves, so there is no use in coming back later.</summary>
+    [Fact]
+    public void AFullServerPromisesNothing()
+    {
+        using TestServer server = new();
+        string folder = Directory.CreateDirectory(Path.Combine(server.Options.DataFolder, "players")).FullName;
+        for (int player = 1; player <= 500; player++)
+            File.WriteAllText(Path.Combine(folder, $"{player}.json"), "");
+        RegisterResponse reply = server.Ask<RegisterResponse>("register", new() { ["device_id"] = "device" });
+        Assert.Equal((97, false), (reply.ret, reply.error!.Contains("later")));
+    }
+
     [Fact]
     public void AChoiceMustBeMadeBeforeTheNextSpin()
     {

@@ -18,6 +18,7 @@ public sealed class TestServer : IDisposable
             Seed = 1,
             Newcomer = Pelmora.Server.Data.Welcome.SkipLessons,
             RationsHeadlines = false,
+            IsForDevelopers = true,
             Machines = machines.Length > 0 ? machines : MachineSheets.All,
         };
         Server = new GameServer(Options);

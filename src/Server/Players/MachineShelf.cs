@@ -17,6 +17,9 @@ public sealed class MachineShelf
     int openId;
     MachineState? open;
 
+    /// <summary>Whether the player has been at a machine.</summary>
+    public bool Has(int machine) => written.ContainsKey(machine) || (open is not null && openId == machine);
+
     /// <summary>The memory of a machine, to be changed; a fresh one at the first visit.</summary>
     public MachineState Open(SheetMachine machine)
     {

@@ -165,12 +165,19 @@ static class SlotRequests
     static (SheetMachine, MachineState) Find(Call call)
     {
         SheetMachine machine = call.Server.Machines.Find(call.Body.Int("slotid")) ?? throw Refusal.UnknownSlot;
+        if (!IsOpen(call, machine.Sheet))
+            throw Refusal.LockedSlot(machine.Sheet.UnlockLevel);
         MachineState state = call.Player.Machines.Open(machine);
         state.Now = call.Server.NowInMilliseconds;
         if (BetTable.IndexOf(state.Bet) < 0)
             state.Bet = BetTable.ComfortableFor(call.Player.Coins, call.Player.Level);
         return (machine, state);
     }
+
+    /// <summary>Whoever has played a machine may go on, whichever way has led there.</summary>
+    static bool IsOpen(Call call, MachineSheet machine) =>
+        machine.UnlockLevel <= call.Player.Level || call.Player.Machines.Has(machine.Id)
+        || call.Server.Options.IsForDevelopers || call.Server.Options.OpenMachine == machine.Id || Notices.LeadTo(call.Server, machine.Id);
 
     static long PriceOf(SheetMachine machine, MachineState state, string feature)
     {
@@ -185,6 +192,8 @@ static class SlotRequests
     {
         int scenario = call.Body.Int("cheat", -1);
         int[] forced = call.Body.Ints("syms");
+        if ((scenario >= 0 || forced.Length > 0) && !call.Server.Options.IsForDevelopers)
+            throw Refusal.NoTools;
         return new Round(state, call.Server.Dice)
         {
             Wanted = feature != "" ? feature : Array.Find(machine.Sheet.Scenarios, row => row.Id == scenario)?.Name ?? "",

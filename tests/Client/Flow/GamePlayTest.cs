@@ -48,6 +48,7 @@ public abstract class GamePlayTest : GameTest
             Clock = () => Host.UtcNow,
             Seed = 1,
             Bundles = content,
+            IsForDevelopers = true,
 
             // Missions would interrupt the spins, with bars that only the intro loads.
             Features = Features with { DailyMissions = false, MissionPass = false, PointEvent = false, ClamHarvest = false },

@@ -20,6 +20,10 @@ static class Notices
         ],
     };
 
+    /// <summary>Whether the operator invites players to a machine.</summary>
+    public static bool LeadTo(ServerContext server, int machine) => Announcements.Read(server).notices.OfType<AdminNoticeData>()
+        .Any(notice => notice.target1 == (int)NoticeTable.Target.Slot && notice.target2 == machine);
+
     /// <summary>On his first day a player has enough to take in; the banner tells him all the same.</summary>
     public static bool MayPopUp(Call call, Headline kind) => !Headlines.IsFirstDay(call) && Headlines.MayPopUp(call, kind);
 
