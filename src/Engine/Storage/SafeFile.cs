@@ -109,7 +109,7 @@ public static class SafeFile
     static FileStream OpenShared(string path) => new(path, FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
 
     /// <summary>The system's words, without naming the file a second time.</summary>
-    static string ReasonOf(Exception e, string path) => e.Message.Replace($" '{path}'", "", StringComparison.Ordinal);
+    static string ReasonOf(Exception e, string path) => e.Message.Replace($" '{path}'", "", StringComparison.Ordinal).TrimEnd(' ', ':');
 
     static void TryDelete(string path)
     {
