@@ -32,8 +32,9 @@ public sealed partial class RestClient : Component
 
     public void ClearDefaultMessages() => defaultMessageDic.Clear();
 
-    public Request<T> Post<T>(string uri, Body body, Action<T>? onComplete, int timeOut, int retry) where T : ClientResponse, new() =>
-        Send(uri, body, "POST", onComplete, timeOut, retry);
+    /// <param name="afterLoss">What there is to do before the request counts as done, when no answer could be had.</param>
+    public Request<T> Post<T>(string uri, Body body, Action<T>? onComplete, int timeOut, int retry, Func<IEnumerator>? afterLoss = null)
+        where T : ClientResponse, new() => Send(uri, body, "POST", onComplete, timeOut, retry, afterLoss);
 
     public Request<T> Post<T>(string uri, Body body, int timeOut, int retry) where T : ClientResponse, new() =>
         Post<T>(uri, body, null, timeOut, retry);
@@ -57,7 +58,8 @@ public sealed partial class RestClient : Component
         Delete<T>(uri, null, timeOut, retry);
 
     /// <summary>The body is written at once; its table may be used for the next request.</summary>
-    public Request<T> Send<T>(string uri, Body? body, string method, Action<T>? onComplete, int timeOut, int retry)
+    public Request<T> Send<T>(
+        string uri, Body? body, string method, Action<T>? onComplete, int timeOut, int retry, Func<IEnumerator>? afterLoss = null)
         where T : ClientResponse, new()
     {
         foreach ((string key, object value) in defaultMessageDic)
@@ -76,7 +78,7 @@ public sealed partial class RestClient : Component
             },
         };
         RequestInfo<T> info = new();
-        StartRoutine(Exchange(request, info, onComplete, retry));
+        StartRoutine(Exchange(request, info, onComplete, retry, afterLoss));
         return new Request<T>(info);
     }
 
@@ -87,7 +89,8 @@ public sealed partial class RestClient : Component
             GlobalTime.Instance?.SetTimeStamp(ts);
     }
 
-    IEnumerator Exchange<T>(WebRequest request, RequestInfo<T> info, Action<T>? onComplete, int retry) where T : ClientResponse, new()
+    IEnumerator Exchange<T>(WebRequest request, RequestInfo<T> info, Action<T>? onComplete, int retry, Func<IEnumerator>? afterLoss)
+        where T : ClientResponse, new()
     {
         Dictionary<RetryError, int> retryCounts = [];
         WebExchange exchange;
@@ -103,10 +106,13 @@ public sealed partial class RestClient : Component
             yield return Wait.RealSeconds(DEFAULT_INTERVAL);
         }
         reply.statusCode = exchange.StatusCode;
-        if (error == RetryError.None)
+        // Whoever asks again may get the first answer, with the time of then.
+        if (error == RetryError.None && (retryCounts.Count == 0 || reply.ts > GlobalTime.Instance.timeStamp))
             UpdateServerTime(reply.ts);
         try { onComplete?.Invoke(reply); }
         catch (Exception e) { Log.Exception(e, this, $"the answer to a request for {typeof(T).Name}"); }
+        if (error != RetryError.None && afterLoss is not null)
+            yield return StartRoutine(afterLoss());
         info.Complete(reply);
     }
 
