@@ -5,6 +5,7 @@ using System.Text.Json.Nodes;
 using Keltro;
 using Keltro.Net;
 using Keltro.Net.Client;
+using Keltro.Popup;
 using Keltro.User;
 using Pelmora.Engine;
 using Pelmora.Server;
@@ -227,6 +228,17 @@ public class CatalogueTests : OnlineTest
                 (row.Name, Server.WithPlayer(player, books => (books.Coins, books.Pearls, books.Tickets))),
                 (row.Name, (MyInfo.Coin, MyInfo.Pearl, MyInfo.Ticket)));
         }
+    }
+
+    /// <summary>The end of a chapter hands over its coins in a popup, which can't be downloaded here.</summary>
+    [Fact]
+    public void A_gift_is_booked_although_its_popup_never_comes()
+    {
+        Assert.EndsWith("done", LogIn());
+        long player = long.Parse(MyInfo.ID), coins = Server.WithPlayer(player, books => books.Coins + 1000);
+        Server.ChangePlayer(player, books => books.Coins = coins);
+        Popups.CoinBubble(1000, 0, default, CoinBubblePopupState.Start);
+        Assert.True(Host.RunUntil(() => MyInfo.Coin == coins));
     }
 
     [Fact]
