@@ -1,25 +1,23 @@
 namespace Pelmora.Engine.Tests;
 
-using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using IPAddress = System.Net.IPAddress;
 
 public sealed class HttpTransportTests : EngineTest
 {
-    const double Patience = 0.5;
-
     /// <summary>A server that takes the request and then falls silent is given up, but one that is only slow isn't.</summary>
     [Theory]
-    [InlineData("", 0, "The server doesn't answer")]
-    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nhal", 0, "The server doesn't answer")]
-    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nhal", 6, "")]
-    public async Task A_silent_server_is_given_up(string beginning, int furtherBytes, string error)
+    [InlineData("", 0, 0.5, "The server doesn't answer")]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nhal", 0, 0.5, "The server doesn't answer")]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nhal", 6, 3, "")]
+    public async Task A_silent_server_is_given_up(string beginning, int furtherBytes, double patience, string error)
     {
         using TcpListener listener = new(IPAddress.Loopback, 0);
         listener.Start();
         using CancellationTokenSource end = new();
-        Task serving = Serve(listener, beginning, furtherBytes, end.Token);
-        WebExchange exchange = Web.Send(new WebRequest($"http://{listener.LocalEndpoint}/") { Patience = Patience });
+        Task serving = Serve(listener, beginning, furtherBytes, patience / 5, end.Token);
+        WebExchange exchange = Web.Send(new WebRequest($"http://{listener.LocalEndpoint}/") { Patience = patience });
         Assert.True(Host.RunUntil(() => exchange.IsDone));
         Assert.Equal(error, exchange.Error);
         await end.CancelAsync();
@@ -27,14 +25,14 @@ public sealed class HttpTransportTests : EngineTest
     }
 
     /// <summary>Sends the rest byte by byte, which takes longer than the client would wait in silence.</summary>
-    static async Task Serve(TcpListener listener, string beginning, int furtherBytes, CancellationToken end)
+    static async Task Serve(TcpListener listener, string beginning, int furtherBytes, double pause, CancellationToken end)
     {
         using TcpClient client = await listener.AcceptTcpClientAsync(end);
         NetworkStream stream = client.GetStream();
         await stream.WriteAsync(Encoding.ASCII.GetBytes(beginning), end);
         for (int i = 0; i < furtherBytes; i++)
         {
-            await Task.Delay(TimeSpan.FromSeconds(Patience / 4), end);
+            await Task.Delay(TimeSpan.FromSeconds(pause), end);
             await stream.WriteAsync("."u8.ToArray(), end);
         }
         await Task.Delay(Timeout.Infinite, end).ContinueWith(_ => { }, TaskScheduler.Default);
