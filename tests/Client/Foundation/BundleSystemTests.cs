@@ -231,7 +231,7 @@ public class BundleSystemTests : GameTest
         bundle.GetSceneObjectAsync("SlotMachine", copy => Story.Add(copy!.Path), parent);
         bundle.GetSceneObjectAsync("none", copy => Story.Add(copy is null));
         Assert.Equal("True", Story.Take());
-        Host.Step(3);
+        Host.Run(0.5);
         Assert.Equal(["7", "True", "parent/SlotMachine(Clone)"], Story.Take().Split(' ').Order(StringComparer.Ordinal));
     }
 
