@@ -20,6 +20,9 @@ public sealed partial class RestClient : Component
     /// <summary>Seconds before a request is sent again.</summary>
     public const float DEFAULT_INTERVAL = 1f / 3f;
 
+    /// <summary>Seconds.</summary>
+    const int FAR_BEHIND = 60;
+
     /// <summary>The same for all tries of one request, so that the server carries it out once.</summary>
     const string REQUEST_ID = "X-Request-Id";
 
@@ -106,8 +109,7 @@ public sealed partial class RestClient : Component
             yield return Wait.RealSeconds(DEFAULT_INTERVAL);
         }
         reply.statusCode = exchange.StatusCode;
-        // Whoever asks again may get the first answer, with the time of then.
-        if (error == RetryError.None && (retryCounts.Count == 0 || reply.ts > GlobalTime.Instance.timeStamp))
+        if (error == RetryError.None && TellsTime(reply, retryCounts.Count > 0))
             UpdateServerTime(reply.ts);
         try { onComplete?.Invoke(reply); }
         catch (Exception e) { Log.Exception(e, this, $"the answer to a request for {typeof(T).Name}"); }
@@ -115,6 +117,13 @@ public sealed partial class RestClient : Component
             yield return StartRoutine(afterLoss());
         info.Complete(reply);
     }
+
+    /// <summary>
+    /// Whoever asks again may get the first answer, with the time of then, and news of missions can be stamped ahead. The clock goes
+    /// by these only when it is far behind.
+    /// </summary>
+    static bool TellsTime(ClientResponse reply, bool wasSentAgain) =>
+        (!wasSentAgain && reply is not IMissionNews) || reply.ts > GlobalTime.Instance?.timeStamp + FAR_BEHIND;
 
     /// <summary>What is left of the tries for this kind of error, below 0 when they are used up.</summary>
     static int ConsumeRetryCount(Dictionary<RetryError, int> retryCounts, RetryError error, int retry) =>
