@@ -85,7 +85,7 @@ partial class LobbyManager
     }
 
     object? TryPendingPurchase() =>
-        currentState == State.Execute && ConsumeCheckOnceState(CheckOnceState.PendingPurchase) && PurchaseSystem.Instance.GetPendingPurchases().Count > 0
+        currentState == State.Execute && PurchaseSystem.Instance.GetPendingPurchases().Count > 0 && ConsumeCheckOnceState(CheckOnceState.PendingPurchase)
             ? FinishPurchases()
             : null;
 

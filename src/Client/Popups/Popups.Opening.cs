@@ -1,6 +1,7 @@
 namespace Keltro.Popup;
 
 using Keltro.Net;
+using Keltro.User;
 using SlotGame.Popup;
 
 public static partial class Popups
@@ -18,9 +19,13 @@ public static partial class Popups
     static PopupObject<T> OpenDimmed<T>(string bundle, string view, Action<T>? initialize) where T : PopupBehaviour =>
         Open(bundle, view, initialize).SetBackgroundAlpha(DEFAULT_BACKGROUND_ALPHA, true);
 
-    /// <summary>Else the button that was pressed would seem dead. Several popups that can't come are one piece of news.</summary>
+    /// <summary>
+    /// Else the button that was pressed would seem dead. Several popups that can't come are one piece of news. A missing one may have
+    /// been there to book what the server has paid.
+    /// </summary>
     static void TellOfLoss()
     {
+        PopupSystem.Instance.StartRoutine(Balances.CatchUp());
         if (!PopupSystem.Instance.IsOpen<ErrorPopup>())
             NetworkError(ErrorPopup.ActionType.None);
     }

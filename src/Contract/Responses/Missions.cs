@@ -1,7 +1,13 @@
 namespace Keltro.Net.Client;
 
+/// <summary>
+/// Tells how far missions are. The client only takes what is newer in whole seconds than what it has, so the time of such an answer can
+/// be ahead of the server's.
+/// </summary>
+public interface IMissionNews;
+
 /// <summary>Answers "mission".</summary>
-public class MissionResponse : ClientResponse
+public class MissionResponse : ClientResponse, IMissionNews
 {
     public MissionData? data;
 }
@@ -13,7 +19,7 @@ public class DailyQuestResponse : ClientResponse
 }
 
 /// <summary>Answers "daily_quest_claim".</summary>
-public class DailyMissionItemClaimResponse : ClientResponse
+public class DailyMissionItemClaimResponse : ClientResponse, IMissionNews
 {
     public int prev_step;
     public CommonRewardData[]? reward;
@@ -58,7 +64,7 @@ public class HarvestResponse : ClientResponse
 }
 
 /// <summary>Answers "tidor_blitz_claim" and "tidor_blitz_mission_claim".</summary>
-public class TidorBlitzClaimResponse : ClientResponse
+public class TidorBlitzClaimResponse : ClientResponse, IMissionNews
 {
     public CommonRewardData[]? reward;
     public int mission_pass_step;

@@ -26,7 +26,7 @@ public class GameBetResponse : GameResponse
 }
 
 /// <summary>Answers "spin".</summary>
-public class GameSpinResponse : GameResponse
+public class GameSpinResponse : GameResponse, IMissionNews
 {
     public SpinData? data;
     public SpinQuestData? spin_quest;
@@ -41,7 +41,7 @@ public class GameSpinResponse : GameResponse
 }
 
 /// <summary>Answers "choice".</summary>
-public class GameChoiceResponse : GameResponse
+public class GameChoiceResponse : GameResponse, IMissionNews
 {
     public ChoiceData? data;
     public DailyMissionData? daily_quest;
@@ -49,7 +49,7 @@ public class GameChoiceResponse : GameResponse
 }
 
 /// <summary>Answers "special".</summary>
-public class GameSpecialResponse : GameResponse
+public class GameSpecialResponse : GameResponse, IMissionNews
 {
     public SpecialData? data;
     public DailyMissionData? daily_quest;
@@ -57,7 +57,7 @@ public class GameSpecialResponse : GameResponse
 }
 
 /// <summary>Answers "win_event".</summary>
-public class WinEventResponse : ClientResponse
+public class WinEventResponse : ClientResponse, IMissionNews
 {
     public DailyMissionData? daily_quest;
     public TidorBlitzMissionSpinData? tidor_blitz_mission;

@@ -11,6 +11,9 @@ public sealed class BundleDownload : IWaitable
 {
     const long LargestBundle = 256 << 20;
 
+    /// <summary>Seconds. The server may have to draw the bundle first.</summary>
+    const double Patience = 120;
+
     readonly CancellationTokenSource stop = new();
 
     BundleDownload() { }
@@ -57,7 +60,7 @@ public sealed class BundleDownload : IWaitable
             IsFromCache = true;
             return known;
         }
-        WebRequest request = new(url) { Timeout = timeout, MaxBytes = LargestBundle };
+        WebRequest request = new(url) { Timeout = timeout, Patience = Patience, MaxBytes = LargestBundle };
         WebReply reply = await Web.Transport.Send(request, p => Progress = p, stop.Token).ConfigureAwait(false);
         if (reply.StatusCode is < 200 or >= 300)
             throw new InvalidDataException($"HTTP {reply.StatusCode}");

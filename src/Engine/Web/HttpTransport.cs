@@ -24,6 +24,9 @@ public sealed class HttpTransport : IWebTransport
         using CancellationTokenSource limit = CancellationTokenSource.CreateLinkedTokenSource(stopped);
         if (request.Timeout > 0)
             limit.CancelAfter(TimeSpan.FromSeconds(request.Timeout));
+        using CancellationTokenSource silence = CancellationTokenSource.CreateLinkedTokenSource(limit.Token);
+        void wait() => silence.CancelAfter(TimeSpan.FromSeconds(request.Patience));
+        wait();
         using HttpRequestMessage message = new(new HttpMethod(request.Method), address);
         if (request.Body is not null)
             message.Content = new ByteArrayContent(request.Body);
@@ -39,12 +42,13 @@ public sealed class HttpTransport : IWebTransport
                 message.Headers.TryAddWithoutValidation(name, value);
             }
         }
-        using HttpResponseMessage reply = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token).ConfigureAwait(false);
-        byte[] body = await ReadBody(reply, request.MaxBytes, progress, limit.Token).ConfigureAwait(false);
+        using HttpResponseMessage reply = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, silence.Token).ConfigureAwait(false);
+        byte[] body = await ReadBody(reply, request.MaxBytes, progress, wait, silence.Token).ConfigureAwait(false);
         return new WebReply((int)reply.StatusCode, body, reply.Content.Headers.ContentType?.MediaType ?? "");
     }
 
-    static async Task<byte[]> ReadBody(HttpResponseMessage reply, long maxBytes, Action<float> progress, CancellationToken stopped)
+    /// <param name="onArrival">Called with every piece.</param>
+    static async Task<byte[]> ReadBody(HttpResponseMessage reply, long maxBytes, Action<float> progress, Action onArrival, CancellationToken stopped)
     {
         long? length = reply.Content.Headers.ContentLength;
         if (length > maxBytes)
@@ -54,6 +58,7 @@ public sealed class HttpTransport : IWebTransport
         byte[] piece = new byte[1 << 16];
         for (int read; (read = await stream.ReadAsync(piece, stopped).ConfigureAwait(false)) > 0;)
         {
+            onArrival();
             body.Write(piece, 0, read);
             if (body.Length > maxBytes)
                 throw new InvalidDataException("The reply is too large");

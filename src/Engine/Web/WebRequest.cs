@@ -14,6 +14,9 @@ public sealed class WebRequest(string url)
     /// <summary>Seconds for the whole exchange; 0 means no limit.</summary>
     public int Timeout { get; init; }
 
+    /// <summary>Seconds without a single byte after which the server is given up.</summary>
+    public double Patience { get; init; } = 30;
+
     /// <summary>Bytes after which a reply is given up.</summary>
     public long MaxBytes { get; init; } = 16 << 20;
 }

@@ -80,9 +80,7 @@ public sealed class RequestDesk(ServerContext server)
     /// Whether the client compares the time of a reply: it takes missions only when they are newer than those it has, in whole
     /// seconds, and there can be several spins in one.
     /// </summary>
-    bool TellsMissions(ClientResponse reply) => MissionHub.Exists(server.Options.Features)
-        && reply is GameSpinResponse or GameChoiceResponse or GameSpecialResponse or WinEventResponse
-            or MissionResponse or DailyMissionItemClaimResponse or TidorBlitzClaimResponse;
+    bool TellsMissions(ClientResponse reply) => MissionHub.Exists(server.Options.Features) && reply is IMissionNews;
 
     public string Refuse(Refusal refusal) => Write(new ClientResponse { ret = refusal.Code, error = refusal.Message }, server.Now);
 

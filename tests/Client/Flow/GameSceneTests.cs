@@ -8,6 +8,8 @@ using Keltro.User;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using Pelmora.Server;
+using Pelmora.Server.Data;
+using Pelmora.Server.Players;
 using SlotGame;
 using SlotGame.AssetBundle;
 using SlotGame.Machine;
@@ -131,19 +133,44 @@ public class GameSceneTests : GamePlayTest
         CheckCoins();
     }
 
+    /// <summary>The popup of a tenth level hands over the level's bonus when the player closes it.</summary>
+    [Fact]
+    public void A_levels_bonus_counts_once_when_the_balances_are_read_meanwhile()
+    {
+        Server.ChangePlayer(long.Parse(MyInfo.ID), player =>
+        {
+            Progress.Raise(player, 10);
+            player.Level--;
+            player.Experience--;
+            player.LevelBegan -= LevelTable.At(player.Level).Experience;
+        });
+        EnterAndWait();
+        PressSpin();
+        Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<TotalGrowthPopup>, 60));
+        UI.StartRoutine(Balances.CatchUp());
+        WaitForPlayer();
+        CheckCoins();
+    }
+
+    [Fact]
+    public void The_reward_of_a_quest_counts_once_when_the_balances_are_read_meanwhile()
+    {
+        // No new level comes in between.
+        Server.ChangePlayer(long.Parse(MyInfo.ID), player => Progress.Raise(player, 20));
+        EnterAndWait();
+        FulfilSpinQuest();
+        UI.StartRoutine(Balances.CatchUp());
+        WaitForPlayer();
+        CheckCoins();
+    }
+
     /// <summary>Features hide the column of banners, and what a banner does ends with that.</summary>
     [Fact]
     public void The_reward_of_a_quest_is_booked_when_its_banner_is_hidden()
     {
         EnterAndWait();
         SceneObject banner = UI.spinQuestBanner.SceneObject;
-        for (int spins = 0; MyInfo.SpinQuest.RewardCoin == 0 && spins < 50; spins++)
-        {
-            PressSpin();
-            Assert.True(Host.RunUntil(() => IsWaiting || MyInfo.SpinQuest.RewardCoin > 0, 200));
-            Host.RunUntil(() => MyInfo.SpinQuest.RewardCoin > 0, 2);
-        }
-        Assert.True(MyInfo.SpinQuest.RewardCoin > 0);
+        FulfilSpinQuest();
         banner.SetActive(false);
         Host.Run(1);
         banner.SetActive(true);
@@ -231,5 +258,17 @@ public class GameSceneTests : GamePlayTest
         Host.Run(1);
         Assert.Null(SceneObject.FindFirst<SlotMachine>());
         Assert.True(Scene.gameUI.TopUI is null);
+    }
+
+    /// <summary>Spins until the server has paid for the quest; nothing has been booked by then.</summary>
+    void FulfilSpinQuest()
+    {
+        for (int spins = 0; MyInfo.SpinQuest.RewardCoin == 0 && spins < 50; spins++)
+        {
+            PressSpin();
+            Assert.True(Host.RunUntil(() => IsWaiting || MyInfo.SpinQuest.RewardCoin > 0, 200));
+            Host.RunUntil(() => MyInfo.SpinQuest.RewardCoin > 0, 2);
+        }
+        Assert.True(MyInfo.SpinQuest.RewardCoin > 0);
     }
 }

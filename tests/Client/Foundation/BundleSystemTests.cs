@@ -136,6 +136,20 @@ public class BundleSystemTests : GameTest
     }
 
     [Fact]
+    public void A_listener_that_fails_keeps_nobody_waiting()
+    {
+        SetUp();
+        List<float> progress = [];
+        Bundles.Load(
+            AssetBundleLoadType.Load, Cdn, "slot_7", (success, _) => Story.Add(success), _ => throw new InvalidOperationException("a broken gauge"),
+            VersionManagementType.None);
+        Bundles.Load(AssetBundleLoadType.Load, Cdn, "slot_7", (success, _) => Story.Add(success), progress.Add, VersionManagementType.None);
+        Assert.EndsWith("True True", Run());
+        Assert.NotEmpty(progress);
+        Assert.NotEmpty(TakeErrors());
+    }
+
+    [Fact]
     public void An_unknown_name_fails_at_once()
     {
         SetUp();
@@ -217,7 +231,7 @@ public class BundleSystemTests : GameTest
         bundle.GetSceneObjectAsync("SlotMachine", copy => Story.Add(copy!.Path), parent);
         bundle.GetSceneObjectAsync("none", copy => Story.Add(copy is null));
         Assert.Equal("True", Story.Take());
-        Host.Step(3);
+        Host.Run(0.5);
         Assert.Equal(["7", "True", "parent/SlotMachine(Clone)"], Story.Take().Split(' ').Order(StringComparer.Ordinal));
     }
 

@@ -24,7 +24,23 @@ public class ClockTests : GameTest
         clock.SetTimeStamp(2000);
         Assert.Equal((1002, 8, 0), (clock.timeStamp, clock.SecondDiff(1010), clock.SecondDiff(900)));
         Host.Run(2);
-        Assert.Equal("1001 1002 2001 2002", Story.Take());
+        Assert.Equal("1001 1002 2000 2001", Story.Take());
+    }
+
+    /// <summary>The server tells whole seconds, at any moment of them. What seems due before its time would be refused.</summary>
+    [Fact]
+    public void NeverRunsAheadOfTheServer()
+    {
+        double begin = Clock.RealNow - 1000.7;
+        double ServerTime() => Clock.RealNow - begin;
+        List<double> late = [];
+        clock.onUpdate += now => late.Add(ServerTime() - now);
+        for (int i = 0; i < 60; i++)
+        {
+            clock.SetTimeStamp((long)ServerTime());
+            Host.Run(0.37 + (0.61 * (i % 3)));
+        }
+        Assert.True(late is { Count: > 50 } && late.Min() >= 0 && late.Max() < 2, $"{late.Count} ticks, late by {late.Min()} to {late.Max()}");
     }
 
     [Fact]

@@ -26,8 +26,11 @@ public sealed class BundleServiceTests : HudTest
     [Fact]
     public void Posters_are_lent_out_and_a_few_of_each_are_kept()
     {
-        Load("slot_posters", "Poster1042", "Poster1042_Christmas", "Poster1020");
         GamePosterSystem posters = GamePosterSystem.Instance;
+        // The first download has failed.
+        posters.Initialize();
+        Assert.Null(posters.Get("1042", SkinType.None));
+        Load("slot_posters", "Poster1042", "Poster1042_Christmas", "Poster1020");
         posters.Initialize();
         Assert.Equal(("Poster1042_Christmas", "Poster1020"), (posters.Get("1042", SkinType.Christmas)?.ID, posters.Get("1020", SkinType.Christmas)?.ID));
         Assert.Null(posters.Get("7", SkinType.None));

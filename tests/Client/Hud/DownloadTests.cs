@@ -144,7 +144,7 @@ public sealed class DownloadTests : HudTest, IAttribution
         web.Gate.SetResult();
         Host.Run(3);
         downloads.GetSprite(url, null);
-        Host.Run(0.05);
+        Host.Run(0.5);
         Assert.Equal(["banner start 0", "banner start 0", "banner success 0"], reports);
     }
 

@@ -77,6 +77,16 @@ public class CheckChainTests : LobbyTest
         Assert.Equal("DailyBonusPopup", CloseAll());
     }
 
+    /// <summary>The store tells what it still keeps open some time after the start.</summary>
+    [Fact]
+    public void Goods_that_the_store_delivers_late_come_in_the_same_visit()
+    {
+        Open();
+        Host.Run(1);
+        LeavePurchase();
+        Assert.Equal("VipLevelUpPopup", CloseAll());
+    }
+
     [Fact]
     public void A_refused_bonus_is_not_asked_for_again()
     {

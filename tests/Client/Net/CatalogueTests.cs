@@ -5,8 +5,10 @@ using System.Text.Json.Nodes;
 using Keltro;
 using Keltro.Net;
 using Keltro.Net.Client;
+using Keltro.Popup;
 using Keltro.User;
 using Pelmora.Engine;
+using Pelmora.Server;
 
 /// <summary>Every request of the game, over the network and back.</summary>
 public class CatalogueTests : OnlineTest
@@ -25,13 +27,19 @@ public class CatalogueTests : OnlineTest
 
     static readonly ProductInfo androidProduct = new() { platform = "android", signature = "s" };
 
-    sealed record Row(string Keys, Func<IGameRequests, IRequest> Ask, bool Once = false);
+    sealed record Row(string Keys, Func<IGameRequests, IRequest> Ask, bool Once = false, bool Pays = false)
+    {
+        public string Name => (string)JsonNode.Parse(Keys)!["req"]!;
+    }
 
     /// <summary>The type at the front is the reply's.</summary>
     static Row R<T>(string keys, Func<IGameRequests, IRequest<T>> ask) where T : ClientResponse => new(keys, ask);
 
     /// <summary>Sent once, whatever happens.</summary>
     static Row Once<T>(string keys, Func<IGameRequests, IRequest<T>> ask) where T : ClientResponse => new(keys, ask, true);
+
+    /// <summary>Changes the balances.</summary>
+    static Row Claim<T>(string keys, Func<IGameRequests, IRequest<T>> ask, bool once = false) where T : ClientResponse => new(keys, ask, once, true);
 
     static readonly Row[] rows =
     [
@@ -43,15 +51,15 @@ public class CatalogueTests : OnlineTest
         R<UserCoreResponse>("""{"req":"user_core"}""", r => r.UserCore()),
         R<UserCoreResponse>("""{"req":"user_core","alarms":["inbox"]}""", r => r.UserCoreWithAlarms()),
         R<NotiResponse>("""{"req":"notis"}""", r => r.Noti()),
-        R<ClapResponse>("""{"req":"clap","uid":5000000000,"ts":6}""", r => r.Clap(5_000_000_000, 6)),
+        Claim<ClapResponse>("""{"req":"clap","uid":5000000000,"ts":6}""", r => r.Clap(5_000_000_000, 6)),
         R<ClapsResponse>("""{"req":"claps","ts":6}""", r => r.Claps(6)),
         R<SeaClearResponse>("""{"req":"sea_clear","sea":2}""", r => r.SeaClear(2)),
         R<ClientResponse>("""{"req":"sea_move","sea":2}""", r => r.SeaMove(2)),
         R<SeaListResponse>("""{"req":"sea_list"}""", r => r.SeaList()),
         R<SeaMineResponse>("""{"req":"sea_mine"}""", r => r.SeaMine()),
         R<FishInfoResponse>("""{"req":"fish_info","sea":2,"fish":3}""", r => r.FishInfo(2, 3)),
-        R<SeaItemBuyResponse>("""{"req":"fish_buy","id":3,"cnt":4}""", r => r.FishBuy(3, 4)),
-        R<SeaItemBuyResponse>("""{"req":"swimmer_buy","id":3}""", r => r.SwimmerBuy(3)),
+        Claim<SeaItemBuyResponse>("""{"req":"fish_buy","id":3,"cnt":4}""", r => r.FishBuy(3, 4)),
+        Claim<SeaItemBuyResponse>("""{"req":"swimmer_buy","id":3}""", r => r.SwimmerBuy(3)),
         R<FishBookListResponse>("""{"req":"fish_list","update_ts":0}""", r => r.FishBookList()),
         R<SwimmerBookListResponse>("""{"req":"swimmer_list","update_ts":0}""", r => r.SwimmerBookList()),
         R<ClientResponse>("""{"req":"fish_list_unlock"}""", r => r.FishBookListUnlock()),
@@ -60,12 +68,12 @@ public class CatalogueTests : OnlineTest
         R<SeaItemMoveResponse>(
             """{"req":"item_move","sea":2,"fishes":"1,2","fish_cnts":"3,-1","swimmers":"","swimmer_cnts":""}""",
             r => r.SeaItemMove(2, "1,2", "3,-1", "", "")),
-        R<StartBonusResponse>("""{"req":"start_bonus_claim"}""", r => r.CollectStartBonus()),
-        R<QuestClamCollectResponse>("""{"req":"quest_claim"}""", r => r.CollectQuestClam()),
-        R<CollectSpinQuestResponse>("""{"req":"spin_quest_claim"}""", r => r.CollectSpinQuest()),
+        Claim<StartBonusResponse>("""{"req":"start_bonus_claim"}""", r => r.CollectStartBonus()),
+        Claim<QuestClamCollectResponse>("""{"req":"quest_claim"}""", r => r.CollectQuestClam()),
+        Claim<CollectSpinQuestResponse>("""{"req":"spin_quest_claim"}""", r => r.CollectSpinQuest()),
         R<AdsCheckResponse>("""{"req":"ads_check"}""", r => r.AdsCheck()),
         R<AdsNextResponse>("""{"req":"ads_next"}""", r => r.AdsNext()),
-        R<AdsClaimResponse>("""{"req":"ads_claim"}""", r => r.AdsClaim()),
+        Claim<AdsClaimResponse>("""{"req":"ads_claim"}""", r => r.AdsClaim()),
         R<GetAssetFileResponse>($$"""{"req":"get_asset_file","platform":"android","client_version":"{{AppService.ApplicationVersion}}"}""", r => r.GetAssetFile("android")),
         R<SlotListResponse>("""{"req":"slot_list","sort":"default"}""", r => r.SlotList("default")),
         R<GameEnterResponse>("""{"req":"enter","slotid":1012}""", r => r.GameEnter("1012")),
@@ -86,22 +94,22 @@ public class CatalogueTests : OnlineTest
         R<ClientResponse>("""{"req":"profile_set"}""", r => r.ProfileSet("", -1, "")),
         R<ClientResponse>("""{"req":"profile_set","nick":"Zo\u00EB","pic_num":0,"pic_url":"p"}""", r => r.ProfileSet("Zoë", 0, "p")),
         R<ShopResponse>("""{"req":"shop"}""", r => r.Shop()),
-        R<GoldenRewardResponse>("""{"req":"golden_reward","ads":1}""", r => r.GoldenReward(true)),
-        R<ObsidianRewardResponse>("""{"req":"obsidian_reward"}""", r => r.ObsidianReward()),
+        Claim<GoldenRewardResponse>("""{"req":"golden_reward","ads":1}""", r => r.GoldenReward(true)),
+        Claim<ObsidianRewardResponse>("""{"req":"obsidian_reward"}""", r => r.ObsidianReward()),
         R<MissionResponse>("""{"req":"mission"}""", r => r.Mission()),
-        R<MissionPassClaimResponse>("""{"req":"ocean_pass_claim","step":3,"type":1}""", r => r.MissionPassClaim(3, 1)),
-        R<MissionPassClaimAllResponse>("""{"req":"ocean_pass_all_claim"}""", r => r.MissionPassClaimAll()),
+        Claim<MissionPassClaimResponse>("""{"req":"ocean_pass_claim","step":3,"type":1}""", r => r.MissionPassClaim(3, 1)),
+        Claim<MissionPassClaimAllResponse>("""{"req":"ocean_pass_all_claim"}""", r => r.MissionPassClaimAll()),
         R<MissionPassClaimAllResponse>("""{"req":"ocean_pass_claim_preview"}""", r => r.MissionPassClaimAllPreview()),
-        R<TidorBlitzClaimResponse>("""{"req":"tidor_blitz_claim","step":3}""", r => r.TidorBlitzClaim(3)),
-        R<TidorBlitzClaimResponse>("""{"req":"tidor_blitz_mission_claim","index":3}""", r => r.TidorBlitzMissionClaim(3)),
+        Claim<TidorBlitzClaimResponse>("""{"req":"tidor_blitz_claim","step":3}""", r => r.TidorBlitzClaim(3)),
+        Claim<TidorBlitzClaimResponse>("""{"req":"tidor_blitz_mission_claim","index":3}""", r => r.TidorBlitzMissionClaim(3)),
         R<OceanBonusResponse>("""{"req":"ocean_bonus"}""", r => r.OceanBonus()),
-        R<OceanBonusClaimResponse>("""{"req":"ocean_bonus_claim","type":"feed"}""", r => r.OceanBonusClaim("feed")),
+        Claim<OceanBonusClaimResponse>("""{"req":"ocean_bonus_claim","type":"feed"}""", r => r.OceanBonusClaim("feed")),
         R<CasinoBonusResponse>("""{"req":"casino_bonus"}""", r => r.CasinoBonus()),
-        R<DailyBonusClaimResponse>("""{"req":"daily_bonus_claim"}""", r => r.DailyBonusClaim()),
-        R<WelcomeBackClaimResponse>("""{"req":"welcome_back_claim"}""", r => r.WelcomeBackClaim()),
+        Claim<DailyBonusClaimResponse>("""{"req":"daily_bonus_claim"}""", r => r.DailyBonusClaim()),
+        Claim<WelcomeBackClaimResponse>("""{"req":"welcome_back_claim"}""", r => r.WelcomeBackClaim()),
         R<InboxRespnose>("""{"req":"inbox"}""", r => r.Inbox()),
-        R<InboxClaimRespnose>("""{"req":"inbox_claim","id":18446744073709551615}""", r => r.InboxClaim(ulong.MaxValue)),
-        R<InboxRespnose>("""{"req":"inbox_claim","id":4}""", r => r.InboxSend(4)),
+        Claim<InboxClaimRespnose>("""{"req":"inbox_claim","id":18446744073709551615}""", r => r.InboxClaim(ulong.MaxValue)),
+        Claim<InboxRespnose>("""{"req":"inbox_claim","id":4}""", r => r.InboxSend(4)),
         R<InboxRespnose>("""{"req":"inbox_del","id":4}""", r => r.InboxDelete(4)),
         R<PlatformConnectResponse>(
             """{"req":"fb_connect","device_id":"device","access_token":"proof"}""", r => r.PlatformConnect("fb_connect", "access_token", "proof")),
@@ -109,19 +117,19 @@ public class CatalogueTests : OnlineTest
         R<ClientResponse>("""{"req":"fb_friends","fb_game_ids":["a","b"]}""", r => r.FBSendFriends(["a", "b"])),
         R<ClientResponse>("""{"req":"fb_request","type":"invite","request":"a"}""", r => r.FBInvite("a")),
         R<FBRequestResponse>("""{"req":"fb_response","requests":["a"]}""", r => r.FBRequest(["a"])),
-        R<PurchaseResponse>(
+        Claim<PurchaseResponse>(
             """{"req":"purchase","position":1,"platform":"ios","pf_sess":"ticket","receipt":"paid","currency":"USD","price":1999,"itemid":"coins","trxid":"t1","coupon_index":0}""",
             r => r.Purchase("ticket", "coins", null, -1, 0, "", product)),
-        R<PurchaseResponse>(
+        Claim<PurchaseResponse>(
             """{"req":"purchase","position":1,"platform":"android","pf_sess":"","receipt":"","currency":"","price":0,"itemid":"","trxid":"","signature":"s","pass_type":"boost","offerid":0,"shop_offer_id":8,"coupon_index":2}""",
             r => r.Purchase("", "", 0, 8, 2, "boost", androidProduct)),
         R<AdminNoticeResponse>("""{"req":"notice"}""", r => r.Notice()),
         R<AdminEventResponse>("""{"req":"event"}""", r => r.Event()),
-        R<FanpageRewardResponse>("""{"req":"fan_page_reward","link_key":"k"}""", r => r.FanPageReward("k")),
+        Claim<FanpageRewardResponse>("""{"req":"fan_page_reward","link_key":"k"}""", r => r.FanPageReward("k")),
         R<VersionResponse>("""{"req":"version"}""", r => r.Version()),
         R<NotiCheckResponse>("""{"req":"noti_check","device_id":"device"}""", r => r.NotiCheck()),
         R<VoteOpenResponse>("""{"req":"vote_open"}""", r => r.VoteOpen()),
-        R<VoteResponse>("""{"req":"vote","id":"v"}""", r => r.Vote("v")),
+        Claim<VoteResponse>("""{"req":"vote","id":"v"}""", r => r.Vote("v")),
         R<ClientResponse>("""{"req":"vote_capture","id":2,"title":"My sea","img":[0,128,255]}""", r => r.VoteCapture(2, "My sea", [0, 128, 255])),
         R<VoteScoreResponse>("""{"req":"vote_score"}""", r => r.VoteScore()),
         R<TutorialSlotResponse>("""{"req":"tutorial_slot"}""", r => r.TutorialSlot()),
@@ -131,19 +139,19 @@ public class CatalogueTests : OnlineTest
         R<OfferResponse>("""{"req":"offer_buy","offer_id":5}""", r => r.OfferBuy(5)),
         R<CouponResponse>("""{"req":"coupon"}""", r => r.Coupon()),
         R<ClientResponse>("""{"req":"coupon_claim","coupon_id":5}""", r => r.CouponClaim(5)),
-        R<FreeBonusClaimResponse>("""{"req":"free_bonus_claim"}""", r => r.FreeBonusClaim()),
-        R<ShopBonusClaimResponse>("""{"req":"shop_bonus_claim"}""", r => r.ShopBonusClaim()),
+        Claim<FreeBonusClaimResponse>("""{"req":"free_bonus_claim"}""", r => r.FreeBonusClaim()),
+        Claim<ShopBonusClaimResponse>("""{"req":"shop_bonus_claim"}""", r => r.ShopBonusClaim()),
         Once<SeaStoryResponse>("""{"req":"sea_story","sea":2}""", r => r.SeaStory(2)),
-        R<SeaStoryCalimResponse>("""{"req":"sea_story_claim","sea":2,"tutorial":1}""", r => r.SeaStoryClaim(2, true)),
+        Claim<SeaStoryCalimResponse>("""{"req":"sea_story_claim","sea":2,"tutorial":1}""", r => r.SeaStoryClaim(2, true)),
         R<DailyQuestResponse>("""{"req":"daily_quest"}""", r => r.DailyQuest()),
-        R<DailyMissionPointClaimResponse>("""{"req":"weekly_reward_claim"}""", r => r.DailyMissionPointClaim()),
-        R<DailyMissionItemClaimResponse>("""{"req":"daily_quest_claim"}""", r => r.DailyMissionItemClaim()),
+        Claim<DailyMissionPointClaimResponse>("""{"req":"weekly_reward_claim"}""", r => r.DailyMissionPointClaim()),
+        Claim<DailyMissionItemClaimResponse>("""{"req":"daily_quest_claim"}""", r => r.DailyMissionItemClaim()),
         R<ClamHarvestResponse>("""{"req":"clam_harvest"}""", r => r.ClamHarvest()),
-        R<HarvestResponse>("""{"req":"gold_harvest","index":0}""", r => r.Harvest(ClamHarvestClamType.gold, 0)),
-        R<HarvestResponse>("""{"req":"silver_harvest","index":2}""", r => r.Harvest(ClamHarvestClamType.silver, 2)),
+        Claim<HarvestResponse>("""{"req":"gold_harvest","index":0}""", r => r.Harvest(ClamHarvestClamType.gold, 0)),
+        Claim<HarvestResponse>("""{"req":"silver_harvest","index":2}""", r => r.Harvest(ClamHarvestClamType.silver, 2)),
         R<ServerInfoResponse>("""{"req":"server_info"}""", r => r.ServerInfo()),
         R<VipResetResponse>("""{"req":"vip_reset"}""", r => r.VipReset()),
-        Once<TopDollarBonusResponse>("""{"req":"topdollar_bonus","act":"enter"}""", r => r.TopDollarBonus("enter")),
+        Claim<TopDollarBonusResponse>("""{"req":"topdollar_bonus","act":"enter"}""", r => r.TopDollarBonus("enter"), once: true),
         Once<RewardsCenterResponse>("""{"req":"reward_center"}""", r => r.RewardCenter()),
         R<PiggyBankResponse>("""{"req":"piggy_bank"}""", r => r.PiggyBank()),
         R<VipClassListResponse>("""{"req":"vip_class_list","type":"daily"}""", r => r.VipClassList("daily")),
@@ -187,7 +195,7 @@ public class CatalogueTests : OnlineTest
             Assert.Equal(row.Keys, body.ToJsonString(new JsonSerializerOptions()));
         }
         await Server.Stop();
-        Assert.Equal(97, rows.Select(row => (string)JsonNode.Parse(row.Keys)!["req"]!).Union(["register", "login", "apple_connect"]).Count());
+        Assert.Equal(97, rows.Select(row => row.Name).Union(["register", "login", "apple_connect"]).Count());
     }
 
     [Fact]
@@ -199,8 +207,38 @@ public class CatalogueTests : OnlineTest
             Sent.Clear();
             row.Ask(NetworkSystem.HTTPRequester);
             Host.Run(1.5);
-            Assert.Equal((row.Keys, row.Once ? 1 : 4), (row.Keys, Sent.Count));
+            Assert.Equal((row.Keys, row.Once ? 1 : 4), (row.Keys, Sent.Count(request => request.Headers["X-Request-Id"] == Sent[0].Headers["X-Request-Id"])));
         }
+    }
+
+    /// <summary>The server has booked a claim, and none of its answers comes back. This player has nothing to claim, so he is paid by hand.</summary>
+    [Fact]
+    public void A_claim_without_an_answer_leaves_the_balances_as_the_server_has_them()
+    {
+        Assert.EndsWith("done", LogIn());
+        long player = long.Parse(MyInfo.ID);
+        foreach (Row row in rows.Where(row => row.Pays))
+        {
+            Server.ChangePlayer(player, books => (books.Coins, books.Pearls, books.Tickets) = (books.Coins + 1000, books.Pearls + 20, books.Tickets + 3));
+            Server.Faults.Add(new Fault(FaultKind.LoseAnswer, row.Name, row.Once ? 1 : 4));
+            IRequest request = row.Ask(NetworkSystem.HTTPRequester);
+            Assert.True(Host.RunUntil(() => request.isDone, 30), row.Name);
+            Assert.False(request.isSuccess);
+            Assert.Equal(
+                (row.Name, Server.WithPlayer(player, books => (books.Coins, books.Pearls, books.Tickets))),
+                (row.Name, (MyInfo.Coin, MyInfo.Pearl, MyInfo.Ticket)));
+        }
+    }
+
+    /// <summary>The end of a chapter hands over its coins in a popup, which can't be downloaded here.</summary>
+    [Fact]
+    public void A_gift_is_booked_although_its_popup_never_comes()
+    {
+        Assert.EndsWith("done", LogIn());
+        long player = long.Parse(MyInfo.ID), coins = Server.WithPlayer(player, books => books.Coins + 1000);
+        Server.ChangePlayer(player, books => books.Coins = coins);
+        Popups.CoinBubble(1000, 0, default, CoinBubblePopupState.Start);
+        Assert.True(Host.RunUntil(() => MyInfo.Coin == coins));
     }
 
     [Fact]

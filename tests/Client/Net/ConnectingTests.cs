@@ -1,11 +1,13 @@
 namespace Pelmora.Tests;
 
 using Keltro.Auth;
+using Keltro.LoadingScreen;
 using Keltro.Platform;
 using Keltro.Scene;
 using Keltro.User;
 using orvane.Client;
 using Pelmora.Engine;
+using Pelmora.Server;
 
 using Outcome = Keltro.Auth.AccountSystem.PlatformConnectionResult;
 
@@ -69,6 +71,19 @@ public class ConnectingTests : OnlineTest, IAttribution
         Assert.Equal($"account_link:{noted}", Story.Take());
         Assert.Empty(Sent);
         TakeErrors();
+    }
+
+    /// <summary>The next way through the intro makes up for a request that has failed.</summary>
+    [Fact]
+    public void The_name_of_a_sign_in_outlasts_a_failed_request()
+    {
+        LogIn();
+        PlatformLoginSystem.Instance.SaveFacebookProfileInfo(new FBUser { name = "Marlo", pic_url = "http://pictures.example/1" });
+        Server.Faults.Add(new Fault(FaultKind.Refuse, "profile_set"));
+        Assert.False(TryLoad(new ProfileFirstPicLoadingItem()).success);
+        Load(new ProfileFirstPicLoadingItem());
+        Assert.Equal(("Marlo", "http://pictures.example/1"), (MyInfo.Profile.Nick, MyInfo.Profile.PicUrl));
+        Assert.Null(PlatformLoginSystem.Instance.ConsumeFacebookProfileInfo());
     }
 
     /// <summary>The first start of a device whose player has signed in already.</summary>

@@ -94,6 +94,25 @@ public class RestClientTests : NetworkTest
         Assert.Equal(1_800_000_001, GlobalTime.Instance.GetTimeStamp());
     }
 
+    /// <summary>News of missions can be stamped ahead of the server's time, and a second try can get the answer to the first.</summary>
+    [Theory]
+    [InlineData(false, 0, 5, 5)]
+    [InlineData(false, 1, -5, 0)]
+    [InlineData(true, 0, 5, 0)]
+    [InlineData(true, 0, 500, 500)]
+    public void The_clock_goes_by_answers_that_are_of_now(bool isMission, int losses, int told, int expected)
+    {
+        const long Now = 1_800_000_000;
+        GlobalTime.Instance.SetTimeStamp(Now);
+        Answer = _ => losses-- > 0 ? throw new HttpRequestException() : Json($"{{\"ts\":{Now + told}}}");
+        IRequest request = isMission
+            ? client.Post<MissionResponse>("https://server.test/api", [], 10, 3)
+            : client.Post<UserCoreResponse>("https://server.test/api", [], 10, 3);
+        Assert.True(Host.RunUntil(() => request.isDone));
+        Host.Run(1.1 - Clock.RealNow);
+        Assert.InRange(GlobalTime.Instance.timeStamp, Now + expected, Now + expected + 1);
+    }
+
     [Fact]
     public void The_callback_runs_before_the_handle_is_done()
     {

@@ -107,6 +107,8 @@ public sealed class ChannelTests : StandInTest
         Assert.Equal(PlatformLoginResult.Success, Await<PlatformLoginResult>(facebook.LogIn));
         FBUser me = Await<FBUser?>(done => facebook.GetMe(done, true))!;
         Assert.Equal(("Marina Reef", ""), (me.name, me.email));
+        // The player reads it when the sign-in fails at the first start.
+        Assert.Equal("The sign-in with Facebook", facebook.ToString());
         Assert.Equal(["1002", "1003", "1004"], Await<FBFriend[]?>(done => facebook.GetFriends(done, true))!.Select(friend => friend.uid));
         Profile = "Finn";
         Assert.Equal(["1002"], Await<FacebookResult?>(done => facebook.SendAppInvite("", "", null, "invite", done))!.To);

@@ -6,6 +6,7 @@ using orvane.Client.Info;
 using orvane.Client.Util;
 using orvane.Client.WebView;
 using Pelmora.Engine;
+using Pelmora.StandIns;
 
 public class HostMessageTests : PlatformTest
 {
@@ -98,12 +99,13 @@ public class HostMessageTests : PlatformTest
     public void A_desktop_answers_in_the_plug_ins_place()
     {
         DesktopPlugin plugin = new();
+        PageVisit.Present = visit => visit.End();
         _ = Util.OrvaneObject;
         plugin.Call(NativePlugin.WebView, "ShowWebView", 3, "{}", Register("page"), "");
         plugin.Call(NativePlugin.WebView, "ShowWebView", "https://a.test", 0);
         plugin.Call(NativePlugin.TZService, "GetTZPlayerID", "OrvaneGameObject", "TZPlayerIDCallBack");
         Assert.Equal("", Story.Take());
-        Host.Step(3);
+        Host.Run(0.5);
         Assert.Equal(("page:2", DeviceFacts.UniqueId), (Story.Take(), Util.TZPlayerInfo!.TZDeviceID));
         Assert.Equal(32, ((string)plugin.Call(NativePlugin.CorePlayer, "GetAndroidID")!).Length);
     }

@@ -78,10 +78,10 @@ public class LogTests : PlatformTest
         post("a", "1");
         post("b", "2");
         post("a", "3");
-        Host.Step(3);
+        Host.Run(0.5);
         post("a", "4");
         post("a", "5");
-        Host.Step(3);
+        Host.Run(0.5);
 
         Assert.Equal("2:taken 3:taken 4:taken 5:taken", string.Join(' ', Story.Take().Split(' ').Order()));
         Assert.StartsWith("body={\"I_LogId\":\"id\",\"I_LogDetailId\":\"", TextOf(Sent[0]));
@@ -97,7 +97,7 @@ public class LogTests : PlatformTest
         OrvaneHttp.MakeApiCall(OrvaneHttp.Mode.Put, "https://a.test", new Dictionary<string, string> { ["Content-Type"] = "text/plain", ["X-A"] = "b" }, null, text => answers[1] = text);
         OrvaneHttp.MakeApiCall(OrvaneHttp.Mode.Get, "https://a.test", null, null, text => answers[2] = text, form: new Dictionary<string, string> { ["a b"] = "c&d" });
         OrvaneHttp.Instance.StartRoutine(OrvaneHttp.Get("https://a.test", text => answers[3] = text));
-        Host.Step(3);
+        Host.Run(0.5);
 
         Assert.Equal(["gone", "gone", "gone", "404"], answers);
         List<WebRequest> sent = [.. Sent.OrderBy(request => request.Method).ThenBy(request => request.Body is null)];

@@ -6,7 +6,9 @@ using Keltro.Notification;
 using Nibo;
 using orvane.Client.Push;
 using orvane.Client.WebView;
+using Pelmora.Engine;
 using Pelmora.StandIns;
+using SlotGame.Popup;
 
 public sealed class PageAndPushTests : StandInTest
 {
@@ -28,6 +30,20 @@ public sealed class PageAndPushTests : StandInTest
         Host.Run(2);
 
         Assert.Equal((states, pages, -1), (string.Join(' ', heard), string.Join(", ", Pages), WebView.GetPromotionCallBackNum()));
+    }
+
+    /// <summary>Else he would press again, and get it twice.</summary>
+    [Fact]
+    public void The_player_sees_that_a_page_is_on_its_way()
+    {
+        PopupSystem popups = PopupSystem.Instance;
+        popups.SetIndicator(new SceneObject("busy", rect: true).AddComponent<PopupTest.TestIndicator>());
+        MainThread.DelayNext(5);
+        new PageVisit((_, _) => { }).Begin("https://pages.test");
+        Host.Run(1);
+        Assert.Equal((true, 0), (popups.IsLoading(), Pages.Count));
+        Host.Run(5);
+        Assert.Equal((false, 1), (popups.IsLoading(), Pages.Count));
     }
 
     [Fact]

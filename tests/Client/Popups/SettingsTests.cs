@@ -151,6 +151,7 @@ public class SettingsTests : OnlineTest, IAttribution
         Open(HelpTab).help.DeleteAccount();
         Host.Run(2);
         Press("DELETE");
+        BackButtonSystem.Instance.Back();
         Assert.True(Host.RunUntil(() => World.Current!.Services.IsQuitRequested, 20));
 
         Restart();

@@ -93,8 +93,22 @@ public sealed class CutOffPurchaseTests : OnlineTest
             Reopen(StoreOption.GooglePlayStore);
         Buy();
         Assert.True(IsCelebrated);
+        Assert.Empty(Purchases.GetPendingPurchases());
         Assert.Equal(0, StartAgain(StoreOption.GooglePlayStore));
         Assert.Equal(before + CoinsInIt, CoinsOnServer);
+    }
+
+    /// <summary>Each way through the intro sets the store up anew.</summary>
+    [Fact]
+    public void A_store_that_could_not_be_reached_sells_again_once_it_can()
+    {
+        OpenStore(StoreOption.GooglePlayStore);
+        Server.Faults.Add(new(FaultKind.LoseAnswer, BackendRoutes.PathOf("title", BackendRoutes.Catalogue), Always));
+        Purchases.InitStoreItems();
+        Assert.True(Host.RunUntil(() => Purchases.WaitForInit.IsDone));
+        Server.Faults.Clear();
+        Buy();
+        Assert.True(IsCelebrated);
     }
 
     [Fact]

@@ -141,8 +141,6 @@ public partial class TopDollarBonusPopup : PopupBehaviour
         yield return showsIndicator ? request.WaitBehindIndicator() : request.WaitForResponse();
         if (!request.isSuccess)
         {
-            if (act == ACT_TAKE)
-                yield return request.CatchUp();
             ErrorPopup(request.ErrorText());
             yield break;
         }

@@ -37,23 +37,21 @@ partial class GameManager
     public void CatchUpWithBalances()
     {
         hasStaleBalances = true;
-        if (slotMachine.CurrentState == SlotMachineState.IDLE)
-            ReadStaleBalances();
+        StartRoutine(ReadStaleBalances());
     }
 
-    void ReadStaleBalances()
+    /// <summary>
+    /// The sum also has what is still being celebrated, and whoever celebrates holds the machine until that is booked. If the next
+    /// spin comes first, the end of that one is the next occasion.
+    /// </summary>
+    IEnumerator ReadStaleBalances()
     {
-        if (hasStaleBalances)
-            StartRoutine(Interrupt(ReadBalances()));
-        hasStaleBalances = false;
-    }
-
-    /// <summary>The sum has the bonus of a new level too.</summary>
-    IEnumerator ReadBalances()
-    {
-        while (gameUI.TopUI.LevelHUD.levelUpView.HasCoins)
+        while (hasStaleBalances && slotMachine.CurrentState == SlotMachineState.IDLE && (slotMachine.IsPause() || gameUI.HasUnbookedRewards))
             yield return null;
-        yield return Balances.Read();
+        if (!hasStaleBalances || slotMachine.CurrentState != SlotMachineState.IDLE)
+            yield break;
+        hasStaleBalances = false;
+        yield return Interrupt(Balances.Read());
     }
 
     /// <summary>The news after entering, one after the other. Then the player can play.</summary>

@@ -47,7 +47,7 @@ partial class GameManager
                 break;
             case SlotMachineState.IDLE:
                 OnIdle();
-                ReadStaleBalances();
+                StartRoutine(ReadStaleBalances());
                 break;
             case SlotMachineState.SPIN_START when enableSpinRequset:
                 enableSpinRequset = false;

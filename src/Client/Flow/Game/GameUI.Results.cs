@@ -20,6 +20,9 @@ partial class GameUI
 
     readonly List<Routine> missionIconRoutines = [];
 
+    /// <summary>The server has paid what is still shown, and the machine may go on meanwhile.</summary>
+    public bool HasUnbookedRewards => TopUI.LevelHUD.levelUpView.HasCoins || spinQuestBanner.IsCollecting;
+
     public void UpdateMissionIcons()
     {
         foreach (BaseMissionIcon icon in missionIconManager.MissionIcons)

@@ -86,7 +86,11 @@ public sealed partial class AssetBundleSystem : SceneSingleton<AssetBundleSystem
         assetBundleLoaders[assetBundleName] = loading;
         CreateLoader(loadType, url, assetBundleName, ChooseManagement(assetBundleName, versionManagementType))
             .OnStart(data => OnStart?.Invoke(data.url, IsStreamingAsset(data.assetBundleName)))
-            .OnProgress(progress => loading.Progress?.Invoke(progress))
+            .OnProgress(progress =>
+            {
+                foreach (Action<float> listener in Delegate.EnumerateInvocationList(loading.Progress))
+                    Tell(() => listener(progress));
+            })
             .OnComplete(data => Complete(data, loading, onLoadComplete))
             .Load();
     }
@@ -136,7 +140,7 @@ public sealed partial class AssetBundleSystem : SceneSingleton<AssetBundleSystem
     void Tell(Action callback)
     {
         try { callback(); }
-        catch (Exception e) { Log.Exception(e, this, "a caller's answer to a loaded bundle"); }
+        catch (Exception e) { Log.Exception(e, this, "a caller's answer to a bundle"); }
     }
 
     VersionManagementType ChooseManagement(string name, VersionManagementType wanted) =>

@@ -9,6 +9,8 @@ public sealed class GlobalTime : SceneSingleton<GlobalTime>
 {
     readonly BoundEvent<long> updated = new();
     long tempTimeStamp;
+    /// <summary>When the last server time came, by the steady clock.</summary>
+    double takenAt;
     bool needSync;
     bool isStart;
 
@@ -33,6 +35,7 @@ public sealed class GlobalTime : SceneSingleton<GlobalTime>
         if (ts == tempTimeStamp)
             return;
         tempTimeStamp = ts;
+        takenAt = Clock.RealNow;
         needSync = true;
         if (isStart)
             return;
@@ -56,20 +59,22 @@ public sealed class GlobalTime : SceneSingleton<GlobalTime>
         StopAllRoutines();
     }
 
-    /// <summary>Counts by the steady clock, so that neither a suspended program nor a changed device clock puts it wrong.</summary>
+    /// <summary>
+    /// Counts by the steady clock, so that neither a suspended program nor a changed device clock puts it wrong. It never runs ahead
+    /// of the server, which would refuse what seems to be due here.
+    /// </summary>
     IEnumerator Tick()
     {
         timeStamp = tempTimeStamp;
+        needSync = false;
         double due = Clock.RealNow + 1;
         while (true)
         {
             yield return Wait.RealSeconds((float)(due - Clock.RealNow));
             long passed = 1 + (long)(Clock.RealNow - due);
             due += passed;
-            if (needSync)
-                timeStamp = tempTimeStamp;
+            timeStamp = needSync ? tempTimeStamp + (long)(Clock.RealNow - takenAt) : timeStamp + passed;
             needSync = false;
-            timeStamp += passed;
             updated.Invoke(timeStamp);
         }
     }

@@ -20,6 +20,9 @@ public sealed partial class RestClient : Component
     /// <summary>Seconds before a request is sent again.</summary>
     public const float DEFAULT_INTERVAL = 1f / 3f;
 
+    /// <summary>Seconds.</summary>
+    const int FAR_BEHIND = 60;
+
     /// <summary>The same for all tries of one request, so that the server carries it out once.</summary>
     const string REQUEST_ID = "X-Request-Id";
 
@@ -32,8 +35,9 @@ public sealed partial class RestClient : Component
 
     public void ClearDefaultMessages() => defaultMessageDic.Clear();
 
-    public Request<T> Post<T>(string uri, Body body, Action<T>? onComplete, int timeOut, int retry) where T : ClientResponse, new() =>
-        Send(uri, body, "POST", onComplete, timeOut, retry);
+    /// <param name="afterLoss">What there is to do before the request counts as done, when no answer could be had.</param>
+    public Request<T> Post<T>(string uri, Body body, Action<T>? onComplete, int timeOut, int retry, Func<IEnumerator>? afterLoss = null)
+        where T : ClientResponse, new() => Send(uri, body, "POST", onComplete, timeOut, retry, afterLoss);
 
     public Request<T> Post<T>(string uri, Body body, int timeOut, int retry) where T : ClientResponse, new() =>
         Post<T>(uri, body, null, timeOut, retry);
@@ -57,7 +61,8 @@ public sealed partial class RestClient : Component
         Delete<T>(uri, null, timeOut, retry);
 
     /// <summary>The body is written at once; its table may be used for the next request.</summary>
-    public Request<T> Send<T>(string uri, Body? body, string method, Action<T>? onComplete, int timeOut, int retry)
+    public Request<T> Send<T>(
+        string uri, Body? body, string method, Action<T>? onComplete, int timeOut, int retry, Func<IEnumerator>? afterLoss = null)
         where T : ClientResponse, new()
     {
         foreach ((string key, object value) in defaultMessageDic)
@@ -76,7 +81,7 @@ public sealed partial class RestClient : Component
             },
         };
         RequestInfo<T> info = new();
-        StartRoutine(Exchange(request, info, onComplete, retry));
+        StartRoutine(Exchange(request, info, onComplete, retry, afterLoss));
         return new Request<T>(info);
     }
 
@@ -87,7 +92,8 @@ public sealed partial class RestClient : Component
             GlobalTime.Instance?.SetTimeStamp(ts);
     }
 
-    IEnumerator Exchange<T>(WebRequest request, RequestInfo<T> info, Action<T>? onComplete, int retry) where T : ClientResponse, new()
+    IEnumerator Exchange<T>(WebRequest request, RequestInfo<T> info, Action<T>? onComplete, int retry, Func<IEnumerator>? afterLoss)
+        where T : ClientResponse, new()
     {
         Dictionary<RetryError, int> retryCounts = [];
         WebExchange exchange;
@@ -103,12 +109,21 @@ public sealed partial class RestClient : Component
             yield return Wait.RealSeconds(DEFAULT_INTERVAL);
         }
         reply.statusCode = exchange.StatusCode;
-        if (error == RetryError.None)
+        if (error == RetryError.None && TellsTime(reply, retryCounts.Count > 0))
             UpdateServerTime(reply.ts);
         try { onComplete?.Invoke(reply); }
         catch (Exception e) { Log.Exception(e, this, $"the answer to a request for {typeof(T).Name}"); }
+        if (error != RetryError.None && afterLoss is not null)
+            yield return StartRoutine(afterLoss());
         info.Complete(reply);
     }
+
+    /// <summary>
+    /// Whoever asks again may get the first answer, with the time of then, and news of missions can be stamped ahead. The clock goes
+    /// by these only when it is far behind.
+    /// </summary>
+    static bool TellsTime(ClientResponse reply, bool wasSentAgain) =>
+        (!wasSentAgain && reply is not IMissionNews) || reply.ts > GlobalTime.Instance?.timeStamp + FAR_BEHIND;
 
     /// <summary>What is left of the tries for this kind of error, below 0 when they are used up.</summary>
     static int ConsumeRetryCount(Dictionary<RetryError, int> retryCounts, RetryError error, int retry) =>

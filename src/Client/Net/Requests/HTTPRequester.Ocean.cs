@@ -17,10 +17,10 @@ partial class HTTPRequester
         Post("fish_info", onComplete, ("sea", seaID), ("fish", fishID));
 
     public IRequest<SeaItemBuyResponse> FishBuy(int id, int count, Action<SeaItemBuyResponse>? onComplete = null) =>
-        Post("fish_buy", onComplete, ("id", id), ("cnt", count));
+        PostClaim("fish_buy", onComplete, ("id", id), ("cnt", count));
 
     public IRequest<SeaItemBuyResponse> SwimmerBuy(int id, Action<SeaItemBuyResponse>? onComplete = null) =>
-        Post("swimmer_buy", onComplete, ("id", id));
+        PostClaim("swimmer_buy", onComplete, ("id", id));
 
     public IRequest<FishBookListResponse> FishBookList(Action<FishBookListResponse>? onComplete = null) =>
         Post("fish_list", onComplete, ("update_ts", 0));
@@ -55,17 +55,17 @@ partial class HTTPRequester
     public IRequest<OceanBonusResponse> OceanBonus(Action<OceanBonusResponse>? onComplete = null) => Post("ocean_bonus", onComplete);
 
     public IRequest<OceanBonusClaimResponse> OceanBonusClaim(string type, Action<OceanBonusClaimResponse>? onComplete = null) =>
-        Post("ocean_bonus_claim", onComplete, ("type", type));
+        PostClaim("ocean_bonus_claim", onComplete, ("type", type));
 
     public IRequest<SeaStoryResponse> SeaStory(int seaID, Action<SeaStoryResponse>? onComplete = null) =>
         PostOnce("sea_story", onComplete, ("sea", seaID));
 
     public IRequest<SeaStoryCalimResponse> SeaStoryClaim(int seaID, bool isTutorial, Action<SeaStoryCalimResponse>? onComplete = null) =>
-        Post("sea_story_claim", onComplete, ("sea", seaID), ("tutorial", isTutorial ? 1 : 0));
+        PostClaim("sea_story_claim", onComplete, ("sea", seaID), ("tutorial", isTutorial ? 1 : 0));
 
     public IRequest<VoteOpenResponse> VoteOpen(Action<VoteOpenResponse>? onComplete = null) => Post("vote_open", onComplete);
 
-    public IRequest<VoteResponse> Vote(string id, Action<VoteResponse>? onComplete = null) => Post("vote", onComplete, ("id", id));
+    public IRequest<VoteResponse> Vote(string id, Action<VoteResponse>? onComplete = null) => PostClaim("vote", onComplete, ("id", id));
 
     public IRequest<ClientResponse> VoteCapture(int seaid, string title, byte[] img, Action<ClientResponse>? onComplete = null) =>
         Post("vote_capture", onComplete, ("id", seaid), ("title", title), ("img", img));

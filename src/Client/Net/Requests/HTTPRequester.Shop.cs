@@ -7,7 +7,7 @@ partial class HTTPRequester
 {
     public IRequest<ShopResponse> Shop(Action<ShopResponse>? onComplete = null) => Post("shop", onComplete);
 
-    public IRequest<ShopBonusClaimResponse> ShopBonusClaim(Action<ShopBonusClaimResponse>? onComplete = null) => Post("shop_bonus_claim", onComplete);
+    public IRequest<ShopBonusClaimResponse> ShopBonusClaim(Action<ShopBonusClaimResponse>? onComplete = null) => PostClaim("shop_bonus_claim", onComplete);
 
     public IRequest<PiggyBankResponse> PiggyBank(Action<PiggyBankResponse>? onComplete = null) => Post("piggy_bank", onComplete);
 
@@ -34,7 +34,7 @@ partial class HTTPRequester
         string passType,
         ProductInfo productInfo,
         Action<PurchaseResponse>? onComplete = null) =>
-        Post(
+        PostClaim(
             "purchase",
             onComplete,
             ("position", MyInfo.Position),

@@ -65,7 +65,7 @@ partial class HTTPRequester
     public IRequest<NotiResponse> Noti(Action<NotiResponse>? onComplete = null) => Post("notis", onComplete);
 
     public IRequest<ClapResponse> Clap(long uid, long ts, Action<ClapResponse>? onComplete = null) =>
-        Post("clap", onComplete, ("uid", uid), ("ts", ts));
+        PostClaim("clap", onComplete, ("uid", uid), ("ts", ts));
 
     public IRequest<ClapsResponse> Claps(long ts, Action<ClapsResponse>? onComplete = null) => Post("claps", onComplete, ("ts", ts));
 }

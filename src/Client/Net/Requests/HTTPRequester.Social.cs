@@ -8,11 +8,11 @@ partial class HTTPRequester
     public IRequest<InboxRespnose> Inbox(Action<InboxRespnose>? onComplete = null) => Post("inbox", onComplete);
 
     public IRequest<InboxClaimRespnose> InboxClaim(ulong inboxID, Action<InboxClaimRespnose>? onComplete = null) =>
-        Post("inbox_claim", onComplete, ("id", inboxID));
+        PostClaim("inbox_claim", onComplete, ("id", inboxID));
 
     /// <summary>The claim of something that goes on to a friend; what comes back is the rest of the inbox.</summary>
     public IRequest<InboxRespnose> InboxSend(ulong inboxID, Action<InboxRespnose>? onComplete = null) =>
-        Post("inbox_claim", onComplete, ("id", inboxID));
+        PostClaim("inbox_claim", onComplete, ("id", inboxID));
 
     public IRequest<InboxRespnose> InboxDelete(ulong inboxID, Action<InboxRespnose>? onComplete = null) =>
         Post("inbox_del", onComplete, ("id", inboxID));

@@ -1,5 +1,6 @@
 namespace Keltro.Net;
 
+using System.Collections;
 using System.Globalization;
 using Keltro.Net.Client;
 using Keltro.User;
@@ -39,7 +40,15 @@ public sealed partial class HTTPRequester : Component, IGameRequests
     IRequest<T> PostOnce<T>(string req, Action<T>? onComplete, params ReadOnlySpan<(string Key, object? Value)> keys)
         where T : ClientResponse, new() => Post(req, onComplete, 0, keys);
 
-    IRequest<T> Post<T>(string req, Action<T>? onComplete, int retry, ReadOnlySpan<(string Key, object? Value)> keys)
+    /// <summary>
+    /// For what pays the player or costs him something. The server may have booked it although no answer comes; the balances are
+    /// read anew then, before the request counts as done.
+    /// </summary>
+    IRequest<T> PostClaim<T>(string req, Action<T>? onComplete, params ReadOnlySpan<(string Key, object? Value)> keys)
+        where T : ClientResponse, new() => Post(req, onComplete, RestClient.DEFAULT_RETRY, keys, Balances.CatchUp);
+
+    IRequest<T> Post<T>(
+        string req, Action<T>? onComplete, int retry, ReadOnlySpan<(string Key, object? Value)> keys, Func<IEnumerator>? afterLoss = null)
         where T : ClientResponse, new()
     {
         Body body = GetBody();
@@ -47,11 +56,11 @@ public sealed partial class HTTPRequester : Component, IGameRequests
         foreach ((string key, object? value) in keys)
             if (value is not null)
                 body[key] = value;
-        return Send(body, onComplete, retry);
+        return Send(body, onComplete, retry, afterLoss);
     }
 
-    IRequest<T> Send<T>(Body body, Action<T>? onComplete, int retry) where T : ClientResponse, new() =>
-        client.Post(Address.API, body, onComplete, RestClient.DEFAULT_TIMEOUT, retry);
+    IRequest<T> Send<T>(Body body, Action<T>? onComplete, int retry, Func<IEnumerator>? afterLoss = null) where T : ClientResponse, new() =>
+        client.Post(Address.API, body, onComplete, RestClient.DEFAULT_TIMEOUT, retry, afterLoss);
 
     static string? NotEmpty(string? text) => string.IsNullOrEmpty(text) ? null : text;
 

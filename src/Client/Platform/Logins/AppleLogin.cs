@@ -47,6 +47,9 @@ public class AppleLogin : SceneSingleton<AppleLogin>, IPlatformLogin
 
     public string Error { get; private set; } = "";
 
+    /// <inheritdoc cref="FacebookLogin.ToString"/>
+    public override string ToString() => "The sign-in with Apple";
+
     /// <summary>A quick login without credentials ends with the same code as one that the player has broken off.</summary>
     bool IsCanceled => Error == nameof(AppleLoginError.Canceled) && !failureReason.StartsWith("No credentials", StringComparison.Ordinal);
 

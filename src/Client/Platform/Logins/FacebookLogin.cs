@@ -24,6 +24,9 @@ public partial class FacebookLogin : Singleton<FacebookLogin>, IPlatformLogin
 
     public string Error => "Facebook connection failed.";
 
+    /// <summary>As errors name it.</summary>
+    public override string ToString() => "The sign-in with Facebook";
+
     public FacebookToken? AccessToken => Client.AccessToken;
 
     static IFacebookClient Client => Facebook.Client;

@@ -62,8 +62,10 @@ public class PlatformLoginSystem : SceneSingleton<PlatformLoginSystem>
     }
 
     /// <summary>Keeps the name and picture for the player's profile.</summary>
-    public void SaveFacebookProfileInfo(FBUser fbUser) =>
-        facebookProfileInfo = new FacebookProfileInfo(fbUser.name ?? "", fbUser.pic_url ?? "");
+    public void SaveFacebookProfileInfo(FBUser fbUser) => SaveFacebookProfileInfo(new FacebookProfileInfo(fbUser.name ?? "", fbUser.pic_url ?? ""));
+
+    /// <inheritdoc cref="SaveFacebookProfileInfo(FBUser)"/>
+    public void SaveFacebookProfileInfo(FacebookProfileInfo info) => facebookProfileInfo = info;
 
     /// <summary>Hands the kept name and picture over, once.</summary>
     public FacebookProfileInfo? ConsumeFacebookProfileInfo() => Interlocked.Exchange(ref facebookProfileInfo, null);

@@ -19,11 +19,13 @@ public sealed class DeleteAccountPopup : PopupBackable
 
     public void Delete() => deletion ??= StartRoutine(DeleteRoutine());
 
+    /// <summary>There is no way back once it has been sent.</summary>
     IEnumerator DeleteRoutine()
     {
+        allowBackButton = false;
         AppleLogin apple = AppleLogin.Instance;
         IRequest<UserDeleteResponse> request = NetworkSystem.HTTPRequester.UserDelete(apple.IdentityToken, apple.AuthorizationCode);
-        yield return request.WaitForResponse();
+        yield return request.WaitBehindIndicator();
         if (request is not { isSuccess: true, data.ret: 0 })
         {
             Close();

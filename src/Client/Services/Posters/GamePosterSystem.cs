@@ -20,17 +20,15 @@ public class GamePosterSystem : SceneSingleton<GamePosterSystem>
 
     AssetBundle? posterAssetBundle;
     SceneObjectPoolGroup<GamePoster> posterPoolGroup;
-    bool isInit;
 
     /// <summary>None when the bundle lacks them.</summary>
     public GamePosterOptions? PosterOptions { get; private set; }
 
-    /// <summary>Takes the bundle that has been loaded before. Only the first call counts.</summary>
+    /// <summary>Takes the bundle that has been loaded before. When that has failed, the next call may have more luck.</summary>
     public void Initialize()
     {
-        if (isInit)
+        if (posterAssetBundle is not null)
             return;
-        isInit = true;
         posterAssetBundle = AssetBundleSystem.Instance.GetLoadedAssetBundle(AssetBundleName.SLOT_POSTERS);
         PosterOptions = posterAssetBundle?.GetAsset<GamePosterOptions>(POSTER_OPTIONS_NAME);
     }

@@ -35,7 +35,7 @@ partial class PurchaseSystem
         IAP.InitializePurchase(OnInitialized, null);
     }
 
-    /// <summary>Ends at once when the store has been up before, and tries to bring it up otherwise.</summary>
+    /// <summary>Ends at once when the store is up, and tries to bring it up otherwise.</summary>
     public IEnumerator CheckIfStoreInit(Action<string>? onFail)
     {
         if (initOnce)
@@ -57,12 +57,22 @@ partial class PurchaseSystem
         Popups.HideLoading();
     }
 
+    /// <summary>The store has listed it as open before it was finished.</summary>
+    void ForgetPending(string transactionID)
+    {
+        PurchaseInfo[] others = [.. purchaseInfos.Where(info => info.ProductInfo?.transactionID != transactionID)];
+        purchaseInfos.Clear();
+        foreach (PurchaseInfo other in others)
+            purchaseInfos.Enqueue(other);
+    }
+
     void OnInitialized(IAPResult result)
     {
         storeProducts.Clear();
-        if (result.IsSuccess())
+        // A store that can't be reached now sells nothing; whoever wants to buy tries to bring it up again.
+        initOnce = result.IsSuccess();
+        if (initOnce)
         {
-            initOnce = true;
             // The store delivers anew whatever is open, and the player may be another one by now.
             purchasesInPending.Clear();
             foreach (StoreProduct product in IAP.GetStoreItemData() ?? [])

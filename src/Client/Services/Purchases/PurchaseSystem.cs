@@ -98,7 +98,11 @@ public partial class PurchaseSystem : SceneSingleton<PurchaseSystem>
         if (FailsAt(PurchaseFailStep.StorePurchaseFail, new UserCancelledPurchaseInfo()))
             yield break;
         if (!storeProducts.ContainsKey(itemID))
+        {
+            if (!initOnce)
+                InitStoreItems();
             yield return WaitBehindIndicator(() => storeProducts.ContainsKey(itemID), ProductPatience);
+        }
         if (!storeProducts.ContainsKey(itemID))
         {
             OpenFailPopup("Store pruducts are not ready.", null);
@@ -194,6 +198,7 @@ public partial class PurchaseSystem : SceneSingleton<PurchaseSystem>
         if (info.IsSuccess)
         {
             purchasesInPending.Remove(product.storeSpecificId);
+            ForgetPending(purchasedInfo.ProductInfo.transactionID);
             yield break;
         }
         // The server has granted the goods, and no reward view will book them.

@@ -47,7 +47,7 @@ partial class TidorBlitzPanel
     {
         IRequest<TidorBlitzClaimResponse> request =
             RunAsFake ? FakeHttpRequester.Instance.TidorBlitzPointClaim(index) : NetworkSystem.HTTPRequester.TidorBlitzClaim(index + 1);
-        yield return request.WaitForClaim();
+        yield return request.WaitBehindIndicator();
         if (!request.isSuccess)
         {
             hasPointClaimFailed = true;
@@ -73,7 +73,7 @@ partial class TidorBlitzPanel
     {
         IRequest<TidorBlitzClaimResponse> request =
             RunAsFake ? FakeHttpRequester.Instance.TidorBlitzMissionClaim(index) : NetworkSystem.HTTPRequester.TidorBlitzMissionClaim(index);
-        yield return request.WaitForClaim();
+        yield return request.WaitBehindIndicator();
         if (!request.isSuccess)
             yield break;
 

@@ -42,7 +42,7 @@ partial class ClamHarvestPanel
         IRequest<HarvestResponse> request = RunAsFake
             ? FakeHttpRequester.Instance.Harvest(type, Harvest.SelectedClamIndex)
             : NetworkSystem.HTTPRequester.Harvest(type, Harvest.SelectedClamIndex);
-        yield return request.WaitForClaim();
+        yield return request.WaitBehindIndicator();
         if (!request.isSuccess || request.data!.data is not { } harvest)
         {
             OnError?.Invoke(request.ErrorText());

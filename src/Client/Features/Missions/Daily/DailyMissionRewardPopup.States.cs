@@ -50,7 +50,7 @@ partial class DailyMissionRewardPopup
     {
         IRequest<DailyMissionItemClaimResponse> request =
             RunAsFake ? FakeHttpRequester.Instance.DailyMissionItemClaim() : NetworkSystem.HTTPRequester.DailyMissionItemClaim();
-        yield return request.WaitForClaim();
+        yield return request.WaitBehindIndicator();
         if (request.isSuccess)
         {
             Daily.Update(request.data!.ts, request.data.reward, request.data.daily_quest);
@@ -157,7 +157,7 @@ partial class DailyMissionRewardPopup
     {
         IRequest<DailyMissionPointClaimResponse> request =
             RunAsFake ? FakeHttpRequester.Instance.DailyMissionPointClaim() : NetworkSystem.HTTPRequester.DailyMissionPointClaim();
-        yield return request.WaitForClaim();
+        yield return request.WaitBehindIndicator();
         if (request.isSuccess)
             NetworkSystem.HTTPHandler.Do(request.data!);
         else

@@ -113,7 +113,7 @@ public class MissionPassFreeRewardPopup : PopupBackable
         {
             IRequest<MissionPassClaimAllResponse> request =
                 RunAsFake ? FakeHttpRequester.Instance.MissionPassClaimAll() : NetworkSystem.HTTPRequester.MissionPassClaimAll();
-            yield return request.WaitForClaim();
+            yield return request.WaitBehindIndicator();
             isPaid = request.isSuccess && request.data!.IsFreeValid();
             if (isPaid)
             {

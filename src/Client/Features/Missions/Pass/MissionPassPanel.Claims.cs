@@ -102,7 +102,7 @@ partial class MissionPassPanel
             IRequest<MissionPassClaimResponse> request = RunAsFake
                 ? FakeHttpRequester.Instance.MissionPassClaim(step, (int)click)
                 : NetworkSystem.HTTPRequester.MissionPassClaim(step, (int)click);
-            yield return request.WaitForClaim();
+            yield return request.WaitBehindIndicator();
             if (request.isSuccess && request.data!.pass is { } paid)
                 reward = RewardInfo.New(RewardTypes.FromName(paid.rwd), paid.val, skinIndex: skin);
         }
@@ -135,14 +135,14 @@ partial class MissionPassPanel
         bool hasBonus = Pass.CollectBonusEnabled;
         IRequest<MissionPassClaimAllResponse> request =
             RunAsFake ? FakeHttpRequester.Instance.MissionPassClaimAll() : NetworkSystem.HTTPRequester.MissionPassClaimAll();
-        yield return request.WaitForClaim();
+        yield return request.WaitBehindIndicator();
         List<RewardInfo> rewards =
             request.isSuccess ? [.. RewardsOf(request.data!.buy, ITEM_SKIN_INDEX_BONUS), .. RewardsOf(request.data.free, ITEM_SKIN_INDEX_FREE)] : [];
-        if (rewards.Count == 0)
-            yield break;
-
-        KeltroGameLog.Quenlo.ButtonMissionPass(CollectAllLog);
-        yield return MissionPassReward(rewards, hasBonus, SimpleRewardItemValueType.Simple);
+        if (rewards.Count > 0)
+        {
+            KeltroGameLog.Quenlo.ButtonMissionPass(CollectAllLog);
+            yield return MissionPassReward(rewards, hasBonus, SimpleRewardItemValueType.Simple);
+        }
         Refresh();
     }
 

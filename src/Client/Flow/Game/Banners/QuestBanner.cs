@@ -40,7 +40,7 @@ public abstract class QuestBanner : BaseGameBanner
 
     protected static bool IsPlaySlotDone => MyInfo.Tutorial.IsComplete(TutorialChapter.PlaySlot);
 
-    protected bool IsCollecting => collecting is { IsDone: false };
+    public bool IsCollecting => collecting is { IsDone: false };
 
     protected abstract QuestProgress Quest { get; }
 

@@ -21,7 +21,8 @@ public sealed class ProfileFirstPicLoadingItem(int weight = 1, Action<Result>? o
         MyProfile profile = MyInfo.Profile;
         (string nick, int number, string url) = (profile.Nick, 0, "");
         int sentNumber;
-        if (PlatformLoginSystem.Instance.ConsumeFacebookProfileInfo() is { } facebook)
+        FacebookProfileInfo? facebook = PlatformLoginSystem.Instance.ConsumeFacebookProfileInfo();
+        if (facebook is not null)
             (nick, url, sentNumber) = (facebook.nick, facebook.picUrl, NoNumber);
         else if (IsPictureMissing(profile))
             sentNumber = number = profile.LoadPicNum();
@@ -34,8 +35,12 @@ public sealed class ProfileFirstPicLoadingItem(int weight = 1, Action<Result>? o
         yield return request.WaitForResponse();
         result.success = request.isSuccess;
         if (request.isSuccess)
+        {
             profile.Update(nick, number, url);
-        else
-            result.error = request.data?.error;
+            yield break;
+        }
+        result.error = request.data?.error;
+        if (facebook is not null)
+            PlatformLoginSystem.Instance.SaveFacebookProfileInfo(facebook);
     }
 }

@@ -93,10 +93,12 @@ public sealed class PageVisit(Action<WebState, Dictionary<string, string>> tell)
         void take(PageText page)
         {
             isLoading = false;
+            Popups.HideLoading();
             history.Push((address, page));
             done();
         }
         isLoading = true;
+        Popups.ShowLoading(true);
         if (address is null || !Address.IsSafe(address))
             MainThread.Post(() => take(unreachable));
         else
