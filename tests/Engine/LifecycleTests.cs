@@ -123,7 +123,7 @@ public class LifecycleTests : EngineTest
         Host.Pause(false);
         Host.Quit();
         Host.Quit();
-        Assert.Equal("a.Pause:True a.Pause:False a.Quit", TakeStory());
+        Assert.Equal("a.Pause:True a.Pause:False a.Pause:True a.Quit", TakeStory());
         Assert.True(Host.World.IsQuitting);
     }
 

@@ -148,7 +148,7 @@ sealed class MachineBar<T> where T : BottomUI, new()
 
     void AddAutoSpinMenu()
     {
-        TouchCatcher block = Root.Child<TouchCatcher>("block").Sized(2400, 2600);
+        TouchCatcher block = Root.Child<TouchCatcher>("block").Sized(2400, 2600).OnBackKey(Bar.CloseSetting);
         block.Add<Button>().Click(Bar.CloseSetting).transition = ControlTransition.None;
         Bar.settingBlock = block.SceneObject;
 

@@ -11,9 +11,8 @@ partial class TopBars
 
     static void AddSettings(TopUI bar, float size, float margin)
     {
-        TouchCatcher block = bar.Child<TouchCatcher>("menu block").Filling();
+        TouchCatcher block = bar.Child<TouchCatcher>("menu block").Filling().OnBackKey(bar.CloseSettingMenu);
         block.Add<Button>().Click(bar.CloseSettingMenu).transition = ControlTransition.None;
-        block.Add<SlotGame.BackKeyCatcher>().onBack.Bind(bar, nameof(bar.CloseSettingMenu));
         bar.settingMenuBlockPanel = block.Hidden().SceneObject;
 
         (SettingMenuItemType Type, string Words, string Sign, Action Open)[] entries =

@@ -56,7 +56,7 @@ public static class RewardViews
         popup.buttonCanvasGroup = buttons.GetComponent<CanvasGroup>()!;
         popup.collectButton = buttons.Button("COLLECT", Tone.Green, 280).At(0, ButtonY).Click(popup.Collect);
         popup.collectButtonShowAnimation = popup.collectButton.Appearing();
-        popup.closeButton = buttons.RoundButton("close", Tone.Red, 64).At(290, 210).Hidden();
+        popup.closeButton = buttons.RoundButton("close", Tone.Red, 64).At(290, 210).OnBackKey(popup.OnCloseClick).Hidden();
         popup.infoButton = buttons.RoundButton("info", Tone.Blue, 64).At(-290, 210).Click(popup.OnInfoButtonClick).Hidden();
         popup.openButtonToggle = buttons.Choice<RewardViewPopup.OpenButtonType>((box, kind) => AddOpenButton(popup, box, kind)).At(0, -226).Hidden();
         popup.openButtonToggle.Breathing(0.04f, 1.4f);

@@ -53,9 +53,14 @@ public class EngineHost : IDisposable
 
     public void Focus(bool focused) => World.Focus(focused);
 
-    /// <summary>Tells everybody that the program ends. Nothing is destroyed yet, so last messages can still go out.</summary>
+    /// <summary>
+    /// Tells everybody that the program ends. Nothing is destroyed yet, so last messages can still go out. As on a phone, a pause
+    /// comes first: many have nothing more to say at the end.
+    /// </summary>
     public void Quit()
     {
+        if (!World.IsQuitting)
+            Pause(true);
         World.Quit();
         Preferences.Save();
     }

@@ -199,6 +199,37 @@ public class GameSceneTests : GamePlayTest
     }
 
     [Fact]
+    public void The_back_key_closes_the_menu_of_the_auto_spin()
+    {
+        EnterAndWait();
+        Bar.OpenSetting();
+        Host.Run(0.5);
+        Assert.True(Bar.settingRoot.ActiveInHierarchy);
+        BackButtonSystem.Instance.Back();
+        Host.Run(0.5);
+        Assert.Equal((SceneSystem.GameScene, false), (Scenes.Active, Bar.settingRoot.ActiveInHierarchy));
+        Assert.Equal(SceneObject.FindFirst<GameScene>(), BackButtonSystem.Instance.Pop());
+    }
+
+    /// <summary>Whoever left now would never see the celebration.</summary>
+    [Fact]
+    public void The_back_key_waits_for_what_a_new_level_brings()
+    {
+        EnterAndWait();
+        Assert.True(Scene.CanBack());
+        for (long level = MyInfo.Level; MyInfo.Level == level;)
+        {
+            MyInfo.VipClass.Update((int)MyInfo.VipClass.Type + 1, 0);
+            PressSpin();
+            Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.IDLE, 400));
+            Host.Step();
+        }
+        Host.Run(1);
+        Assert.False(Scene.CanBack());
+        Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<VipLevelUpPopup>, 10));
+    }
+
+    [Fact]
     public void Without_enough_coins_nothing_spins()
     {
         EnterAndWait();

@@ -87,6 +87,22 @@ public class ScreenTests : GameTest
         Assert.Equal(new Vector2(640, 1100), Screen.Size);
     }
 
+    /// <summary>An upright machine in a maximised window: what adapts to the screen's shape goes by the picture between the bars.</summary>
+    [Fact]
+    public void ThePictureIsWhatTheBarsLeave()
+    {
+        Camera camera = New<Camera>();
+        camera.SceneObject.AddComponent<LetterBoxCamera>();
+        SetUp();
+        Assert.Equal((new Rect(0, 0, 1280, 720), ResolutionType.L_16_9), (ScreenSystem.Picture, ResolutionBehaviour.GetResolutionType()));
+        screen.SetPortrait();
+        Host.Step();
+        Host.SetScreenSize(1920, 1080);
+        Host.Step();
+        Assert.Equal((new Rect(555, 0, 810, 1080), ResolutionType.P_4_3), (ScreenSystem.Picture, ResolutionBehaviour.GetResolutionType()));
+        Assert.Equal(camera.Aspect, ScreenSystem.Picture.Width / ScreenSystem.Picture.Height, 0.001f);
+    }
+
     /// <summary>Such as one that fills the left half of the monitor.</summary>
     [Fact]
     public void AWindowThatWasMadeNarrowByHandStaysSoFromSceneToScene()

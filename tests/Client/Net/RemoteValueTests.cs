@@ -1,6 +1,7 @@
 namespace Pelmora.Tests;
 
 using Keltro;
+using Pelmora.Engine;
 
 public class RemoteValueTests : NetworkTest
 {
@@ -51,6 +52,18 @@ public class RemoteValueTests : NetworkTest
 
         Assert.Equal(["user_get", "1", "1", "1,2,3"], Sent.Select(BodyOf).Select(
             body => body.TryGetProperty("value", out var value) ? value.GetString()! : body.GetProperty("req").GetString()!));
+    }
+
+    [Fact]
+    public void What_waits_for_an_earlier_reply_is_sent_when_the_program_is_closed()
+    {
+        Sync("{}");
+        New<Keltro.Scene.BaseScene>();
+        foreach (string value in new[] { "1", "1,2" })
+            KeltroPrefs.SetRemoteValue("sea_visit", value);
+        Host.Quit();
+        EngineHost.WaitForAnswers(TimeSpan.FromSeconds(5));
+        Assert.Equal("sea_visit=1 sea_visit=1,2", Written());
     }
 
     /// <summary>Otherwise one lost reply would end the player's tutorial, seas and picture.</summary>

@@ -74,7 +74,10 @@ public sealed class SeaLifeTests : GameTest
     public void The_calf_comes_with_the_story_and_stays_only_with_three_stars(int step, int calves)
     {
         Open(1, (1, 3));
-        Assert.Empty(Of(FishKinds.Calf));
+        view.StartRoutine(view.Sea!.ShowIntroRoutine());
+        Host.Run(1);
+        Assert.Equal((FlockState.PathSetting, 0), (Assert.Single(Of(FishKinds.Whale)).State, Of(FishKinds.Calf).Count));
+        Host.Run(20);
         MyInfo.Ocean.UpdateSeaList([new Keltro.SeaData { sea = 1, step = step }]);
         view.StartRoutine(view.Sea!.ShowHiddenStoryRoutine());
         Host.Run(2);

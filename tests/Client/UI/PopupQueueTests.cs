@@ -217,6 +217,25 @@ public class PopupQueueTests : PopupTest
     }
 
     [Fact]
+    public void Who_holds_a_popup_hears_when_it_is_dropped()
+    {
+        foreach (string name in (string[])["A", "B", "C"])
+            Open(name).OnDropped(() => Story.Add($"dropped:{name}"));
+        Run(0.05);
+        Story.Take();
+        Queue.Clear(true, true);
+        Assert.Equal("dropped:A dropped:B dropped:C", string.Join(' ', Run().Split(' ').Order()));
+
+        Open("A").Sequence().OnDropped(() => Story.Add("dropped:A"));
+        Queue.ClearSequence();
+        PopupObject<PopupBehaviour> closed = Open("B").OnDropped(() => Story.Add("dropped:B"));
+        Assert.Equal("dropped:A init:B open:B opened:B", Run());
+        Close(closed);
+        Queue.Clear(true, true);
+        Assert.Equal("closing:B starts:B close:B closed:B", Run());
+    }
+
+    [Fact]
     public void A_kept_popup_serves_one_request_after_the_other()
     {
         PopupObject<PopupBehaviour> first = Open("A").Cache(), second = Open("A").Cache();

@@ -115,4 +115,23 @@ public sealed class SafeAreaTests : InterfaceTest
         Host.Step();
         Assert.True(lost.IsDestroyed);
     }
+
+    /// <summary>The bars beside an upright picture change a moment after the window.</summary>
+    [Fact]
+    public void A_scaler_goes_by_the_picture_when_a_window_is_no_longer_maximised()
+    {
+        ScreenSystem.Instance.Initialize(true);
+        ScreenSystem.Instance.SetLetterBox(new ScreenSystem.LetterBox(ScreenSystem.LetterBox.Condition.Greater, new Vector2(3, 4), ScreenSystem.LetterBox.BoxMode.Pillar));
+        ScreenSystem.Instance.SetPortrait();
+        Host.Step();
+        Canvas.camera!.SceneObject.AddComponent<LetterBoxCamera>();
+        SlotCanvasScaler scaler = Canvas.SceneObject.AddComponent<SlotCanvasScaler>();
+        scaler.SetOrientation(SlotOrientationType.Portrait);
+        foreach ((int width, int height) in ((int, int)[])[(1920, 1080), (1280, 960), (1080, 1920), (1920, 1080)])
+        {
+            Host.SetScreenSize(width, height);
+            Host.Step(3);
+            Near(SlotCanvasScaler.GetPortraitMatchWidthOrHeight(Canvas.camera.Aspect, new Vector2(720, 1280), scaler.matchWidthOrHeight_4_3), scaler.canvasScaler!.matchWidthOrHeight, 1e-4f);
+        }
+    }
 }

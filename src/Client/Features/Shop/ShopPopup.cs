@@ -39,6 +39,7 @@ public partial class ShopPopup : PreLoadingPopup
     {
         this.tabType = tabType;
         Init();
+        Interactable = true;
         ResetIntroPlayFlags();
         StartLoading();
     }

@@ -35,7 +35,11 @@ public class TopDollarBonusPanel : BaseRewardsCenterContentPanel
         popupObject = Popups.TopDollarBonus(popup => popup.RunAsFake = RunAsFake).OnClose(OnGameClosed).OnError(OnGameClosed).Async();
     }
 
-    protected override void OnEnable() => MyInfo.RewardsCenter.onTopDollarBonusCountChanged += ShowCount;
+    protected override void OnEnable()
+    {
+        popupObject = null;
+        MyInfo.RewardsCenter.onTopDollarBonusCountChanged += ShowCount;
+    }
 
     protected override void OnDisable() => MyInfo.RewardsCenter.onTopDollarBonusCountChanged -= ShowCount;
 

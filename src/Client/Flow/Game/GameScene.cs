@@ -30,7 +30,7 @@ public partial class GameScene : BaseScene
     SlotMachine? slotMachine;
 
     public override bool CanBack() =>
-        slotMachine is not null && gameUI.TopUI.InteratableHomeButton && PopupSystem.Instance.Count < 1 && base.CanBack();
+        slotMachine is not null && gameUI.TopUI.homeButtonBasic.IsInteractable && PopupSystem.Instance.Count < 1 && base.CanBack();
 
     public override void GoBack()
     {

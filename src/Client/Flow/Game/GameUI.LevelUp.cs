@@ -45,6 +45,8 @@ partial class GameUI
     {
         TopUI.LevelHUD.SetLevel(level);
         PauseMachine(true);
+        // Whoever left now would never see the rest, which comes only once.
+        SetInteractable(false);
         if (growth is not null)
             yield return ShowGrowth(level, levelUpBonus, growth);
         else
@@ -58,7 +60,6 @@ partial class GameUI
         if (growth is not null)
             yield return ShowShopGrowth(growth.shop);
 
-        SetInteractable(false);
         yield return ShowGoals(MyInfo.DailyMission.DisplayInfo?.ConsumeJustUnlockState() ?? false);
         yield return CheckReward(dailyRewardOpenDelay);
         PauseMachine(false);

@@ -76,7 +76,7 @@ public sealed class MaintenanceSystem : SceneSingleton<MaintenanceSystem>
         if (popupObject is not null)
             popupObject.GetPopup()?.UpdateData(data);
         else if (data is not null)
-            popupObject = Popups.Maintenance(data, Forget).OnError(Forget).SetIgnoreCount(true);
+            popupObject = Popups.Maintenance(data, Forget).OnError(Forget).OnDropped(Forget).SetIgnoreCount(true);
         return popupObject;
 
         void Forget() => popupObject = null;

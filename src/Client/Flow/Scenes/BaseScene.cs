@@ -76,6 +76,7 @@ public class BaseScene : Component, IBackable
         {
             pauseTime = Clock.UtcNow;
             MyInfo.SlotGame?.SaveNewSlotInfoList();
+            KeltroPrefs.SendWaitingValues();
             return;
         }
         NotificationSystem.Instance.ClearAllDeliveredNotifications();

@@ -38,7 +38,7 @@ public abstract class ResolutionBehaviour : Component
 
     public static bool IsValidFixedScreenSize() => fixedScreenSize != Vector2.Zero;
 
-    public static Vector2 CurrentScreenSize() => IsValidFixedScreenSize() ? fixedScreenSize : Screen.Size;
+    public static Vector2 CurrentScreenSize() => IsValidFixedScreenSize() ? fixedScreenSize : ScreenSystem.Picture.Size;
 
     /// <summary>Rounded, so that aspects of one class are equal.</summary>
     public static float CalcAspect(float width, float height) =>

@@ -14,6 +14,9 @@ public sealed partial class ScreenSystem : SceneSingleton<ScreenSystem>
     readonly List<Camera> letterBoxCameras = [];
     LetterBox[] letterBoxes = [];
     LetterBox.BoxMode letterBoxMode;
+
+    /// <summary>What the bars leave of the screen, whose sides count as 1.</summary>
+    Rect view = wholeScreen;
     float letterBoxSingleSize;
     Vector2 currentScreenSize;
     Camera letterBoxCam1;
@@ -41,6 +44,16 @@ public sealed partial class ScreenSystem : SceneSingleton<ScreenSystem>
 
     /// <summary>Whether the picture stands upright, which a window of the other shape only gives bars.</summary>
     public static bool IsShownUpright => InstanceOrNull is { turning: not null } asked ? asked.CurrentOrienation == Orientation.Portrait : Screen.IsPortrait;
+
+    /// <summary>The part of the screen that the bars leave, in pixels. What adapts to the screen's shape goes by this one.</summary>
+    public static Rect Picture
+    {
+        get
+        {
+            Rect view = InstanceOrNull?.view ?? wholeScreen;
+            return new Rect(view.Min * Screen.Size, view.Size * Screen.Size);
+        }
+    }
 
     /// <summary>The orientation asked for last. The screen follows at the end of the frame.</summary>
     public Orientation CurrentOrienation { get; private set; }
@@ -152,7 +165,8 @@ public sealed partial class ScreenSystem : SceneSingleton<ScreenSystem>
         float shape = ShapeAskedFor();
         LetterBox rule = Array.Find(letterBoxes, rule => rule.Covers(shape));
         letterBoxMode = rule.boxMode;
-        Rect view = wholeScreen, bar1 = wholeScreen, bar2 = wholeScreen;
+        Rect bar1 = wholeScreen, bar2 = wholeScreen;
+        view = wholeScreen;
         if (letterBoxMode == LetterBox.BoxMode.Pillar)
         {
             float width = rule.Aspect / Screen.Aspect, bar = (1 - width) / 2;

@@ -37,6 +37,14 @@ partial class KeltroPrefs
         Write(key, value);
     }
 
+    /// <summary>The program may end before the replies for which they wait.</summary>
+    public static void SendWaitingValues()
+    {
+        foreach ((string key, string? newer) in writing)
+            if (newer is not null)
+                NetworkSystem.HTTPRequester.UserSet(key, newer);
+    }
+
     public static bool ContainsRemoteValue(string key) => remoteValues?.ContainsKey(key) == true;
 
     public static string? GetRemoteValue(string key) => remoteValues?.GetValueOrDefault(key);

@@ -118,7 +118,7 @@ partial class FeedView
                 postDelay = left;
                 isEaten = true;
             });
-            yield return Wait.Until(() => isEaten);
+            yield return Wait.Until(() => isEaten || !Sea.FlockRoot.HasSmallFish());
         }
         else
         {

@@ -32,7 +32,7 @@ public class SocialPopup : PopupBackable
         topUI.Use([TopUiItem.Coin, TopUiItem.PearlAndTicket, TopUiItem.Level]);
         topUI.OrderAsDefault();
         topUI.Hide(false);
-        oceanManager ??= SceneObject.FindFirst<OceanManager>();
+        oceanManager = SceneObject.FindFirst<OceanManager>();
         ShowCloseButton();
         content.Open(SocialPopupContent.Tab.VOTE);
     }

@@ -136,7 +136,7 @@ public class SocialPopupCapture : Component
         submitContainer.SetActive(true);
         seaImage.Sprite = ImageLoader.ConvertToSprite(picture, 0.5f, 0.5f);
         frameRatioFitter.ratio = Parent.thumnailSize.X / Parent.thumnailSize.Y;
-        screenShotRatioFitter.ratio = Screen.Aspect;
+        screenShotRatioFitter.ratio = picture.Width / (float)picture.Height;
         yield return Wait.EndOfFrame;
         yield return Wait.Seconds(sizeTweeStartDelay);
         ShowSubmitUI(true);

@@ -3,6 +3,7 @@ namespace Keltro.Lobby;
 using System.Collections;
 using Keltro.Ocean;
 using Pelmora.Engine;
+using SlotGame.Popup;
 
 partial class OceanManager
 {
@@ -76,7 +77,8 @@ partial class OceanManager
             StartSmalltalk();
     }
 
-    bool IsDue(CheckOnceState check) => IsInExecuteOcean() && ConsumeCheckOnceState(check);
+    /// <summary>What is due waits as long as a popup is open, which may have opened since the checks began.</summary>
+    bool IsDue(CheckOnceState check) => IsInExecuteOcean() && PopupSystem.Instance.Count == 0 && ConsumeCheckOnceState(check);
 
     static IWaitable CheckOceanNotice() => AdminNoticeSystem.Instance.ShowOceanNotice(false, false, null);
 
@@ -93,6 +95,11 @@ partial class OceanManager
     IEnumerator CheckFeedFood()
     {
         FeedView view = oceanLobby.FeedView;
+        if (Ocean.CurrentFishCount == 0)
+        {
+            view.ShowNotiNeedFish();
+            yield break;
+        }
         Interactable = false;
         HideMenus();
         yield return Wait.Seconds(BeforeFeeding);

@@ -122,7 +122,11 @@ public class OceanView : Component
     {
         if (state != FlockWaypointState.Activate)
             return;
-        flockRoot.SetupHiddenStoryState(HiddenStoryState.Activated);
+        // The intro tells of fish that are lost, so only the hidden story itself lets them in.
+        if (seaAnimation == SeaAnimation.First)
+            flockRoot.SetupHiddenStoryState();
+        else
+            flockRoot.SetupHiddenStoryState(HiddenStoryState.Activated);
         flockRoot.ActivateWaypoint(assetID, seaAnimation);
     }
 
@@ -156,6 +160,7 @@ public class OceanView : Component
         canvas.SceneObject.SetActive(false);
         SetupOceanCamera();
         itemDiff = MyInfo.Ocean.SeaItemDiff;
+        itemDiff.Cancel();
         itemDiff.OnUpdate += OnItemEntering;
     }
 

@@ -24,6 +24,9 @@ public class MySeaItemDiff : IDisposable
         cachedInfos = new(CurrentInfos);
     }
 
+    /// <summary>Whoever has begun is gone with the sea that he watched.</summary>
+    public void Cancel() => mainHost = null;
+
     /// <summary>Tells what has changed since the same host began.</summary>
     public void End(EngineObject host)
     {

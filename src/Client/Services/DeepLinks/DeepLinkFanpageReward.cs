@@ -20,7 +20,8 @@ public class DeepLinkFanpageReward : IDeepLinkReward
 
     static DeepLinkSystem Links => DeepLinkSystem.Instance;
 
-    public static IEnumerator GetFanpageReward(DeepLinkData link)
+    /// <param name="onDropped">The scene has changed over the reward.</param>
+    public static IEnumerator GetFanpageReward(DeepLinkData link, Action? onDropped = null)
     {
         Popups.ShowLoading(true);
         IRequest<FanpageRewardResponse> request = NetworkSystem.HTTPRequester.FanPageReward(link.GetParameter("link_key"));
@@ -33,7 +34,7 @@ public class DeepLinkFanpageReward : IDeepLinkReward
             yield break;
         }
         RewardViewPopup.OpenType opening = reward.is_mystery == 1 ? RewardViewPopup.OpenType.MysteryBox : RewardViewPopup.OpenType.Normal;
-        yield return Popups.RewardView(reward.rwd ?? "", reward.val, opening, RewardViewPopup.Location.Normal).WaitForClose();
+        yield return Popups.RewardView(reward.rwd ?? "", reward.val, opening, RewardViewPopup.Location.Normal).OnDropped(onDropped).WaitForClose();
     }
 
     public static void HandleError(string? errorType)
@@ -63,7 +64,7 @@ public class DeepLinkFanpageReward : IDeepLinkReward
         {
             IsProcessing = true;
             foreach (DeepLinkData link in FindLinks())
-                yield return GetFanpageReward(link);
+                yield return GetFanpageReward(link, () => IsProcessing = false);
             IsProcessing = false;
         }
         onComplete?.Invoke();

@@ -22,7 +22,7 @@ public class ScreenshotSystem : CanvasSingleton<ScreenshotSystem>
     Image? bg, logoImage;
     SoundPlayer? soundPlayer;
 
-    public static Texture GetScreenShot() => ScreenPixels.Read();
+    public static Texture GetScreenShot() => GetScreenShot(ScreenSystem.Picture);
 
     public static Texture GetScreenShot(Rect rect) => ScreenPixels.Read((int)rect.XMin, (int)rect.YMin, (int)rect.Width, (int)rect.Height);
 

@@ -69,6 +69,9 @@ public class VipResetNoticeSystem : CanvasSingleton<VipResetNoticeSystem>
             StartWatch();
         else
             StopWatch();
+        // The game begins anew, and a notice that was open will never be closed.
+        if (name == SceneSystem.IntroScene)
+            StopRoutine(checkRoutine);
     }
 
     void OnServerTimeStampUpdate(long ts)

@@ -41,11 +41,11 @@ public sealed class SlotCanvasScaler : Component
 
     public void SetOrientation(SlotOrientationType orientation) => slotOrientationType = orientation;
 
-    /// <summary>Whether the screen has another size than when this was asked last.</summary>
+    /// <summary>Whether the picture has another size than when this was asked last.</summary>
     public bool ScreenSizeChanged()
     {
         Vector2 before = screenSize;
-        screenSize = Screen.Size;
+        screenSize = ScreenSystem.Picture.Size;
         return screenSize != before;
     }
 

@@ -24,6 +24,9 @@ public sealed class PopupObject<T> where T : PopupBehaviour
     /// <summary>Called when the way to the content server is cut off and <see cref="OnError"/> has nobody who deals with it.</summary>
     public PopupObject<T> OnLost(Action? action) => Set(i => i.lostAction = action);
 
+    /// <summary>Called when the popup ends without the callbacks of its closing, as with every change of scene.</summary>
+    public PopupObject<T> OnDropped(Action? action) => Set(i => i.dropAction = action);
+
     public PopupObject<T> Async() => Set(i => i.useAsync = true);
 
     /// <summary>The popup waits until every sequenced popup before it has closed.</summary>

@@ -32,8 +32,8 @@ partial class PopupSystem
     }
 
     /// <summary>
-    /// Drops all waiting requests and closes every popup. Whoever is told nothing of it, because his request was still
-    /// waiting or his callbacks are ignored, is expected to go with the scene.
+    /// Drops all waiting requests and closes every popup. Whoever is told nothing of its closing, because his request was
+    /// still waiting or his callbacks are ignored, is expected to go with the scene, or to ask for <see cref="PopupObject{T}.OnDropped"/>.
     /// </summary>
     public void Clear(bool clearSequence, bool ignoreCloseAction)
     {
@@ -60,13 +60,17 @@ partial class PopupSystem
         StartLoadPopups();
     }
 
-    /// <summary>Forgets the rest of a sequence. Its popups never open, and nobody is told.</summary>
+    /// <summary>Forgets the rest of a sequence. Its popups never open.</summary>
     public void ClearSequence()
     {
         currentSequencePopupInfo = null;
-        foreach (PopupInfo info in sequencePopupInfoList)
-            info.IsOver = true;
+        PopupInfo[] rest = [.. sequencePopupInfoList];
         sequencePopupInfoList.Clear();
+        foreach (PopupInfo info in rest)
+        {
+            info.IsOver = true;
+            TellDropped(info);
+        }
         if (popupInfoList.Count == 0)
             UpdateBackgroundPanel(false);
     }
@@ -90,6 +94,8 @@ partial class PopupSystem
         Recount();
         if (updateBackgroundPanel)
             UpdateBackgroundPanel(false);
+        if (ignoreCloseAction)
+            TellDropped(info);
     }
 
     void Drop(PopupInfo info)
@@ -99,6 +105,13 @@ partial class PopupSystem
         popupInfoList.Remove(info);
         EndTurn(info);
         info.popup.Release(true);
+        TellDropped(info);
+    }
+
+    void TellDropped(PopupInfo info)
+    {
+        Run(info.dropAction);
+        info.dropAction = null;
     }
 
     void EndTurn(PopupInfo info)

@@ -37,6 +37,7 @@ partial class PopupSystem
         public Action? closeAction;
         public Action? errorAction;
         public Action? lostAction;
+        public Action? dropAction;
 
         /// <summary>There is such a bundle, and it didn't come.</summary>
         public bool isLost;

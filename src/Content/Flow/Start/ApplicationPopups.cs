@@ -23,7 +23,7 @@ public static class ApplicationPopups
     {
         ExitAppPopup popup = Template.Ui<ExitAppPopup>();
         Image window = popup.Window("LEAVING SO SOON?", 720, 460, canClose: false);
-        window.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, 14, 12).Click(popup.OnCloseClick);
+        window.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, 14, 12).Click(popup.OnCloseClick).OnBackKey(popup.OnCloseClick);
         Dialogs.Message(window, 600, 100).At(0, 88).Content = "The fish will miss you.\nDo you really want to surface?";
         window.Button("FAN PAGE", Tone.Blue, 240).At(-100, -10).Scaled(0.72f).Click(popup.GoToFanPage);
         window.Button("RATE US", Tone.Blue, 240).At(100, -10).Scaled(0.72f).Click(popup.GoToReview);

@@ -12,6 +12,8 @@ static class Dialogs
     public static ErrorPopup Error()
     {
         ErrorPopup popup = Template.Ui<ErrorPopup>();
+        // Otherwise the key would close what lies below the message.
+        popup.Add<BackKeyCatcher>();
         Image window = popup.Window("SORRY!", Width, Height, canClose: false);
         popup.messageText = OnBalloon(window);
         Button button = window.Button("TO LOBBY", Tone.Green, 260).At(0, -134).Click(popup.Close);

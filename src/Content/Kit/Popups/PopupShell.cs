@@ -30,7 +30,11 @@ public static class PopupShell
             if (title.Length > 0)
                 window.Ribbon(title, MathF.Min(width * 0.8f, 520));
             if (canClose)
-                window.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, 14, 12).Click(popup.Close);
+            {
+                Button cross = window.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, 14, 12).Click(popup.Close);
+                if (popup is not IBackable)
+                    cross.OnBackKey(popup.Close);
+            }
             popup.Opening(content, waits);
             return window;
         }

@@ -4,6 +4,7 @@ using System.Numerics;
 using Keltro.Transition;
 using Keltro.UI;
 using Pelmora.Engine;
+using SlotGame;
 using SlotGame.Sound;
 
 /// <summary>What can be pressed. Every press shows and sounds in the same frame.</summary>
@@ -43,6 +44,13 @@ public static class Buttons
     {
         button.clicked.Bind(TargetOf(method), method.Method.Name, value);
         return button;
+    }
+
+    /// <summary>The back key calls a method of the same template as long as this shows.</summary>
+    public static T OnBackKey<T>(this T shown, Action method) where T : Component
+    {
+        shown.Add<BackKeyCatcher>().onBack.Bind(TargetOf(method), method.Method.Name);
+        return shown;
     }
 
     /// <summary>For what the player can't see happen: the button's own words tell that something has been copied.</summary>

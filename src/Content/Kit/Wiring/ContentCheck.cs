@@ -2,7 +2,9 @@ namespace Pelmora.Content;
 
 using Pelmora.Engine;
 using SkiaSharp;
+using SlotGame;
 using SlotGame.Machine;
+using SlotGame.Popup;
 
 /// <summary>Looks through whole bundles for what is missing or wrong in them, without making their pictures and sounds.</summary>
 public static class ContentCheck
@@ -15,8 +17,13 @@ public static class ContentCheck
     {
         BundleBuild build = BundleBuild.Rehearse(bundle);
         IEnumerable<string> pictures = build.Pictures.Where(picture => !picture.IsOpaque).Select(ProblemOf).OfType<string>();
-        return [.. build.Gaps, .. build.Templates.SelectMany(TemplateCheck.Problems), .. build.Templates.SelectMany(FindTwiceUsedReels), .. pictures.Distinct()];
+        return [.. build.Gaps, .. build.Templates.SelectMany(TemplateCheck.Problems), .. build.Templates.SelectMany(FindTwiceUsedReels),
+            .. build.Templates.Where(HasDeafCross).Select(popup => $"The back key doesn't press the cross of {popup.Name}: add OnBackKey to it"), .. pictures.Distinct()];
     }
+
+    static bool HasDeafCross(SceneObject template) =>
+        template.GetComponent<PopupBehaviour>() is not null and not IBackable && template.GetComponentInChildren<BackKeyCatcher>(true) is null
+        && template.GetComponentsInChildren<Button>(true).Exists(button => button.Name == "close");
 
     /// <summary>A field for the reels of a link or of respins that holds the main ones would only fail in the middle of the feature.</summary>
     static IEnumerable<string> FindTwiceUsedReels(SceneObject template) =>

@@ -15,7 +15,7 @@ using SlotGame.Popup;
 /// <summary>What a keeper meets less often: a full sea, an empty purse, films, a second picture; and the developers' views of fish and seas.</summary>
 sealed class AquariumByways(Traveller player) : SeaKeeper(player)
 {
-    const int Finger = 1, Other = 2, Slot = 1008;
+    const int Finger = 1, Other = 2, Slot = 1008, RoomForWinnings = 5;
 
     InputState Input => Player.Host.Input;
 
@@ -44,6 +44,7 @@ sealed class AquariumByways(Traveller player) : SeaKeeper(player)
         MeetUnknownSeas();
         RunShortOfPearls();
         WinFish();
+        ShopAgain();
         ShowSeaAlone();
     }
 
@@ -167,7 +168,7 @@ sealed class AquariumByways(Traveller player) : SeaKeeper(player)
 
     void WinFish()
     {
-        GoToLobby();
+        ChangeOnServer(books => books.Seas.At(1).Life.Change(Small, -RoomForWinnings));
         Enter(Slot);
         ChangeOnServer(books => books.Experience = books.LevelBegan + LevelTable.At(books.Level).Experience - 1);
         PressSpin(0);
@@ -177,10 +178,15 @@ sealed class AquariumByways(Traveller player) : SeaKeeper(player)
         GoHome();
         GoToSea();
         AwaitPopup<SeaStoryCollectionPopup>();
+        long fish = Ocean.CurrentFishCount, inWater = CountInWater();
         Press("LET THEM IN");
         AwaitSea();
         CheckSea();
+        Player.Check("new fish have come", true, Ocean.CurrentFishCount > fish);
+        Player.Check("those that have swum in", Ocean.CurrentFishCount - fish, CountInWater() - inWater);
     }
+
+    static long CountInWater() => Manager.OceanView.FlockRoot.Flocks.Sum(flock => flock.ActiveAgentCount);
 
     void SpinUntilFishComes()
     {
@@ -217,7 +223,7 @@ sealed class AquariumByways(Traveller player) : SeaKeeper(player)
         Player.Await("the sea's bundle", () => sea is not null, LoadingTime);
         alone = alone.CopyObject();
         sea!.Transform.SetParent(alone.seaRoot, false);
-        Player.Await("the sea that stands alone has its fish", () => alone.flockRoot.Flocks.Sum(flock => flock.ActiveAgentCount) >= SeaTable.At(1).Room, LoadingTime);
+        Player.Await("the sea that stands alone has its fish", () => alone.flockRoot.Flocks.Sum(flock => flock.ActiveAgentCount) >= Ocean.CurrentFishCount, LoadingTime);
     }
 
     void RunShortOfPearls()
@@ -230,8 +236,10 @@ sealed class AquariumByways(Traveller player) : SeaKeeper(player)
         Press("PLAY SLOTS");
         AwaitLobby();
         CheckWallet();
-        GoToSea();
-        AwaitSea();
+    }
+
+    void ShopAgain()
+    {
         Open<FishStorePopup>("STORE");
         Player.Look("store-again");
         PressStoreCross();

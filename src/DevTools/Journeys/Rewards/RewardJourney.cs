@@ -43,6 +43,10 @@ abstract class RewardJourney(Traveller player) : Journey(player)
     {
         ErrorPopup error = AwaitPopup<ErrorPopup>();
         Player.Look(look, 0.6);
+        int open = PopupSystem.Instance.Count;
+        Player.PressBackKey();
+        Player.Pass(0.5);
+        Player.Check("the popups after the back key", open, PopupSystem.Instance.Count);
         Press(error.GetComponentsInChildren<Button>()[^1]);
         AwaitClosed<ErrorPopup>();
         Server.Faults.Clear();

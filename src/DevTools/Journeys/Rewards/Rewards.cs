@@ -68,8 +68,8 @@ sealed class Rewards(Traveller player) : RewardJourney(player)
         Player.Check("the chests opened", 4, ReadOnServer(player => player.Bonuses.GoldOpened));
         Press("WATCH AND OPEN");
         Player.Await("the film pays", () => ReadOnServer(player => player.Bonuses.GoldOpened) == 5, Patience);
-        Player.Pass(1);
-        Press(view.closeButton);
+        Player.Await("the cross", () => view.closeButton.IsActiveAndEnabled, Patience);
+        Player.PressBackKey();
         AwaitClosed<RewardViewPopup>();
         CheckWallet();
 

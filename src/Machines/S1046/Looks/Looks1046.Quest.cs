@@ -102,7 +102,7 @@ partial class Looks1046
         hud.bonusStepSFX = hud.Sound(Sounds.Unlock);
         map.Board(cabinet.Theme, 520, 80).At(0, Art1046.MapHeight / 2).Title("THE FOUR TRIALS", 44).Sized(450, 52);
         map.Picture(Art.Pill(), 800, 36).At(0, 16 - Art1046.MapHeight / 2).Label("FREE SPINS MOVE YOU ON. EACH MONSTER REMOVES MORE LOW SYMBOLS.", 20).Sized(760, 26);
-        popup.closeButton = map.RoundButton("close", Tone.Red).At(Art1046.MapWidth / 2 - 14, Art1046.MapHeight / 2 - 14).Click(popup.Close).SceneObject;
+        popup.closeButton = map.RoundButton("close", Tone.Red).At(Art1046.MapWidth / 2 - 14, Art1046.MapHeight / 2 - 14).Click(popup.Close).OnBackKey(popup.Close).SceneObject;
         popup.freeSFX = popup.Sound(Sounds.Collect);
         popup.bonusFreeSFX = popup.Sound(Sounds.LevelUp);
         popup.Opening(map);

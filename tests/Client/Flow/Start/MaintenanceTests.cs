@@ -50,6 +50,19 @@ public class MaintenanceTests : StartTest
         Assert.True(IsInLobby);
     }
 
+    /// <summary>As when the computer has slept meanwhile.</summary>
+    [Fact]
+    public void The_door_stays_closed_when_the_game_begins_anew_before_it()
+    {
+        Announce("app", -60, 300);
+        Begin();
+        SceneSystem.LoadIntro();
+        Host.Run(10);
+        Assert.Equal((true, false, 0f), (Shown is not null, Title.buttonRoot.ActiveInHierarchy, Title.gaugeGroup.alpha));
+        Host.Run(310);
+        Assert.Equal((true, 1f), (Title.buttonRoot.ActiveInHierarchy, Title.gaugeGroup.alpha));
+    }
+
     [Fact]
     public void An_announced_maintenance_ends_the_game_when_it_begins()
     {

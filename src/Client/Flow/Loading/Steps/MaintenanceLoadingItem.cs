@@ -12,6 +12,8 @@ public sealed class MaintenanceLoadingItem(CanvasGroup gaugeGroup, int weight = 
 {
     public override IEnumerator OnLoad(Action<int>? onProgress, Result result)
     {
+        // Still hidden when the game has begun anew during the maintenance.
+        gaugeGroup.alpha = 1;
         IRequest<NotiCheckResponse> request = NetworkSystem.HTTPRequester.NotiCheck();
         yield return request.WaitForResponse();
         if (!request.isSuccess)

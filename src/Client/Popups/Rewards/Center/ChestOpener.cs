@@ -68,6 +68,9 @@ public class ChestOpener : Component
     {
         watched?.onGoldChestCountChanged -= OnGoldChestCountChanged;
         stateQueue.Reset();
+        if (popupObject is not null)
+            onRewardPopupOpen?.Invoke(false);
+        popupObject = null;
     }
 
     static VipBenefitTableItemInfo Cell(float rate, VipBenefitTableItemType row) => new(rate, MyInfo.VipClass.GetVipBenefitTableItemInfo(row).displayType);
