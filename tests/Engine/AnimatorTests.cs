@@ -235,6 +235,29 @@ public class AnimatorTests : EngineTest
     }
 
     [Fact]
+    public void One_that_keeps_its_state_hears_what_is_set_while_it_is_off()
+    {
+        AnimatorController controller = Controller(Clip("Low", 1), Clip("High", 1));
+        controller.parameters.Add(new() { name = "level", kind = ParameterKind.Int });
+        controller.transitions.Add(new() { from = "Low", to = "High", conditions = [new() { parameter = "level", mode = ConditionMode.Greater, value = 2 }] });
+        SceneObject asleep = new("asleep");
+        asleep.SetActive(false);
+        Animator[] animators = [NewAnimator(controller), NewAnimator(controller, asleep)];
+        Host.Step();
+        foreach (Animator animator in animators)
+        {
+            animator.keepsState = true;
+            animator.SceneObject.SetActive(false);
+            animator.SetInt("level", 3);
+            animator.SceneObject.SetActive(true);
+            Host.Step();
+            Assert.Equal("High", animator.State);
+            animator.Rebind();
+            Assert.Equal(("Low", 0), (animator.State, animator.GetInt("level")));
+        }
+    }
+
+    [Fact]
     public void The_state_can_be_read_and_triggers_set_while_the_object_is_being_enabled()
     {
         SceneObject popup = new("popup");

@@ -38,6 +38,7 @@ partial class Animator : IClipListener
     {
         hasBegun = false;
         state = null;
+        values.Clear();
         Begin();
     }
 
@@ -97,9 +98,10 @@ partial class Animator : IClipListener
         stage.Restore();
         state = null;
         triggers.Clear();
-        values.Clear();
+        if (!keepsState)
+            values.Clear();
         foreach (AnimatorParameter parameter in controller.parameters)
-            values[parameter.name] = parameter.initial;
+            values.TryAdd(parameter.name, parameter.initial);
         if (controller.states.Count > 0)
             Enter(controller.states[0], 0, 0);
         return true;

@@ -16,7 +16,7 @@ public sealed partial class Animator : Component
     /// <summary>Goes on while game time stands still.</summary>
     public bool useRealTime;
 
-    /// <summary>Switching it off and on again goes on where it was instead of starting anew.</summary>
+    /// <summary>Switching it off and on again goes on where it was instead of starting anew, with what was set meanwhile.</summary>
     public bool keepsState;
 
     readonly Dictionary<string, float> values = [];
@@ -123,7 +123,7 @@ public sealed partial class Animator : Component
 
     void Write(string name, ParameterKind kind, float value)
     {
-        if (!Takes(name, kind) || !Begin() || values.GetValueOrDefault(name) == value)
+        if (!Takes(name, kind) || !Begin() && !keepsState || values.TryGetValue(name, out float old) && old == value)
             return;
         values[name] = value;
         mayLeave = true;

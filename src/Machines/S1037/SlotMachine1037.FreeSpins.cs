@@ -30,6 +30,13 @@ partial class SlotMachine1037
     FreespinState freespinTitleState;
     FreespinState freespinTitleStateBefore;
 
+    public override void LoadSymbols()
+    {
+        base.LoadSymbols();
+        foreach (ReelGroup.ReelInfo info in reelGroup.reelInfoList)
+            ((VerticalReel1037)info.reel).Settle();
+    }
+
     protected override IEnumerator OpenFreespinPopup()
     {
         PlaySound(sfxBonusPopup);

@@ -40,6 +40,9 @@ public sealed class VerticalReel1037 : VerticalReel
         return symbol;
     }
 
+    /// <summary>Symbols that were changed at rest have another place than those before.</summary>
+    public void Settle() => UpdateBaseBottomPositionY(GetMainSymbol(1).id, GetMainSymbol(0).id, 0);
+
     protected override IEnumerator OnSpinState()
     {
         SetSpinStateStartSymbolVisual();

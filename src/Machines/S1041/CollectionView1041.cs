@@ -34,6 +34,8 @@ public sealed class CollectionView1041 : Component
             SetGoldbarActive(i, isOn, animation, false);
     }
 
+    public bool IsGoldbarActive(int index) => goldbars[Math.Clamp(index, 0, goldbars.Length - 1)].isOn;
+
     public int GetGoldbarMaxCount() => goldbars.Count(slot => slot.animator is not null);
 
     public int GetGoldbarActiveCount() => goldbars.Count(slot => slot.isOn);

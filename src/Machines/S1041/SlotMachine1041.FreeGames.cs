@@ -120,6 +120,7 @@ partial class SlotMachine1041
 
     IEnumerator EndWithWin(long totalWin)
     {
+        RestSymbols();
         SetActiveUI(false, GameUIType.All, true);
         PlayFreeGameEffect(Info.FreespinTotalCount);
         StartRoutine(StartFreeTransition(true));

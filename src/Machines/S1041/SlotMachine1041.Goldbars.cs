@@ -80,14 +80,15 @@ partial class SlotMachine1041
         CollectionView1041 view = collectionHUD.GetView(reelIndex);
         if (currGoldbar == 0)
             view.SetGoldbarsActiveAll(false, true);
-        if (currGoldbar == prevGoldbar)
-            prevGoldbar = view.GetGoldbarActiveCount();
-        for (int slot = currGoldbar < prevGoldbar ? 0 : (int)prevGoldbar; slot < currGoldbar; slot++)
+
+        // A quick spin may have cut the last lighting short.
+        int[] dark = [.. Enumerable.Range(0, (int)currGoldbar).Where(slot => !view.IsGoldbarActive(slot))];
+        foreach (int slot in dark)
         {
             view.SetGoldbarActive(slot, true, true, false);
             if (slot < view.GetGoldbarMaxCount())
                 (slot switch { 0 => bonusCountingSFX1, 1 => bonusCountingSFX2, _ => bonusCountingSFX3 })?.Play();
-            if (slot + 1 < currGoldbar)
+            if (slot != dark[^1])
                 yield return Wait.Seconds(goldbarInterval);
         }
         onComplete();

@@ -54,7 +54,8 @@ partial class SlotMachine1041
     public void PlayFreeGameEndEffect()
     {
         freeGameOutroSFX.Play();
-        freeGameEndEffect.Restart();
+        if (Info.TotalWinCoins > 0)
+            freeGameEndEffect.Restart();
     }
 
     public void StopFreeGameEndEffect() => freeGameEndEffect.SetActive(false);

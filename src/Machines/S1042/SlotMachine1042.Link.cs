@@ -118,7 +118,12 @@ partial class SlotMachine1042
         OpenLinkEndPopup(win);
         yield return Wait.Seconds(linkEndAfterTime);
         yield return GaugeUIRecharging();
-        yield return base.LinkRespinEndState();
+
+        // The base would leave the free spins' scenery before their total is told.
+        if (Info.IsFreespinEnd)
+            NextState(SlotMachineState.FREESPIN_END);
+        else
+            yield return base.LinkRespinEndState();
     }
 
     PopupObject<T>? RequestOwnPopup<T>(string name) where T : PopupBehaviour => RequestPopup<T>(slotAssets, name, true)?.SetBackgroundAlpha(0, true).Cache();

@@ -26,6 +26,8 @@ public sealed class BonusDPPopup1050 : FeaturePopup
     public float winValueDuration = 1;
     public WedgeObject[] wedgeObjects = [];
 
+    long winCoins;
+    Routine? counting;
     SceneObject? currentWedgeCoin;
     SceneObject? currentWedgeBG;
 
@@ -39,7 +41,16 @@ public sealed class BonusDPPopup1050 : FeaturePopup
     {
         Initialize(true, false);
         InitWedge(stopIndex);
-        StartRoutine(ShowValues(bet, win));
+        winCoins = win;
+        counting = StartRoutine(ShowValues(bet, win));
+    }
+
+    /// <summary>Who collects before the count has ended sees the whole sum as well.</summary>
+    public override void Close()
+    {
+        counting?.Stop();
+        Show(winValue, winCoins, winValueMaxLength, 0);
+        base.Close();
     }
 
     protected override void Awake()

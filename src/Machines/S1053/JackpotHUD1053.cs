@@ -18,5 +18,11 @@ public sealed class JackpotHUD1053 : Component
         backgroundAnimator.Fire("Hit");
     }
 
-    public void ResetJackpotUnit(long jackpotCoins, int jackpotIndex) => slotMachine.OnChangeJackpotCoins.Invoke((jackpotIndex, jackpotCoins, false));
+    public void ResetJackpotUnit(long jackpotCoins, int jackpotIndex)
+    {
+        List<long> shown = slotMachine.Info.GetSuggestJackpotCoins();
+        if (jackpotIndex < shown.Count)
+            shown[jackpotIndex] = jackpotCoins;
+        slotMachine.OnChangeJackpotCoins.Invoke((jackpotIndex, jackpotCoins, false));
+    }
 }

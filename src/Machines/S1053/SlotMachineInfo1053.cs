@@ -100,9 +100,11 @@ public sealed class SlotMachineInfo1053 : SlotMachineInfo
         isFirstWinInFreeGame = false;
     }
 
+    /// <summary>While a bingo's mini games are played, the plates keep the jackpots that it has still to pay.</summary>
     public override void SetJackpotCoins(bool updateWithJackpotWin, long[]? value, List<long> jackpotCoins, List<long> finalJackpotCoins, SpinResult? spinResult)
     {
-        base.SetJackpotCoins(false, value, jackpotCoins, finalJackpotCoins, spinResult);
+        bool keepsShown = spinResult is not null && IsMiniGameSpin && !IsBingoStart;
+        base.SetJackpotCoins(false, value, keepsShown ? [] : jackpotCoins, finalJackpotCoins, spinResult);
         for (int i = 0; updateWithJackpotWin && i < spinResult?.GetWinInfoCountOfAllMachines(); i++)
             if (spinResult.GetWinInfoFromAllMachines(i) is { jackpot: >= 0 } win && win.jackpot < jackpotCoins.Count)
                 jackpotCoins[win.jackpot] = win.winCoins;

@@ -60,15 +60,6 @@ public sealed partial class SlotMachine1055 : FollowerReelMachine
 
     protected override string? FindFault(EnterData enterData) => base.FindFault(enterData) ?? (enterData.extras is { Length: > 0 } ? FindExtrasFault(enterData.extras) : null);
 
-    /// <summary>Who comes back to an open board finds the briefcase that opened it.</summary>
-    protected override void ReelStripJumpToStartIndex(EnterData enterData)
-    {
-        base.ReelStripJumpToStartIndex(enterData);
-        extraReel = extraReelGroup.GetReel(EXTRA_REEL_INDEX)!;
-        if (Info.GetExtrasCount() >= EXTRA_MAINSYMBOL_COUNT)
-            extraReel.reelStrip.Jump(FindExtraStop());
-    }
-
     protected override IEnumerator EnterState()
     {
         extraReelGroupHelper = new ReelGroupHelper(extraReelGroup);

@@ -1,5 +1,8 @@
 namespace SlotGame.Machine.S1062;
 
+using Pelmora.Contract;
+using static Pelmora.Contract.Sheet1062;
+
 /// <summary>Leaves out the wins that the machine presents itself, and keeps the running totals of its features.</summary>
 public sealed class SlotMachineInfo1062(int reelColumn, int reelRow, SlotOrientationType slotOrientationType, JackpotWinType jackpotWinType)
     : SlotMachineInfo(reelColumn, reelRow, slotOrientationType, jackpotWinType)
@@ -8,6 +11,9 @@ public sealed class SlotMachineInfo1062(int reelColumn, int reelRow, SlotOrienta
 
     /// <summary>As they were sent, without what has been won.</summary>
     public readonly List<long> notProgJackpotCoins = [];
+
+    /// <summary>The jackpots whose candies have popped, though their grid still waits for a feature.</summary>
+    public readonly HashSet<long> shownJackpots = [];
 
     public long TotalSpinMatchCoins { get; set; }
 
@@ -43,6 +49,11 @@ public sealed class SlotMachineInfo1062(int reelColumn, int reelRow, SlotOrienta
         notProgJackpotCoins.AddRange(finalJackpotCoins);
         if (spinResult is null)
             return;
+        if (BaseCandy.In(extras) < 0 && FreeCandy.In(extras) < 0)
+            shownJackpots.Clear();
+        (int, long)[] waiting = [.. ListWaitingJackpots(BaseCandy, BaseIds, BasePays), .. ListWaitingJackpots(FreeCandy, FreeIds, FreePays)];
+        PendingJackpots.Raise(jackpotCoins, waiting);
+        PendingJackpots.Raise(finalJackpotCoins, waiting);
         foreach (IGrouping<int, SpinResult.WinInfo> grade in Wins.Where(win => win.jackpot >= 0 && win.jackpot < jackpotCoins.Count).GroupBy(win => win.jackpot))
         {
             int range = GetBenefitRangeCount() - 1 - grade.Key;
@@ -50,6 +61,10 @@ public sealed class SlotMachineInfo1062(int reelColumn, int reelRow, SlotOrienta
                 jackpotCoins[grade.Key] = grade.Max(win => win.winCoins);
         }
     }
+
+    IEnumerable<(int Grade, long Coins)> ListWaitingJackpots(ExtraSlot candy, ExtraSlot ids, ExtraSlot pays) => candy.In(extras) < 0 ? []
+        : ids.AllIn(extras).Zip(pays.AllIn(extras)).Where(cell => cell.First is >= FirstJackpot and < FirstFree && !shownJackpots.Contains(cell.Second))
+            .Select(cell => ((int)cell.First - FirstJackpot, cell.Second));
 
     public void SetSymList(int[] syms) => SetSyms(syms, null);
 

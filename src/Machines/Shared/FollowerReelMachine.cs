@@ -20,6 +20,15 @@ public abstract class FollowerReelMachine : SlotMachine
         base.StartSpin();
     }
 
+    /// <summary>Who comes back finds what has landed last.</summary>
+    protected override void ReelStripJumpToStartIndex(EnterData enterData)
+    {
+        base.ReelStripJumpToStartIndex(enterData);
+        extraReel = extraReelGroup.GetReel(EXTRA_REEL_INDEX)!;
+        if (Info.GetExtrasCount() >= EXTRA_VALUE_MAINSYMBOL_COUNT)
+            extraReel.reelStrip.Jump(FindExtraStop());
+    }
+
     protected override void UpdateEnableReelGroupList()
     {
         base.UpdateEnableReelGroupList();

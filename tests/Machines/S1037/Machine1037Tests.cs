@@ -18,6 +18,26 @@ public sealed class Machine1037Tests : GamePlayTest
         Assert.Equal(coins, steps.LastOrDefault()?.Value ?? 0);
     }
 
+    [Fact]
+    public void After_free_spins_the_symbols_stand_as_they_did_before()
+    {
+        EnterAndWait("1037");
+        List<float> before = [];
+        Machine.OnStateChange.Add(state =>
+        {
+            if (state == SlotMachineState.FREESPIN_START)
+                before = ListHeights();
+        });
+        for (int game = 0; game < 3; game++)
+        {
+            Spin(1);
+            Host.Run(0.5);
+            Assert.Equal(before, ListHeights());
+        }
+
+        List<float> ListHeights() => [.. Machine.reelGroup.reelInfoList.Select(info => MathF.Round(info.reel.GetMainSymbol(1).Transform.LocalPosition.Y, 2))];
+    }
+
     [Theory]
     [InlineData(2, false)]
     [InlineData(3, true)]

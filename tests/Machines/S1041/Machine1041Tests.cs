@@ -33,6 +33,20 @@ public sealed class Machine1041Tests : GamePlayTest
     }
 
     [Fact]
+    public void A_bar_that_a_quick_spin_has_left_out_is_lit_later()
+    {
+        EnterAndWait("1041");
+        long[] Bars() => Sheet1041.Bars.AllIn(Machine.Info.extras);
+        while (!Bars().Any(bars => bars is > 0 and < Sheet1041.FullBars))
+            Spin();
+        Host.Run(1.5);
+        Own.collectionHUD.GetView(Array.FindIndex(Bars(), bars => bars is > 0 and < Sheet1041.FullBars)).SetGoldbarActive(0, false, false, false);
+        Spin();
+        Host.Run(1.5);
+        Assert.Equal(Bars(), Own.collectionHUD.GetCurrentCollectionViewList().Select(view => (long)view.GetGoldbarActiveCount()));
+    }
+
+    [Fact]
     public void What_a_bet_has_collected_comes_back_with_that_bet_and_after_a_restart()
     {
         EnterAndWait("1041");

@@ -44,6 +44,20 @@ public sealed class Machine1042Tests() : LinkReturnTest(Sheet1042.Sheet)
     public void Prizes_are_read_in_either_order_and_never_by_halves(long[] stream, string? coins) =>
         Assert.Equal(coins, PinataPrize.ListIn(stream) is { } prizes ? string.Join(' ', prizes.Select(prize => prize.Coins)) : null);
 
+    [Fact]
+    public void A_link_in_the_last_free_spin_changes_neither_the_scenery_of_the_total_nor_the_reels_after_it()
+    {
+        Start(Sheet1042.LinkInFreeSpins);
+        RunUntil(() => Machine.CurrentState == SlotMachineState.FREESPIN_START);
+        string[] before = [.. Machine.reelGroup.ListShown().Select(symbol => symbol.id)];
+        RunUntil(() => Machine.CurrentReelMode == ReelMode.LinkRespin);
+        RunUntil(() => Machine.CurrentState == SlotMachineState.FREESPIN_END);
+        Assert.Equal(ReelMode.Free, Machine.CurrentReelMode);
+        WaitForPlayer(400);
+        Assert.Equal(before, Machine.reelGroup.ListShown().Select(symbol => symbol.id));
+        CheckCoins();
+    }
+
     protected override string Shown() => $"{Pinatas.linkFeature.spinUI.respinText.Content} spins, gauge {Pinatas.slotUI.gauge.Count(cell => cell.State == SlotUI1042.BONUS_TRIGGER)}: "
         + string.Join(' ', Pinatas.linkFeature.reelGroup.ListShown(true).Select(symbol =>
             symbol.isLink || int.Parse(symbol.id) > Sheet1042.Pinata ? $"{symbol.id}:{symbol.currentVisual.visualType}{symbol.currentVisual.index}" : symbol.id));

@@ -1,6 +1,8 @@
 namespace Pelmora.Tests;
 
 using Pelmora.Contract;
+using Pelmora.Engine;
+using SlotGame;
 using SlotGame.Machine.S1050;
 
 public sealed class Machine1050Tests : GamePlayTest
@@ -26,6 +28,20 @@ public sealed class Machine1050Tests : GamePlayTest
             Assert.Equal(credits * machine.Info.CurrentLineBet, machine.Info.SpinResult.WinCoinsTotal);
         Assert.Equal(0, machine.slotCamera!.Transform.LocalPosition.Y, 3);
         CheckCoins();
+    }
+
+    [Fact]
+    public void Who_collects_at_once_still_sees_the_whole_sum()
+    {
+        EnterAndWait("1050");
+        PressSpin(1);
+        Assert.True(Host.RunUntil(() => SceneObject.FindFirst<BonusDPPopup1050>() is not null, 120));
+        BonusDPPopup1050 popup = SceneObject.FindFirst<BonusDPPopup1050>()!;
+        popup.Close();
+        Host.Step();
+        long win = Machine.Info.SpinResult.WinCoinsFeature;
+        Assert.Equal(BonusDPPopup1050.FindUnit(win, popup.winValueMaxLength) < 0 ? win.ToComma() : win.ToKMB(BonusDPPopup1050.GetKMBOption(win, popup.winValueMaxLength)), popup.winValue.Content);
+        WaitForPlayer();
     }
 
     [Fact]

@@ -2,6 +2,7 @@ namespace Pelmora.Tests;
 
 using Pelmora.Contract;
 using SlotGame.Machine.S1053;
+using SlotGame.UI;
 
 public sealed class Machine1053Tests : GamePlayTest
 {
@@ -49,6 +50,23 @@ public sealed class Machine1053Tests : GamePlayTest
         Assert.Equal(Bingo.extraManager.extra.totalWinBingoFeature, Bingo.bingoFeature.bingoReward.rewardPanel.coins);
         WaitForPlayer();
         CheckCoins();
+    }
+
+    [Fact]
+    public void A_jackpot_stands_on_its_plate_until_the_game_before_it_is_over()
+    {
+        const int Mini = 4;
+        EnterAndWait("1053");
+        JackpotHUD plates = Bingo.GetComponentInChildren<JackpotHUD>(true)!;
+        PressSpin(IdOf(Sheet1053.Chain));
+        Assert.True(Host.RunUntil(() => Bingo.miniGameFeature.CurrentMiniGame is not null, 400));
+        long won = Bingo.extraManager.extra.progressiveJackpotCoinsArray[Mini];
+        Assert.Equal(won, plates.GetCoins(Mini));
+        Assert.True(Host.RunUntil(() => Bingo.extraManager.extra.miniGameNext == 1, 400));
+        Assert.Equal(won, plates.GetCoins(Mini));
+        Assert.True(Host.RunUntil(() => Bingo.extraManager.extra.miniGameNext != 1, 400));
+        Assert.InRange(plates.GetCoins(Mini), 1, won - 1);
+        WaitForPlayer(400);
     }
 
     [Fact]

@@ -3,11 +3,32 @@ namespace Pelmora.Tests;
 using Pelmora.Contract;
 using SlotGame.Machine;
 using SlotGame.Machine.S1062;
+using SlotGame.UI;
 
 public sealed class Machine1062Tests() : LinkReturnTest(Sheet1062.Sheet)
 {
     [Theory, InlineData(Scenario.Link), InlineData("upgrade win"), InlineData("major win")]
     public void Coming_back_shows_the_same_held_cells_and_values(string scenario) => Assert.Contains(LeaveAfterEveryRespin(scenario), picture => picture != "");
+
+    [Fact]
+    public void A_jackpot_stands_on_its_plate_until_its_candy_pops()
+    {
+        const int Mini = 4;
+        EnterAndWait("1062");
+        JackpotHUD plates = ((SlotMachine1062)Machine).jackpotHUD;
+        PressSpin(Array.Find(Sheet1062.Sheet.Scenarios, row => row.Name == "chain")!.Id);
+        Assert.True(Host.RunUntil(() => Sheet1062.BaseCandy.In(Machine.Info.extras) >= 0, 100));
+        int cell = Array.IndexOf(Sheet1062.BaseIds.AllIn(Machine.Info.extras), Sheet1062.FirstJackpot + Mini);
+        long won = Sheet1062.BasePays.In(Machine.Info.extras, cell), least = long.MaxValue;
+        Assert.True(Host.RunUntil(() =>
+        {
+            least = Math.Min(least, plates.GetCoins(Mini));
+            return Sheet1062.BaseCandy.In(Machine.Info.extras) < 0;
+        }, 400));
+        Assert.InRange(least, won, long.MaxValue);
+        WaitForPlayer(400);
+        Assert.InRange(plates.GetCoins(Mini), 1, won - 1);
+    }
 
     protected override string Shown() => string.Join(' ', Machine.GetComponentsInChildren<BoardGame1062>()
         .SelectMany(game => game.reelGroup.SceneObject.ActiveInHierarchy ? new[] { game.stickyRoot1, game.stickyRoot2, game.stickyRoot3 } : [])

@@ -128,6 +128,7 @@ public static class Looks1010
         // Once it is covered, the evening needn't be drawn.
         cabinet.Machine.worldAnim = cabinet.Background.AnimateFromRest(new Clip("Evening"), new Clip("Golden", Dawn).Show(world).Fade(world, 0, 1)
             .Along(cabinet.Background, AnimatedProperty.Alpha, (0, 1), (Dawn - 0.01f, 1), (Dawn, 0)).While("isGolden"));
+        cabinet.Machine.worldAnim.keepsState = true;
     }
 
     static void AddFlights(SlotMachine1010 machine)

@@ -60,11 +60,16 @@ partial class Looks1041
     static Animator Counter(Component rack)
     {
         const int Off = Sheet1041.NotGolden;
+        const float LastSpinTime = 3;
         Transform counter = rack.Child<Transform>("counter");
         SpriteRenderer tag = counter.Sprite(Art1041.Board(112, 34, "c8281c"), RackOrder + 4, "tag");
         Component[] words = [.. ((string[])["LAST SPIN", "1 SPIN", "2 SPINS", "3 SPINS"]).Select(text => tag.Letters(text, 20, RackOrder + 5, Fonts.White).Sized(92, 26))];
         List<(int Count, Clip Clip)> states = [(Off, new Clip("off").Hide(tag))];
-        for (int count = 0; count < words.Length; count++)
+
+        // The last spin is named while it runs. At rest it is over.
+        states.Add((0, new Clip("idle0").Hide(tag)));
+        states.Add((0, new Clip("to0", LastSpinTime).Show(tag).ShowOnly(words, words[0]).Scale(tag, 1.6f, 1, Ease.OutBack, 0, 0.4f).Hide(tag, LastSpinTime - 0.05f)));
+        for (int count = 1; count < words.Length; count++)
         {
             states.Add((count, new Clip($"idle{count}").Show(tag).ShowOnly(words, words[count]).Scale(tag, 1, 1)));
             states.Add((count, new Clip($"to{count}", 0.4f).Show(tag).ShowOnly(words, words[count]).Scale(tag, 1.6f, 1, Ease.OutBack)));

@@ -144,6 +144,9 @@ public static class Looks1065
                 .Along(genie, AnimatedProperty.AnchoredY, (0, 1.76f), (0.6f, 1.76f), (1.3f, 0.6f), (end - 0.1f, 0.6f), (end, 1.76f))
                 .Along(body, AnimatedProperty.RotationZ, [.. Enumerable.Range(0, 13).Select(i => (i * 0.07f, i % 12 == 0 ? 0f : i % 2 * 16 - 8))]).Then("step"),
         ]);
+
+        // In free spins the lamp is away.
+        pot.ani.keepsState = true;
         foreach (int step in steps)
             foreach (string from in steps.Where(other => other != step).Select(other => $"rest {other}").Append("step"))
                 pot.ani.Leads(from, $"rest {step}", "Step", step);

@@ -91,6 +91,19 @@ public class BarAutoSpinTests : BarTest
     }
 
     [Fact]
+    public void AHoldEndsWhenTheButtonTurnsIntoStop()
+    {
+        OpenWithBar();
+        PlayOn();
+        Machine.StartSpin();
+        Bar.OnSpinButtonDown();
+        Assert.True(Host.RunUntil(() => Buttons().Contains("STOP"), 10));
+        PlayOn();
+        Host.Run(3);
+        Assert.False(Bar.settingRoot.ActiveSelf);
+    }
+
+    [Fact]
     public void ACountedAutoSpinEndsWithItsLastSpin()
     {
         OpenWithBar();

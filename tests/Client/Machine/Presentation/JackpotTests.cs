@@ -66,6 +66,29 @@ public class JackpotTests : MachineTest
         Assert.Equal("500 7,000", Shown(hud));
     }
 
+    [Fact]
+    public void ASlowCountIsNoWayDownFromAPaidJackpot()
+    {
+        JackpotHUD hud = OpenWithJackpots(h => h.useGlobalSettings = true, 1_000_000, 2000);
+        PlayOn();
+        Machine.OnChangeJackpotCoins.Invoke((0, 500_000, false));
+        Host.Run(0.1);
+        Assert.Equal("500,000 2,000", Shown(hud));
+    }
+
+    [Fact]
+    public void JackpotsOfAnAverageBetStandThereAtOnce()
+    {
+        JackpotHUD hud = OpenWithJackpots(h => h.useGlobalSettings = true, 1000, 2000);
+        Machine.SetBet(new BetData { bet = Bet, progs = [1000, 2000], avg_progs = [7000, 14_000] });
+        Machine.SetAverageBet(700);
+        Host.Run(0.1);
+        Assert.Equal("7,000 14,000", Shown(hud));
+        Machine.ClearAverageBet();
+        Host.Run(0.1);
+        Assert.Equal("1,000 2,000", Shown(hud));
+    }
+
     [Theory]
     [InlineData(12_345_678, "12,345K 5K")]
     [InlineData(1_234_567_890, "1,234M 0.005M")]

@@ -225,6 +225,13 @@ public class ReelEffectTests : GameTest
         effect.Disable(0);
         Assert.True(Host.RunUntil(() => !sound.IsInPlay()));
         Assert.Equal(1, Clock.RealNow - begin, 0.05);
+
+        effect.Enable(0);
+        Begin("xx...");
+        Assert.True(Host.RunUntil(sound.IsInPlay));
+        effect.StopAll();
+        Host.Step();
+        Assert.False(sound.IsInPlay());
     }
 
     [Fact]

@@ -131,6 +131,9 @@ public partial class SpinResult
     public List<WinInfo>? GetFeatureWinInfoList(int featureID) =>
         featureWinInfoList.TryGetValue(featureID, out List<WinInfo>? wins) ? [.. wins] : null;
 
+    /// <summary>It isn't among the line wins, which the record's multiplier raises.</summary>
+    public bool IsFeatureWin(WinInfo winInfo) => winInfo.feature > 0 || winInfo.jackpot >= 0 && JackpotWinType == JackpotWinType.Feature;
+
     public void AddStopInfo(ReelStopInfo stopInfo) => ReelStopInfoList.Add(stopInfo);
 
     /// <summary>All zeros when the reel has none.</summary>
@@ -206,7 +209,7 @@ public partial class SpinResult
         WinCoinsJackpot = 0;
         foreach (WinInfo winInfo in totalWinInfoList)
         {
-            if (winInfo.feature > 0 || winInfo.jackpot >= 0 && JackpotWinType == JackpotWinType.Feature)
+            if (IsFeatureWin(winInfo))
             {
                 features += winInfo.winCoins;
             }

@@ -19,6 +19,7 @@ public sealed class ReelEffectSoundPlayer : Component
         ReelEffect reelEffect = GetComponent<ReelEffect>()!;
         reelEffect.onReelEffectOccured.Add(duration => lastestDuration = duration);
         reelEffect.onReelEffecAppear.Add(e => Play(e.presetIndex));
+        reelEffect.onReelEffecDisappear.Add(StopWithEffect);
     }
 
     void Play(int presetIndex)
@@ -29,5 +30,12 @@ public sealed class ReelEffectSoundPlayer : Component
             soundPlayer.PlayWithDuration(lastestDuration);
         else
             soundPlayer.Play();
+    }
+
+    /// <summary>The player may have cut the effect short.</summary>
+    void StopWithEffect()
+    {
+        if (useDuration)
+            soundPlayer.Stop();
     }
 }

@@ -103,6 +103,9 @@ partial class BottomUI
 
     protected override void Update()
     {
+        // A button that vanishes under the finger doesn't hear it rise.
+        if (isSpinButtonDown && !IsShown(spinButton))
+            OnSpinButtonExit();
         if (!isSpinButtonDown || isSettingOpen || slotMachine.Info is { IsFreespin: true } or { IsRespin: true })
             return;
         if (Clock.RealNow - spinButtonDownTime < autoSpinInterval)

@@ -73,6 +73,7 @@ public partial class JackpotHUD : Component
         if (slotMachine is null)
             return;
         slotMachine.OnTotalBetChange.Remove(OnTotalBetChange);
+        slotMachine.OnAverageBetChange.Remove(OnAverageBetChange);
         slotMachine.OnChangeJackpotCoins.Remove(OnChangeJackpotCoins);
     }
 
@@ -85,6 +86,7 @@ public partial class JackpotHUD : Component
     void OnSlotMachineStart()
     {
         slotMachine!.OnTotalBetChange.Add(OnTotalBetChange);
+        slotMachine.OnAverageBetChange.Add(OnAverageBetChange);
         slotMachine.OnChangeJackpotCoins.Add(OnChangeJackpotCoins);
         List<long> jackpots = GetJackpotCoins();
         for (int i = 0; i < jackpots.Count; i++)
@@ -98,6 +100,14 @@ public partial class JackpotHUD : Component
         UpdateJackpotUnitIndex();
     }
 
+    /// <summary>The jackpots of another bet have nothing to do with what was shown.</summary>
+    void OnAverageBetChange(long? averageBet)
+    {
+        UpdateJackpotUnitIndex();
+        foreach ((int i, long coins) in GetJackpotCoins().Index())
+            OnChangeJackpotCoins((i, coins, true));
+    }
+
     void OnChangeJackpotCoins((int index, long coins, bool isReset) change)
     {
         (int index, long coins, bool isReset) = change;
@@ -107,7 +117,8 @@ public partial class JackpotHUD : Component
             if (index < jackpotCoinsDelegate.JackpotCoins.Count)
                 coins = jackpotCoinsDelegate.JackpotCoins[index];
         }
-        if (isReset && !HasOnlyGrown(index, coins))
+        bool isPaid = isReset || useGlobalSettings && coins < GetCoins(index);
+        if (isPaid && !HasOnlyGrown(index, coins))
             Reset(index, coins);
         else
             SetCoins(index, coins);
