@@ -15,6 +15,8 @@ public class MachineCoreTests
         new(4, "Scatter", SymbolKinds.Scatter) { Pays = [0, 0, 10] },
         new(5, "Blank", SymbolKinds.Blank),
         new(6, "Triple", SymbolKinds.Wild) { Multiplier = 3 },
+        new(7, "Joker", SymbolKinds.Wild),
+        new(8, "Golden Joker", SymbolKinds.Wild | SymbolKinds.Bonus) { Pays = [0, 0, 30, 60, 500] },
     ];
 
     static readonly ReelSetSheet reels = new() { Columns = 5, Rows = 3, Strips = ["1"] };
@@ -26,6 +28,8 @@ public class MachineCoreTests
     [InlineData("lines", "5 5 5 5 5  3 3 3 1 5  5 5 5 5 5", "1:5,6,7=30")]
     [InlineData("lines", "5 5 5 5 5  3 3 3 1 1  5 5 5 5 5", "1:5,6,7,8,9=100")]
     [InlineData("lines", "5 5 5 5 5  3 3 3 3 3  5 5 5 5 5", "1:5,6,7,8,9=500")]
+    [InlineData("lines", "5 5 5 5 5  7 7 7 4 5  5 5 5 5 5", "1:5,6,7=5")]
+    [InlineData("lines", "5 5 5 5 5  8 8 8 5 5  5 5 5 5 5", "1:5,6,7=30")]
     [InlineData("lines", "5 5 5 5 5  5 1 1 1 1  5 5 5 5 5", "")]
     [InlineData("lines", "2 5 5 5 5  5 5 2 5 5  5 5 5 5 5", "2:0,7=2")]
     [InlineData("lines", "4 5 5 5 5  5 4 5 5 4  5 5 5 4 5", "0:0,6,9,13=10")]
