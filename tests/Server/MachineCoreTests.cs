@@ -67,6 +67,38 @@ public class MachineCoreTests
         Assert.Equal(enough, sheet.EnoughScatters);
     }
 
+    /// <summary>On a map of four steps, of which the last is the richest, each gauge is filled at another bet.</summary>
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void AHighBetBringsAsMuchBeforeAnyStep(int high)
+    {
+        const int Goal = 10;
+        double[] worths = [1, 4, 2, 13];
+        MachineState state = new();
+        MapWalk map = new();
+        double paid = 0;
+        for (int step = 0; step < worths.Length; step++)
+        {
+            state.Bet = step == high ? 1_000_000 : 1_000;
+            MapArrival arrival = map.Collect(new Round(state, new Dice(1)), Goal, Goal, worths)!;
+            paid += worths[arrival.Step] * arrival.Bet;
+        }
+        Assert.InRange(paid / (worths.Average() * 1_003_000), 0.999, 1);
+    }
+
+    [Fact]
+    public void CheapSpinsRaiseADearJackpotOnlyByTheirCoins()
+    {
+        const long Cheap = 1_000, Dear = 1_000_000;
+        SheetMachine machine = new(TestMachines.JackpotLink);
+        MachineState state = machine.NewState(Cheap);
+        for (int spin = 0; spin < 1_000; spin++)
+            machine.Play(new Round(state, new Dice(spin)) { Wanted = Scenario.NoWin });
+        double start = machine.Sheet.Jackpots[0].Start;
+        long fed = machine.JackpotsAt(state, Cheap)[0] - (long)(start * Cheap);
+        Assert.True(fed > 0);
+        Assert.Equal(start * Dear + fed, machine.JackpotsAt(state, Dear)[0]);
+    }
+
     /// <summary>The client counts down from three and ends the link when nothing lands.</summary>
     [Fact]
     public void APlannedLinkNeverOutlivesItsCountdown()

@@ -38,6 +38,15 @@ public class OutcomeTests
                 new Sitting(machine, seed).PlayThrough(scenario);
     }
 
+    /// <summary>Not even by betting high only while a rich step is next, or a gauge nearly full.</summary>
+    [Theory, MemberData(nameof(Machines))]
+    public void NoChoiceOfBetsBeatsPlainPlay(int id)
+    {
+        SheetMachine machine = MachineOf(id);
+        if (BetTrick.Of(machine, IsLong ? 4_000_000 : 100_000, IsLong ? 400_000 : 10_000, 7) is { } trick)
+            Assert.True(trick.Return < machine.Sheet.ReturnRate + 0.015 + 3 * trick.Uncertainty, $"{machine.Sheet.Name}: {trick}");
+    }
+
     /// <summary>Two million spins in the long run, with room for their uncertainty.</summary>
     [Theory, MemberData(nameof(Machines))]
     public void MachinesReturnWhatTheirSheetsSay(int id)

@@ -23,6 +23,8 @@ public sealed partial class Outcomes1053(MachineSheet sheet) : SheetMachine<Stat
     /// <param name="Spread">What the bombs add to their neighbours, by cell.</param>
     sealed record Landing(int[] Cells, List<(int Cell, int Symbol)> Dropped, Dictionary<int, long> Spread, Card1053 Before, Card1053 After);
 
+    public override int ProgressOf(MachineState state) => Own(state).GaugeStep;
+
     protected override void PlayReels(Round round)
     {
         State1053 state = Own(round);

@@ -1,0 +1,47 @@
+namespace Pelmora.Server.Machines;
+
+/// <summary>
+/// Every gauge on a map earns the same, whatever the step is worth that it leads to. What a poor step leaves of that is kept here at the bets
+/// that have earned it, and pays for the rich ones: so it gains nothing to bet high only before these. It belongs into a machine's state.
+/// </summary>
+public sealed class StepFund
+{
+    /// <summary>In total bets.</summary>
+    public double Worth { get; set; }
+
+    /// <summary>The same in coins.</summary>
+    public double Coins { get; set; }
+
+    /// <summary>For a walk that began without a fund: as if all of its steps had been earned at the average bet.</summary>
+    /// <param name="worths">Of the steps that have been paid.</param>
+    public static StepFund After(ReadOnlySpan<double> worths, double share, MachineState state)
+    {
+        StepFund fund = new();
+        foreach (double worth in worths)
+            fund.Pay(worth, share, state.AverageBet);
+        return fund;
+    }
+
+    /// <summary>The average of the bets that have earned a step.</summary>
+    /// <param name="worth">Of the step, in total bets.</param>
+    /// <param name="share">What each gauge earns of that: the average of all steps.</param>
+    /// <param name="bet">Of the gauge that leads to it.</param>
+    public long AverageBet(double worth, double share, long bet)
+    {
+        double earned = Math.Min(worth, share), taken = TakenFor(worth, share);
+        return taken == 0 ? bet : Gauge.Rounded((earned * bet + taken * Coins / Worth) / (earned + taken));
+    }
+
+    /// <summary>Pays a step, or keeps what it leaves.</summary>
+    /// <returns>Its average bet.</returns>
+    public long Pay(double worth, double share, long bet)
+    {
+        long average = AverageBet(worth, share, bet);
+        double taken = TakenFor(worth, share), left = Math.Max(0, share - worth);
+        Coins += left * bet - (taken == 0 ? 0 : taken * Coins / Worth);
+        Worth += left - taken;
+        return average;
+    }
+
+    double TakenFor(double worth, double share) => Math.Clamp(worth - share, 0, Worth);
+}
