@@ -12,7 +12,7 @@ public class OutcomeTests
 
     public static TheoryData<int> Machines => [.. TestMachines.All.Select(sheet => sheet.Id).Where(Checkout.Tests)];
 
-    static SheetMachine MachineOf(int id) => TestMachines.Make(TestMachines.All.First(sheet => sheet.Id == id));
+    public static SheetMachine MachineOf(int id) => TestMachines.Make(TestMachines.All.First(sheet => sheet.Id == id));
 
     [Theory, MemberData(nameof(Machines))]
     public void EveryRecordIsSoundAndBookedAlikeOnBothSides(int id)
@@ -36,15 +36,6 @@ public class OutcomeTests
         foreach (ScenarioSheet scenario in machine.Sheet.Scenarios)
             for (int seed = 0; seed < 10; seed++)
                 new Sitting(machine, seed).PlayThrough(scenario);
-    }
-
-    /// <summary>Not even by betting high only while a rich step is next, or a gauge nearly full.</summary>
-    [Theory, MemberData(nameof(Machines))]
-    public void NoChoiceOfBetsBeatsPlainPlay(int id)
-    {
-        SheetMachine machine = MachineOf(id);
-        if (BetTrick.Of(machine, IsLong ? 4_000_000 : 100_000, IsLong ? 400_000 : 10_000, 7) is { } trick)
-            Assert.True(trick.Return < machine.Sheet.ReturnRate + 0.015 + 3 * trick.Uncertainty, $"{machine.Sheet.Name}: {trick}");
     }
 
     /// <summary>Two million spins in the long run, with room for their uncertainty.</summary>
