@@ -19,6 +19,9 @@ public class MachineCoreTests
         new(8, "Golden Joker", SymbolKinds.Wild | SymbolKinds.Bonus) { Pays = [0, 0, 30, 60, 500] },
     ];
 
+    /// <summary>Of a map's steps, in total bets.</summary>
+    static readonly double[] worths = [1, 4, 2, 13];
+
     static readonly ReelSetSheet reels = new() { Columns = 5, Rows = 3, Strips = ["1"] };
 
     /// <summary>Pays at a bet of one coin a credit, as "line:cells=coins".</summary>
@@ -71,19 +74,27 @@ public class MachineCoreTests
     [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
     public void AHighBetBringsAsMuchBeforeAnyStep(int high)
     {
-        const int Goal = 10;
-        double[] worths = [1, 4, 2, 13];
         MachineState state = new();
         MapWalk map = new();
         double paid = 0;
         for (int step = 0; step < worths.Length; step++)
         {
             state.Bet = step == high ? 1_000_000 : 1_000;
-            MapArrival arrival = map.Collect(new Round(state, new Dice(1)), Goal, Goal, worths)!;
+            MapArrival arrival = FillGauge(map, state);
             paid += worths[arrival.Step] * arrival.Bet;
         }
         Assert.InRange(paid / (worths.Average() * 1_003_000), 0.999, 1);
     }
+
+    /// <summary>Players' files from before the steps were weighed don't know what the way so far has earned.</summary>
+    [Fact]
+    public void AnOlderWalkGoesOnWithTheAverageOfAllBetsBehindIt()
+    {
+        MachineState state = new() { Bet = 1_000_000, AveragedSpins = 10, AveragedBets = 10_000 };
+        Assert.Equal(new MapArrival(3, (5 * 1_000_000 + 8 * 1_000) / 13 / 100 * 100), FillGauge(new MapWalk { Next = 3 }, state));
+    }
+
+    static MapArrival FillGauge(MapWalk map, MachineState state) => map.Collect(new Round(state, new Dice(1)), 10, 10, worths)!;
 
     [Fact]
     public void CheapSpinsRaiseADearJackpotOnlyByTheirCoins()

@@ -26,7 +26,11 @@ public sealed class BetTrick
     public static BetTrick? Of(SheetMachine machine, long spins, long scouted, int seed)
     {
         HashSet<int> stages = [];
-        double plain = Play(machine, scouted, seed, stage => stages.Add(stage) || true).Return;
+        double plain = Play(machine, scouted, seed, stage =>
+        {
+            stages.Add(stage);
+            return true;
+        }).Return;
         if (stages.Count == 1)
             return null;
         HashSet<int> rich = [.. stages.Where(stage => Play(machine, scouted, seed, next => next == stage).Return > plain)];

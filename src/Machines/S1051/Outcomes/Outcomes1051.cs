@@ -8,6 +8,9 @@ public sealed class State1051 : MachineState
 {
     public Gauge Gauge { get; set; } = new();
 
+    /// <summary>Null until free spins are won.</summary>
+    public StepFund? Fund { get; set; }
+
     /// <summary>By mini slot: the spins that it was given, and those that are left.</summary>
     public int[] MiniSpins { get; set; } = new int[DiamondJackpots.Length];
 
@@ -28,6 +31,12 @@ public sealed class State1051 : MachineState
 public sealed class Outcomes1051(MachineSheet sheet) : SheetMachine<State1051>(sheet)
 {
     const int FewestBucks = 3;
+
+    /// <summary>What free spins win on average, in total bets.</summary>
+    const double PlainWorth = 25, SuperWorth = 60;
+
+    /// <summary>What each of the ten winnings that light the gauge earns of all that they are worth.</summary>
+    const double Share = (PlainWorth * (FullGauge - 1) + SuperWorth) / FullGauge;
 
     /// <summary>The middle row of a mini slot.</summary>
     const long MiniLine = 0b111_000;
@@ -87,9 +96,12 @@ public sealed class Outcomes1051(MachineSheet sheet) : SheetMachine<State1051>(s
             return;
         if (round.Wanted == SuperFreeSpins)
             own.Gauge.FillAlmost(own, FullGauge);
-        if (!own.Gauge.Add(own, 1, FullGauge))
+        own.Fund ??= StepFund.After([.. Enumerable.Repeat(PlainWorth, own.Gauge.Points)], Share, own);
+        bool isSuper = own.Gauge.Add(own, 1, FullGauge);
+        long averageBet = own.Fund.Pay(isSuper ? SuperWorth : PlainWorth, Share, own.Bet);
+        if (!isSuper)
             return;
-        own.Gauge.PlayAtAverageBet(own);
+        own.SeriesBet = averageBet;
         round.Mark(SuperFreeSpins);
     }
 
