@@ -98,12 +98,11 @@ public sealed class Outcomes1047(MachineSheet sheet) : SheetMachine<State1047>(s
         State1047 own = Own(state);
         Arrival? arrival = round?.Find<Arrival>();
         int points = arrival is null ? own.Gauge.Points : Goal, bets = Math.Max(1, points);
-        long averageBet = arrival?.Bet ?? (state.SeriesBet > 0 ? state.SeriesBet : FundOf(own).AverageBet(WorthOf(own, own.Step % Steps + 1), share, own.Gauge.AverageBet(state)));
         ExtrasWriter extras = NewExtras()
             .Set(StageWilds, Enumerable.Range(0, Stages).Select(WildsOf)).Set(MultiplierSteps, own.MultiplierSteps).Set(Multipliers, Enumerable.Repeat<long>(WheelFactor, Stages))
             .Set(StepOrder, own.Step).Set(Collected, SpinsOf(own, EndOf(StageOf(Math.Min(own.Step + 1, Steps)))))
             .Set(StepSpins, Enumerable.Range(1, Steps).Select(order => (long)SpinsOf(own, order)))
-            .Set(GaugeCount, points).Set(GaugeTotal, Goal).Set(BetCount, bets).Set(BetSum, bets * averageBet)
+            .Set(GaugeCount, points).Set(GaugeTotal, Goal).Set(BetCount, bets).Set(BetSum, bets * (arrival?.Bet ?? AverageBetOf(own)))
             .Set(StickyMask, state.Sticky.Mask()).Set(PotStart, arrival is not null).Set(Mode, !state.IsInFreeSpins ? 0 : state.SeriesBet > 0 ? PotMode : ScatterMode);
         return round?.Find<WheelResult>() is not { } wheel ? extras : extras
             .Set(InnerValues, innerWedges.Select(wedge => (long)wedge.Value * wheel.Factor)).Set(InnerStop, wheel.Inner)
@@ -119,6 +118,10 @@ public sealed class Outcomes1047(MachineSheet sheet) : SheetMachine<State1047>(s
     /// <summary>In total bets, once the gauge has led to it. A wheel's own spins are paid at the end of the stage.</summary>
     static double WorthOf(State1047 state, int order) =>
         EndsStage(order) ? SpinsOf(state, order) * spinWorths[StageOf(order)] : Dice.Mean(outerWedges) * (Multiplies(state, order) ? WheelFactor : 1);
+
+    /// <summary>By which the next step would pay if the gauge were full now, or by which the last one is paying.</summary>
+    static long AverageBetOf(State1047 state) =>
+        state.SeriesBet > 0 ? state.SeriesBet : FundOf(state).AverageBet(WorthOf(state, state.Step % Steps + 1), share, state.Gauge.AverageBet(state));
 
     static StepFund FundOf(State1047 state) =>
         state.Fund ?? StepFund.After([.. Enumerable.Range(1, state.Step).Select(order => WorthOf(state, order))], share, state);

@@ -1,8 +1,9 @@
 namespace Pelmora.Server.Machines;
 
 /// <summary>
-/// Every gauge on a map earns the same, whatever the step is worth that it leads to. What a poor step leaves of that is kept here at the bets
-/// that have earned it, and pays for the rich ones: so it gains nothing to bet high only before these. It belongs into a machine's state.
+/// For steps that are worth more or less, while each takes as long as any other: those of a map, or free spins of which every tenth are
+/// super. All earn the same. What a poor step leaves of that is kept here with the bets that have earned it, and pays for the rich ones,
+/// so it gains nothing to bet high only before these. It belongs into a machine's state.
 /// </summary>
 public sealed class StepFund
 {
@@ -24,8 +25,8 @@ public sealed class StepFund
 
     /// <summary>The average of the bets that have earned a step.</summary>
     /// <param name="worth">Of the step, in total bets.</param>
-    /// <param name="share">What each gauge earns of that: the average of all steps.</param>
-    /// <param name="bet">Of the gauge that leads to it.</param>
+    /// <param name="share">What each of them earns: the average of all.</param>
+    /// <param name="bet">At which the way to this one was played.</param>
     public long AverageBet(double worth, double share, long bet)
     {
         double earned = Math.Min(worth, share), taken = TakenFor(worth, share);
