@@ -27,6 +27,8 @@ public abstract class LinkReturnTest(MachineSheet sheet) : GamePlayTest
     {
         List<string> pictures = [];
         Start(scenario);
+        RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_START);
+        string reels = Reels();
         while (true)
         {
             RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_END && Machine.Info.LinkRespinCurrentCount == pictures.Count + 1);
@@ -39,8 +41,12 @@ public abstract class LinkReturnTest(MachineSheet sheet) : GamePlayTest
         Assert.NotEmpty(pictures);
         WaitForPlayer(400);
         CheckCoins();
+        Assert.Equal(reels, Reels());
         return pictures;
     }
+
+    /// <summary>What was spun before the link, and must be there again after it.</summary>
+    protected virtual string Reels() => string.Join(' ', Machine.ReelGroup.ListShown().Select(symbol => symbol.id));
 
     /// <summary>What is shown just before the link goes on.</summary>
     string ComeBack()

@@ -15,7 +15,12 @@ public class MachineCoreTests
         new(4, "Scatter", SymbolKinds.Scatter) { Pays = [0, 0, 10] },
         new(5, "Blank", SymbolKinds.Blank),
         new(6, "Triple", SymbolKinds.Wild) { Multiplier = 3 },
+        new(7, "Joker", SymbolKinds.Wild),
+        new(8, "Golden Joker", SymbolKinds.Wild | SymbolKinds.Bonus) { Pays = [0, 0, 30, 60, 500] },
     ];
+
+    /// <summary>Of a map's steps, in total bets.</summary>
+    static readonly double[] worths = [1, 4, 2, 13];
 
     static readonly ReelSetSheet reels = new() { Columns = 5, Rows = 3, Strips = ["1"] };
 
@@ -26,6 +31,8 @@ public class MachineCoreTests
     [InlineData("lines", "5 5 5 5 5  3 3 3 1 5  5 5 5 5 5", "1:5,6,7=30")]
     [InlineData("lines", "5 5 5 5 5  3 3 3 1 1  5 5 5 5 5", "1:5,6,7,8,9=100")]
     [InlineData("lines", "5 5 5 5 5  3 3 3 3 3  5 5 5 5 5", "1:5,6,7,8,9=500")]
+    [InlineData("lines", "5 5 5 5 5  7 7 7 4 5  5 5 5 5 5", "1:5,6,7=5")]
+    [InlineData("lines", "5 5 5 5 5  8 8 8 5 5  5 5 5 5 5", "1:5,6,7=30")]
     [InlineData("lines", "5 5 5 5 5  5 1 1 1 1  5 5 5 5 5", "")]
     [InlineData("lines", "2 5 5 5 5  5 5 2 5 5  5 5 5 5 5", "2:0,7=2")]
     [InlineData("lines", "4 5 5 5 5  5 4 5 5 4  5 5 5 4 5", "0:0,6,9,13=10")]
@@ -61,6 +68,46 @@ public class MachineCoreTests
             FreeSpins = new FreeSpinSheet { Counts = spins, Choices = isChosen ? [new("few", 4)] : [] },
         };
         Assert.Equal(enough, sheet.EnoughScatters);
+    }
+
+    /// <summary>On a map of four steps, of which the last is the richest, each gauge is filled at another bet.</summary>
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void AHighBetBringsAsMuchBeforeAnyStep(int high)
+    {
+        MachineState state = new();
+        MapWalk map = new();
+        double paid = 0;
+        for (int step = 0; step < worths.Length; step++)
+        {
+            state.Bet = step == high ? 1_000_000 : 1_000;
+            MapArrival arrival = FillGauge(map, state);
+            paid += worths[arrival.Step] * arrival.Bet;
+        }
+        Assert.InRange(paid / (worths.Average() * 1_003_000), 0.999, 1);
+    }
+
+    /// <summary>Players' files from before the steps were weighed don't know what the way so far has earned.</summary>
+    [Fact]
+    public void AnOlderWalkGoesOnWithTheAverageOfAllBetsBehindIt()
+    {
+        MachineState state = new() { Bet = 1_000_000, AveragedSpins = 10, AveragedBets = 10_000 };
+        Assert.Equal(new MapArrival(3, (5 * 1_000_000 + 8 * 1_000) / 13 / 100 * 100), FillGauge(new MapWalk { Next = 3 }, state));
+    }
+
+    static MapArrival FillGauge(MapWalk map, MachineState state) => map.Collect(new Round(state, new Dice(1)), 10, 10, worths)!;
+
+    [Fact]
+    public void CheapSpinsRaiseADearJackpotOnlyByTheirCoins()
+    {
+        const long Cheap = 1_000, Dear = 1_000_000;
+        SheetMachine machine = new(TestMachines.JackpotLink);
+        MachineState state = machine.NewState(Cheap);
+        for (int spin = 0; spin < 1_000; spin++)
+            machine.Play(new Round(state, new Dice(spin)) { Wanted = Scenario.NoWin });
+        double start = machine.Sheet.Jackpots[0].Start;
+        long fed = machine.JackpotsAt(state, Cheap)[0] - (long)(start * Cheap);
+        Assert.True(fed > 0);
+        Assert.Equal(start * Dear + fed, machine.JackpotsAt(state, Dear)[0]);
     }
 
     /// <summary>The client counts down from three and ends the link when nothing lands.</summary>

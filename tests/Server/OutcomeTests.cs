@@ -12,7 +12,7 @@ public class OutcomeTests
 
     public static TheoryData<int> Machines => [.. TestMachines.All.Select(sheet => sheet.Id).Where(Checkout.Tests)];
 
-    static SheetMachine MachineOf(int id) => TestMachines.Make(TestMachines.All.First(sheet => sheet.Id == id));
+    public static SheetMachine MachineOf(int id) => TestMachines.Make(TestMachines.All.First(sheet => sheet.Id == id));
 
     [Theory, MemberData(nameof(Machines))]
     public void EveryRecordIsSoundAndBookedAlikeOnBothSides(int id)

@@ -15,6 +15,9 @@ public enum SymbolKinds
 
 public sealed record SymbolSheet(int Id, string Name, SymbolKinds Kinds = SymbolKinds.None)
 {
+    /// <summary>For wilds that make no line by themselves, because they win a jackpot.</summary>
+    public static readonly int[] NoLine = [0, 0, 0];
+
     /// <summary>What the client calls it. A look that the server never sends, such as a big "10_1", has a spare number and its name here.</summary>
     public string Key { get; init; } = $"{Id}";
 

@@ -31,6 +31,7 @@ partial class SlotMachine1042
     public SoundPlayer linkEndPopupSound;
     public SoundPlayer nomalToLinkSound;
 
+    readonly ReelsBelowLink reelsBelow = new();
     long linkTotalWinCoins;
     List<string>? currentSymbolList;
 
@@ -115,6 +116,7 @@ partial class SlotMachine1042
         InitializeRegularReels();
         HideDimPanel();
         LoadSymbols();
+        reelsBelow.Show(MainMachine);
         OpenLinkEndPopup(win);
         yield return Wait.Seconds(linkEndAfterTime);
         yield return GaugeUIRecharging();
@@ -132,6 +134,7 @@ partial class SlotMachine1042
 
     IEnumerator LinkStart()
     {
+        reelsBelow.Keep(Info);
         OnLinkBGM();
         SetReelMode(ReelMode.LinkRespin);
         DispatchChangeLinkRespins(Info.LinkRespinCurrentCount, Info.LinkRespinRemainCount);

@@ -20,6 +20,7 @@ partial class SlotMachine1048
     public SoundPlayer linkIntroPopupSound;
     public SoundPlayer linkTransitionSound;
 
+    readonly ReelsBelowLink reelsBelow = new();
     List<string>? currentSymbolList;
     long linkResultWinCoin;
     bool isLinkOutSet;
@@ -129,6 +130,7 @@ partial class SlotMachine1048
 
     IEnumerator LinkStartEnter()
     {
+        reelsBelow.Keep(Info);
         EnterLinkMode();
         Info.UpdateNextReels();
         linkResultWinCoin = Info.TotalWinCoins;
@@ -146,10 +148,8 @@ partial class SlotMachine1048
         UpdateMainReelStrips();
         InitializeRegularReels();
         HideDimPanel();
-
-        // Who came back into the link has no symbols saved, and gets those of the strips.
-        reelGroupHelper.ChangeSymbolsWithCurrentReelStripIndex();
         LoadSymbols();
+        reelsBelow.Show(MainMachine);
         TotalBetChange();
         StartRoutine(OnInitPotLv());
         SetIdleLoopSymbols(idleLoopVisual);

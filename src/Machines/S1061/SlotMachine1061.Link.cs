@@ -12,6 +12,7 @@ partial class SlotMachine1061
 
     public float jackpotTextAnimTime = 1.5f, introAnimTime = 0.3f, linkResultCoinIntervalTime = 0.5f, linkWinCoinTime = 0.3f;
 
+    readonly ReelsBelowLink reelsBelow = new();
     List<string>? currentSymbolList;
     long linkResultWinCoin;
 
@@ -147,6 +148,7 @@ partial class SlotMachine1061
         DispatchReelStripChanged();
         UpdateMainReelStrips();
         InitializeRegularReels();
+        reelsBelow.Show(MainMachine);
         superLinkBGM.Stop();
         linkBGM.Stop();
     }
@@ -174,6 +176,7 @@ partial class SlotMachine1061
 
     IEnumerator LinkStartEnter()
     {
+        reelsBelow.Keep(Info);
         ShowLink();
         Info.UpdateNextReels();
         linkResultWinCoin = Info.TotalWinCoins;

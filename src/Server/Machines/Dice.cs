@@ -22,6 +22,10 @@ public sealed class Dice(int seed)
 
     public T Pick<T>(IReadOnlyList<T> items) => items[source.Next(items.Count)];
 
+    /// <summary>What <see cref="Pick{T}(IReadOnlyList{ValueTuple{T, int}})"/> comes to on average.</summary>
+    public static double Mean(IEnumerable<(int Value, int Weight)> items) =>
+        items.Sum(item => (double)item.Value * item.Weight) / items.Sum(item => item.Weight);
+
     /// <summary>The more weight an item has, the more often it comes.</summary>
     public T Pick<T>(IReadOnlyList<(T Item, int Weight)> items)
     {

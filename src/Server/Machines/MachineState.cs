@@ -77,6 +77,9 @@ public class MachineState
     /// <summary>By jackpot grade: what bets have added to the pot since it was last won, in total bets.</summary>
     public double[] PotGrowth { get; set; } = [];
 
+    /// <summary>The same in coins.</summary>
+    public double[] PotCoins { get; set; } = [];
+
     /// <summary>Paid spins, and what they cost, since the average bet was last used up.</summary>
     public long AveragedSpins { get; set; }
 

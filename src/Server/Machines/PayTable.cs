@@ -37,10 +37,15 @@ public sealed class PayTable
             isWild[symbol.Id] = symbol.Is(SymbolKinds.Wild);
             multipliers[symbol.Id] = symbol.Multiplier;
             isPlain[symbol.Id] = !symbol.Is(NoLineSymbol | SymbolKinds.Wild);
-            pays[symbol.Id] = symbol.Is(NoLineSymbol) ? [] : symbol.Pays;
+            pays[symbol.Id] = isPlain[symbol.Id] || isWild[symbol.Id] && !symbol.Is(SymbolKinds.Scatter) ? symbol.Pays : [];
         }
         scatters = [.. sheet.Symbols.Where(s => s.Is(SymbolKinds.Scatter) && s.Pays.Length > 0)];
         paying = [.. sheet.Symbols.Where(s => isPlain[s.Id] && s.Pays.Length > 0).Select(s => s.Id)];
+
+        // A wild without pays of its own stands for the best symbol, also when nothing but wilds are on the line.
+        int[] best = [.. Enumerable.Range(1, columns).Select(count => paying.Select(id => PayFor(id, count)).DefaultIfEmpty().Max())];
+        foreach (SymbolSheet wild in sheet.Symbols.Where(s => isWild[s.Id] && pays[s.Id].Length == 0))
+            pays[wild.Id] = best;
         this.lines = [.. lines.Select(CellsOf)];
         linesFromRight = [.. this.lines.Select(way => Enumerable.Reverse(way).ToArray())];
     }

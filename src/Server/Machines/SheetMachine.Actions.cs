@@ -38,6 +38,11 @@ public partial class SheetMachine
         : state.OpenAction != "" ? new PendingAction(state.OpenAction)
         : null;
 
+    /// <summary>
+    /// How far a player has come with what many spins collect, as a number. Measurements choose their bets by it, and must gain nothing.
+    /// </summary>
+    public virtual int ProgressOf(MachineState state) => 0;
+
     /// <summary>Plays one open choice or action in the player's place, and tells whether there was one.</summary>
     public bool PlayPending(Round round)
     {

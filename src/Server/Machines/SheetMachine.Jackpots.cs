@@ -32,7 +32,7 @@ public partial class SheetMachine
     protected long TakeJackpot(Round round, int grade)
     {
         long coins = JackpotAt(round.State, grade, round.State.BetInForce);
-        round.State.PotGrowth[grade] = 0;
+        EmptyPot(round.State.PotGrowth, round.State.PotCoins, grade);
         round.Mark(jackpotNames[grade]);
         return coins;
     }
@@ -63,7 +63,33 @@ public partial class SheetMachine
     }
 
     protected long JackpotAt(MachineState state, int grade, long bet) =>
-        (long)((Sheet.Jackpots[grade].Start + state.PotGrowth[grade]) * bet);
+        WithGrowth(Sheet.Jackpots[grade].Start, state.PotGrowth, state.PotCoins, grade, bet);
+
+    /// <summary>A jackpot grows with the bet, but never beyond the coins that have fed it: many cheap spins raise nothing for a dear one.</summary>
+    /// <param name="growth">In total bets.</param>
+    /// <param name="coins">The same in coins; empty until the next paid spin.</param>
+    protected static long WithGrowth(double start, double[] growth, double[] coins, int grade, long bet) =>
+        (long)(start * bet + Math.Min(growth[grade] * bet, grade < coins.Length ? coins[grade] : double.MaxValue));
+
+    /// <returns>The coins, of which there were none before the first feeding.</returns>
+    protected static double[] FeedPots(double[] growth, double[] coins, IEnumerable<double> shares, long bet)
+    {
+        if (coins.Length == 0)
+            coins = [.. growth.Select(bets => bets * bet)];
+        foreach ((int grade, double share) in shares.Index())
+        {
+            growth[grade] += share;
+            coins[grade] += share * bet;
+        }
+        return coins;
+    }
+
+    protected static void EmptyPot(double[] growth, double[] coins, int grade)
+    {
+        growth[grade] = 0;
+        if (grade < coins.Length)
+            coins[grade] = 0;
+    }
 
     double[] HeadStarts()
     {
@@ -76,7 +102,6 @@ public partial class SheetMachine
         state.SpinCount++;
         state.AveragedSpins++;
         state.AveragedBets += state.Bet;
-        for (int grade = 0; grade < Sheet.Jackpots.Length; grade++)
-            state.PotGrowth[grade] += Sheet.Jackpots[grade].Growth;
+        state.PotCoins = FeedPots(state.PotGrowth, state.PotCoins, Sheet.Jackpots.Select(jackpot => jackpot.Growth), state.Bet);
     }
 }

@@ -42,7 +42,10 @@ public partial class SheetMachine
     public void Complete(MachineState state)
     {
         if (state.PotGrowth.Length != Sheet.Jackpots.Length)
+        {
             state.PotGrowth = HeadStarts();
+            state.PotCoins = [];
+        }
         if (state.LinkCells.Length != state.LinkCoins.Length)
             state.LinkCells = [.. state.Cells];
     }

@@ -73,11 +73,9 @@ public sealed class Measurement
         $"return {Return:P2} (+- {2 * Uncertainty:P2}), {1 - ReturnOf(Lines) / Return:P0} of it from features; a win every {1 / HitRate:0.0} spins, "
         + $"a big win every {1 / BigWinRate:0}; longest drought {LongestDrought}");
 
-    /// <summary>One paid spin with all that follows from it. What counts is what reaches the balance.</summary>
-    void Play(MachineState state, Dice dice, string buy, double price)
+    /// <summary>One paid spin with all that follows from it.</summary>
+    public static IEnumerable<Round> PlaySeries(SheetMachine machine, MachineState state, Dice dice, string buy = "")
     {
-        Spins++;
-        long won = 0;
         for (int rounds = 0; rounds == 0 || state.IsInSeries; rounds++)
         {
             if (rounds == LongestSeries)
@@ -85,6 +83,17 @@ public sealed class Measurement
             Round round = new(state, dice) { Wanted = rounds == 0 ? buy : "" };
             if (rounds == 0 || !machine.PlayPending(round))
                 machine.Play(round);
+            yield return round;
+        }
+    }
+
+    /// <summary>What counts is what reaches the balance.</summary>
+    void Play(MachineState state, Dice dice, string buy, double price)
+    {
+        Spins++;
+        long won = 0;
+        foreach (Round round in PlaySeries(machine, state, dice, buy))
+        {
             won += round.Credit;
             Count(round, price);
         }

@@ -14,6 +14,7 @@ public sealed class Machine1017Tests : GamePlayTest
     {
         MachineState state = new() { Bet = 100 };
         MapWalk map = new();
+        double[] alike = [.. Enumerable.Repeat(1.0, Sheet1017.Stages)];
         for (int walked = 0; walked <= Sheet1017.Stages; walked++)
         {
             state.Bet = 100;
@@ -22,7 +23,7 @@ public sealed class Machine1017Tests : GamePlayTest
             Assert.Equal(new MapArrival(walked % Sheet1017.Stages, 300), Collect(Sheet1017.Goal));
         }
 
-        MapArrival? Collect(int points) => map.Collect(new Round(state, new Dice(1)), points, Sheet1017.Goal, Sheet1017.Stages);
+        MapArrival? Collect(int points) => map.Collect(new Round(state, new Dice(1)), points, Sheet1017.Goal, alike);
     }
 
     [Fact]

@@ -41,6 +41,9 @@ public sealed class Machine1039Tests() : LinkReturnTest(Sheet1039.Sheet)
         CheckCoins();
     }
 
+    /// <summary>The doors of the start are open by the end.</summary>
+    protected override string Reels() => "";
+
     protected override string Shown() => $"{Pumpkins.slotUI.bottomCountText.Content} spins: " + string.Join(" | ", Pumpkins.linkFeature.Grids.Select(grid =>
         $"{(grid.IsLocked ? "locked" : "open")} " + string.Join(' ', grid.ReelGroup.ListShown(true).Select(symbol => $"{symbol.id}={LinkSymbol1039.Of(symbol)?.dpText?.Content}"))));
 }

@@ -104,8 +104,8 @@ public static class Sheet1010
         LeavesStrips = true,
         Features =
         [
-            new("THE CLOCK", "It runs while you play, and rests during free spins and one minute after your last spin. Each scatter moves it ahead by a minute, up to the next golden mark.", Scatter),
-            new("GOLDEN TIME", "In the last twenty minutes of the hour, a light turns whole reels wild. It takes the place of single wilds.", Wild)
+            new("THE CLOCK", "It runs while you play, and rests during free spins and one minute after your last spin. One or two scatters move it ahead by a minute each, up to the next golden mark.", Scatter),
+            new("GOLDEN TIME", "In the last twenty minutes of the hour, a light can turn a whole reel wild on any spin.", Wild)
             {
                 Steps = [("40:00", "GOLDEN: WILD REELS"), ("50:00", "SUPER: MORE OF THEM")],
                 Climbs = true,

@@ -27,6 +27,8 @@ public sealed class Outcomes1013(MachineSheet sheet) : SheetMachine<State1013>(s
 
     sealed record PickResult(int Kind, long[] Coins);
 
+    public override int ProgressOf(MachineState state) => 4 * Own(state).Counts.Sum() / (Corals * GoalOf(Own(state).Level));
+
     public override long ShownWinOf(SpinData record, int feature) => feature == PickPay
         ? JackpotCoins.In(record.extras, (int)JackpotKind.In(record.extras))
         : Grid.CellsOf(Grid.MaskOf(record.syms!, Chest)).Sum(cell => ChestValues.In(record.extras, cell)) * record.bet;

@@ -17,8 +17,14 @@ public sealed class Outcomes1017(MachineSheet sheet) : SheetMachine<State1017>(s
     /// <summary>In total bets.</summary>
     static readonly (int Bets, int Weight)[] prizes = [(6, 22), (8, 24), (10, 20), (12, 14), (15, 10), (20, 6), (30, 3), (50, 1)];
 
+    /// <summary>By stage, in total bets.</summary>
+    static readonly double[] worths = [.. Enumerable.Range(0, Stages).Select(stage =>
+        PICK_STAGES.Contains(stage) ? Dice.Mean(grades.Select(grade => (MoneyBoxes[grade.Grade].Bets, grade.Weight))) * FactorOf(stage) : Dice.Mean(prizes))];
+
     /// <summary>What a stage shows beside its win.</summary>
     sealed record Pick(long[] Others, int Grade, long[] Boxes);
+
+    public override int ProgressOf(MachineState state) => Own(state).Map.Next;
 
     public override long ShownWinOf(SpinData record, int feature) =>
         feature == BoxPay && BonusCount.In(record.extras) > 0 && BonusTotal.In(record.extras) == 0 && PICK_STAGES.Contains(PlayedStage(record.extras))
@@ -43,7 +49,7 @@ public sealed class Outcomes1017(MachineSheet sheet) : SheetMachine<State1017>(s
         MapWalk map = Own(round).Map;
         if (WantedStages(round) is { } suits)
             map.Approach(round.State, Goal, Stages, suits);
-        if (map.Collect(round, Count(round.Cells, SymbolKinds.Bonus), Goal, Stages) is not { } arrival)
+        if (map.Collect(round, Count(round.Cells, SymbolKinds.Bonus), Goal, worths) is not { } arrival)
             return;
         if (PICK_STAGES.Contains(arrival.Step))
             PlayBoxes(round, arrival);
@@ -57,6 +63,8 @@ public sealed class Outcomes1017(MachineSheet sheet) : SheetMachine<State1017>(s
         ExtrasWriter extras = NewExtras().Set(Stage, map.Next).Set(BonusTotal, map.Gauge.Points).Set(BonusCount, round is null ? 0 : Count(round.Cells, SymbolKinds.Bonus));
         return round?.Find<Pick>() is { } pick ? extras.Set(OtherPrizes, pick.Others).Set(PickIndex, pick.Grade).Set(GradeCoins, pick.Boxes) : extras;
     }
+
+    static int FactorOf(int stage) => stage == Stages - 1 ? LastStageFactor : 1;
 
     static int WantedBox(Round round) => Array.FindIndex(MoneyBoxes, box => round.Wanted == BoxNamed(box.Name));
 
@@ -79,7 +87,7 @@ public sealed class Outcomes1017(MachineSheet sheet) : SheetMachine<State1017>(s
     static void PlayBoxes(Round round, MapArrival arrival)
     {
         int grade = WantedBox(round) is >= 0 and int wanted ? wanted : round.Dice.Pick(grades);
-        long[] boxes = [.. MoneyBoxes.Select(box => box.Bets * arrival.Bet * (arrival.Step == Stages - 1 ? LastStageFactor : 1))];
+        long[] boxes = [.. MoneyBoxes.Select(box => box.Bets * arrival.Bet * FactorOf(arrival.Step))];
         round.Keep(new Pick([], grade, boxes));
         round.PayFeature(BoxPay, boxes[grade]);
     }

@@ -14,6 +14,8 @@ public sealed class Outcomes1018(MachineSheet sheet) : SheetMachine<State1018>(s
 {
     sealed record Boxes(long Stake, int[] Picks);
 
+    public override int ProgressOf(MachineState state) => Own(state).Keys.Points;
+
     public override long ShownWinOf(SpinData record, int feature) =>
         Keys.In(record.extras) < Goal ? 0 : PickCoins.In(record.extras) * Picks.AllIn(record.extras).Where(box => box != NoPick).Sum(box => BoxFactors[box]);
 

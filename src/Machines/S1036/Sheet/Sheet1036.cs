@@ -30,7 +30,7 @@ public static class Sheet1036
         ],
         Symbols =
         [
-            new(LuckyPot, "Lucky Pot", SymbolKinds.Wild) { Multiplier = 3 },
+            new(LuckyPot, "Lucky Pot", SymbolKinds.Wild) { Multiplier = 3, Pays = SymbolSheet.NoLine },
             new(GoldSeven, "Gold Seven") { Pays = [0, 0, 60] },
             new(RedSeven, "Red Seven") { Pays = [0, 0, 30] },
             new(4, "Red Envelope") { Pays = [0, 0, 18] },

@@ -35,6 +35,8 @@ public sealed class Outcomes1042(MachineSheet sheet) : SheetMachine<Outcomes1042
         public bool IsSuper => Gauge.Points == GaugeGoal;
     }
 
+    public override int ProgressOf(MachineState state) => ((Memory)state).Gauge.Points;
+
     public override EnterData Enter(MachineState state, Dice dice) => LinkStrips.Resume(base.Enter(state, dice), state, LinkSet);
 
     public override long ShownWinOf(SpinData record, int feature) =>

@@ -18,6 +18,8 @@ public sealed class Outcomes1045(MachineSheet sheet) : MultiplierReelOutcomes<St
 {
     const long BetStep = 100;
 
+    public override int ProgressOf(MachineState state) => Own(state).Step;
+
     protected override double AwardChance(bool isLocked) => isLocked ? 0.036 : 0.027;
 
     protected override int AwardSpins(Round round, bool isLocked)

@@ -27,6 +27,8 @@ public sealed class Outcomes1046(MachineSheet sheet) : SheetMachine<State1046>(s
     /// <summary>By grade, for each spin.</summary>
     static readonly double[] jackpotChances = [1 / 100_000d, 1 / 15_000d, 1 / 2_500d, 1 / 400d];
 
+    public override int ProgressOf(MachineState state) => Own(state).Node;
+
     public override EnterData Enter(MachineState state, Dice dice)
     {
         EnterData entry = base.Enter(state, dice);

@@ -13,6 +13,9 @@ public sealed class State1047 : MachineState
     /// <summary>It stays full during the free spins that it has led to.</summary>
     public Gauge Gauge { get; set; } = new();
 
+    /// <summary>Null until the next step is reached.</summary>
+    public StepFund? Fund { get; set; }
+
     /// <summary>By step: the spins that its wheel has added.</summary>
     public int[] WheelSpins { get; set; } = new int[Steps];
 
@@ -27,10 +30,22 @@ public sealed class Outcomes1047(MachineSheet sheet) : SheetMachine<State1047>(s
 
     static readonly (int Value, int Weight)[] outerWedges = [(3, 20), (10, 9), (4, 20), (20, 3), (5, 20), (8, 13), (6, 14), (50, 1)];
 
+    /// <summary>By stage, in total bets: what one of the free spins at its end wins on average. They begin with more wilds in each.</summary>
+    static readonly double[] spinWorths = [2.48, 2.64, 5.54, 12.97, 13.12];
+
+    /// <summary>What every gauge earns: a part of all that a whole trail is worth.</summary>
+    static readonly double share = Enumerable.Range(0, Stages).Sum(stage =>
+    {
+        int steps = EndOf(stage) - StepsBefore(stage);
+        return steps * Dice.Mean(outerWedges) + (SpinsAtEnd(stage) + steps * Dice.Mean(innerWedges)) * spinWorths[stage];
+    }) / Steps;
+
     /// <summary>The gauge has filled on this spin.</summary>
     sealed record Arrival(long Bet);
 
     sealed record WheelResult(int Factor, int Inner, int Outer);
+
+    public override int ProgressOf(MachineState state) => Own(state).Step;
 
     public override long ShownWinOf(SpinData record, int feature) => PotStart.In(record.extras) == 1 && Mode.In(record.extras) == 0
         ? OuterValues.In(record.extras, (int)OuterStop.In(record.extras)) * (BetSum.In(record.extras) / BetCount.In(record.extras)) : 0;
@@ -87,7 +102,7 @@ public sealed class Outcomes1047(MachineSheet sheet) : SheetMachine<State1047>(s
             .Set(StageWilds, Enumerable.Range(0, Stages).Select(WildsOf)).Set(MultiplierSteps, own.MultiplierSteps).Set(Multipliers, Enumerable.Repeat<long>(WheelFactor, Stages))
             .Set(StepOrder, own.Step).Set(Collected, SpinsOf(own, EndOf(StageOf(Math.Min(own.Step + 1, Steps)))))
             .Set(StepSpins, Enumerable.Range(1, Steps).Select(order => (long)SpinsOf(own, order)))
-            .Set(GaugeCount, points).Set(GaugeTotal, Goal).Set(BetCount, bets).Set(BetSum, bets * (arrival?.Bet ?? own.Gauge.AverageBet(state)))
+            .Set(GaugeCount, points).Set(GaugeTotal, Goal).Set(BetCount, bets).Set(BetSum, bets * (arrival?.Bet ?? AverageBetOf(own)))
             .Set(StickyMask, state.Sticky.Mask()).Set(PotStart, arrival is not null).Set(Mode, !state.IsInFreeSpins ? 0 : state.SeriesBet > 0 ? PotMode : ScatterMode);
         return round?.Find<WheelResult>() is not { } wheel ? extras : extras
             .Set(InnerValues, innerWedges.Select(wedge => (long)wedge.Value * wheel.Factor)).Set(InnerStop, wheel.Inner)
@@ -96,7 +111,20 @@ public sealed class Outcomes1047(MachineSheet sheet) : SheetMachine<State1047>(s
 
     /// <summary>What a step's wheel has added, or all that waits at the end of a stage.</summary>
     static int SpinsOf(State1047 state, int order) =>
-        !EndsStage(order) ? state.WheelSpins[order - 1] : (order == Steps ? EpicSpins : MegaSpins) + state.WheelSpins[StepsBefore(StageOf(order))..order].Sum();
+        !EndsStage(order) ? state.WheelSpins[order - 1] : SpinsAtEnd(StageOf(order)) + state.WheelSpins[StepsBefore(StageOf(order))..order].Sum();
+
+    static int SpinsAtEnd(int stage) => stage == Stages - 1 ? EpicSpins : MegaSpins;
+
+    /// <summary>In total bets, once the gauge has led to it. A wheel's own spins are paid at the end of the stage.</summary>
+    static double WorthOf(State1047 state, int order) =>
+        EndsStage(order) ? SpinsOf(state, order) * spinWorths[StageOf(order)] : Dice.Mean(outerWedges) * (Multiplies(state, order) ? WheelFactor : 1);
+
+    /// <summary>By which the next step would pay if the gauge were full now, or by which the last one is paying.</summary>
+    static long AverageBetOf(State1047 state) =>
+        state.SeriesBet > 0 ? state.SeriesBet : FundOf(state).AverageBet(WorthOf(state, state.Step % Steps + 1), share, state.Gauge.AverageBet(state));
+
+    static StepFund FundOf(State1047 state) =>
+        state.Fund ?? StepFund.After([.. Enumerable.Range(1, state.Step).Select(order => WorthOf(state, order))], share, state);
 
     static bool Multiplies(State1047 state, int order) => order == StepsBefore(StageOf(order)) + state.MultiplierSteps[StageOf(order)] + 1;
 
@@ -131,6 +159,7 @@ public sealed class Outcomes1047(MachineSheet sheet) : SheetMachine<State1047>(s
         State1047 state = Own(round);
         state.Step = Enumerable.Range(state.Step, Steps).Select(step => step % Steps).First(step => suits(step + 1));
         state.Gauge.FillAlmost(state, Goal);
+        state.Fund = null;
         foreach (int order in Enumerable.Range(1, state.Step).Where(order => !EndsStage(order) && state.WheelSpins[order - 1] == 0))
             state.WheelSpins[order - 1] = round.Dice.Pick(innerWedges) * (Multiplies(state, order) ? WheelFactor : 1);
     }
@@ -142,14 +171,16 @@ public sealed class Outcomes1047(MachineSheet sheet) : SheetMachine<State1047>(s
             Approach(round, suits);
         if (!state.Gauge.Add(state, Count(round.Cells, SymbolKinds.Bonus), Goal))
             return;
-        Arrival arrival = round.Keep(new Arrival(state.Gauge.AverageBet(state)));
-        if (!EndsStage(++state.Step))
+        state.Fund = FundOf(state);
+        state.Step++;
+        Arrival arrival = round.Keep(new Arrival(state.Fund.Pay(WorthOf(state, state.Step), share, state.Gauge.AverageBet(state))));
+        if (!EndsStage(state.Step))
         {
             TurnWheel(round, arrival.Bet);
             return;
         }
         round.Mark(state.Step == Steps ? Epic : Mega);
-        state.Gauge.PlayAtAverageBet(state);
+        state.SeriesBet = arrival.Bet;
         state.Sticky.Hold(round.Cells, WildsOf(StageOf(state.Step)), StickyWild);
         BeginFreeSpins(round, SpinsOf(state, state.Step));
     }

@@ -20,6 +20,9 @@ partial class Outcomes1049
         [(CoinItem, 10), (CoinItem, 20), (MultipleItem, 5)],
     ];
 
+    /// <summary>By step, in total bets.</summary>
+    double[] Worths => field ??= ReckonWorths();
+
     sealed record Tower(long[] Items, int[] Picks);
 
     /// <summary>A step's prize stands among the extras; the last step, after which they are wiped, is a tower.</summary>
@@ -43,6 +46,17 @@ partial class Outcomes1049
         long SumOf(int kind) => found.Where(item => item.Kind == kind).Sum(item => item.Value);
     }
 
+    /// <summary>Of all the ways up a tower, each is as likely as any other.</summary>
+    double[] ReckonWorths()
+    {
+        IEnumerable<int[]> ways = [[]];
+        foreach ((int, int)[] floor in floors)
+            ways = ways.SelectMany(way => Enumerable.Range(1, floor.Length).Select(pick => (int[])[.. way, pick]));
+        long[] items = [.. floors.SelectMany(floor => floor).SelectMany(item => new long[] { item.Kind, item.Value })];
+        double tower = ways.Average(picks => Climb(NewExtras().Set(TowerItems, items).Set(TowerPicks, picks)));
+        return [.. Enumerable.Range(0, Steps).Select(step => IsTower(step) ? tower : Dice.Mean(stepPrizes))];
+    }
+
     void WalkMap(Round round)
     {
         State1049 state = Own(round);
@@ -50,7 +64,7 @@ partial class Outcomes1049
             return;
         if (round.Wanted is NearStep or NearTower or NearEnd)
             Approach(round);
-        if (state.Map.Collect(round, CountOf(round.Cells, High), Goal, Steps) is not { } arrival)
+        if (state.Map.Collect(round, CountOf(round.Cells, High), Goal, Worths) is not { } arrival)
             return;
         round.Mark(IsTower(arrival.Step) ? "mega bonus" : Step);
         long win = IsTower(arrival.Step) ? PlayTower(round, arrival.Bet) : round.Dice.Pick(stepPrizes) * arrival.Bet;

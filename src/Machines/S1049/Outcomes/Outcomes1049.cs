@@ -37,6 +37,8 @@ public sealed partial class Outcomes1049(MachineSheet sheet) : SheetMachine<Stat
 
     sealed record Announcement;
 
+    public override int ProgressOf(MachineState state) => Own(state).Map.Next;
+
     public override long ShownWinOf(SpinData record, int feature) =>
         feature == PrizePay ? BonusesIn(record.extras).Where(bonus => bonus.Kind == CoinBonus).Sum(bonus => bonus.Value) : ShownMapWin(record);
 

@@ -8,6 +8,9 @@ public sealed class State1051 : MachineState
 {
     public Gauge Gauge { get; set; } = new();
 
+    /// <summary>Null until free spins are won.</summary>
+    public StepFund? Fund { get; set; }
+
     /// <summary>By mini slot: the spins that it was given, and those that are left.</summary>
     public int[] MiniSpins { get; set; } = new int[DiamondJackpots.Length];
 
@@ -18,6 +21,9 @@ public sealed class State1051 : MachineState
     /// <summary>By mini slot: what bets have added to its jackpot, in total bets.</summary>
     public double[] DiamondGrowth { get; set; } = new double[DiamondJackpots.Length];
 
+    /// <summary>The same in coins.</summary>
+    public double[] GrowthCoins { get; set; } = [];
+
     public bool IsSuper => Gauge.Points == FullGauge;
 }
 
@@ -26,10 +32,18 @@ public sealed class Outcomes1051(MachineSheet sheet) : SheetMachine<State1051>(s
 {
     const int FewestBucks = 3;
 
+    /// <summary>What free spins win on average, in total bets.</summary>
+    const double PlainWorth = 25, SuperWorth = 60;
+
+    /// <summary>What each of the ten winnings that light the gauge earns of all that they are worth.</summary>
+    const double Share = (PlainWorth * (FullGauge - 1) + SuperWorth) / FullGauge;
+
     /// <summary>The middle row of a mini slot.</summary>
     const long MiniLine = 0b111_000;
 
     ReelSet Mini => Set("mini");
+
+    public override int ProgressOf(MachineState state) => Own(state).Gauge.Points;
 
     /// <summary>The client sets the base reels up first, and takes those of the mini slots from the waiting strips.</summary>
     public override EnterData Enter(MachineState state, Dice dice)
@@ -77,15 +91,17 @@ public sealed class Outcomes1051(MachineSheet sheet) : SheetMachine<State1051>(s
         State1051 own = Own(round);
         if (round.Kind != RoundKind.Paid)
             return;
-        for (int slot = 0; slot < DiamondJackpots.Length; slot++)
-            own.DiamondGrowth[slot] += DiamondJackpots[slot].Growth;
+        own.GrowthCoins = FeedPots(own.DiamondGrowth, own.GrowthCoins, DiamondJackpots.Select(jackpot => jackpot.Growth), own.Bet);
         if (!round.StartsFreeSpins || BenefitGrade(own) == 0)
             return;
         if (round.Wanted == SuperFreeSpins)
             own.Gauge.FillAlmost(own, FullGauge);
-        if (!own.Gauge.Add(own, 1, FullGauge))
+        own.Fund ??= StepFund.After([.. Enumerable.Repeat(PlainWorth, own.Gauge.Points)], Share, own);
+        bool isSuper = own.Gauge.Add(own, 1, FullGauge);
+        long averageBet = own.Fund.Pay(isSuper ? SuperWorth : PlainWorth, Share, own.Bet);
+        if (!isSuper)
             return;
-        own.Gauge.PlayAtAverageBet(own);
+        own.SeriesBet = averageBet;
         round.Mark(SuperFreeSpins);
     }
 
@@ -145,7 +161,7 @@ public sealed class Outcomes1051(MachineSheet sheet) : SheetMachine<State1051>(s
         bool isLastMiniSpin = round?.Kind == RoundKind.Respin && own.RespinsLeft == 0, isSuperOver = own.IsSuper && own.FreeLeft + own.RespinsLeft == 0;
         ExtrasWriter extras = NewExtras()
             .Set(Sheet1051.Gauge, isSuperOver ? 0 : own.Gauge.Points).Set(UnlockBetIndex, UnlockBet).Set(AverageBet, own.SeriesBet)
-            .Set(DiamondCoins, DiamondJackpots.Select((_, slot) => DiamondJackpotOf(own, slot)));
+            .Set(DiamondCoins, DiamondJackpots.Select((_, slot) => DiamondJackpotAt(own, slot, isSuperOver ? own.Bet : own.BetInForce)));
         return own.RespinsLeft == 0 && !isLastMiniSpin ? extras
             : extras.Set(MiniSlot, isLastMiniSpin ? LastMiniSpin : NextSlot(own) + 1).Set(MiniSpins, round is null ? own.MiniSpinsLeft : own.MiniSpins).Set(MiniWin, own.MiniWin);
     }
@@ -154,7 +170,8 @@ public sealed class Outcomes1051(MachineSheet sheet) : SheetMachine<State1051>(s
 
     static IEnumerable<int> LineOf(int[] cells) => Grid.CellsOf(MiniLine).Select(cell => cells[cell]);
 
-    static long DiamondJackpotOf(State1051 state, int slot) => (long)((DiamondJackpots[slot].Start + state.DiamondGrowth[slot]) * state.BetInForce);
+    static long DiamondJackpotAt(State1051 state, int slot, long bet) =>
+        WithGrowth(DiamondJackpots[slot].Start, state.DiamondGrowth, state.GrowthCoins, slot, bet);
 
     static void PlayMiniSpin(Round round)
     {
@@ -164,12 +181,12 @@ public sealed class Outcomes1051(MachineSheet sheet) : SheetMachine<State1051>(s
         if (row < 0)
             return;
         bool isJackpot = row == MiniPays.Length;
-        long coins = isJackpot ? DiamondJackpotOf(own, slot) : MiniPays[row].Bets * own.BetInForce;
+        long coins = isJackpot ? DiamondJackpotAt(own, slot, own.BetInForce) : MiniPays[row].Bets * own.BetInForce;
         round.PayFeature(MiniPay, coins, MiniLine, isJackpot ? slot : -1);
         own.MiniWin += coins;
         if (!isJackpot)
             return;
-        own.DiamondGrowth[slot] = 0;
+        EmptyPot(own.DiamondGrowth, own.GrowthCoins, slot);
         round.Mark(DiamondJackpot);
     }
 

@@ -18,6 +18,8 @@ public sealed partial class Outcomes1052(MachineSheet sheet) : SheetMachine<Stat
 
     static readonly (int Wedge, int Weight)[] patternWeights = [(0, 36), (1, 14), (2, 8), (3, 1), (4, 2), (5, 14), (6, 22), (7, 3)];
 
+    public override int ProgressOf(MachineState state) => Own(state).Gauge.Points * 5 / Goal;
+
     public override EnterData Enter(MachineState state, Dice dice) => LinkStrips.Resume(base.Enter(state, dice), state, LinkReelsOf(state));
 
     protected override ReelSet ReelsOf(MachineState state) => IsSuper(state) ? Set("super") : Main;

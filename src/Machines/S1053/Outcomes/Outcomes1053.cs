@@ -7,12 +7,18 @@ using static Pelmora.Contract.Sheet1053;
 /// <summary>The base reels and the card. The reels go by weights, since strips with all eight bombs at their true rarity would be endless.</summary>
 public sealed partial class Outcomes1053(MachineSheet sheet) : SheetMachine<State1053>(sheet)
 {
-    const double BombChance = 0.0062, FreeBombChance = 0.03, SpreadingBombChance = 0.024, ScatterChance = 0.0205, DropChance = 0.035, GameBallChance = 0.34;
+    const double BombChance = 0.006, FreeBombChance = 0.03, SpreadingBombChance = 0.024, ScatterChance = 0.0205, DropChance = 0.035, GameBallChance = 0.34;
 
     /// <summary>Bets below the gauge's never get mega or super free spins; their ordinary ones make up for most of that.</summary>
     const double OffGaugeBombChance = 0.044;
 
     const int MostTries = 20_000;
+
+    /// <summary>What free spins win on average, in total bets.</summary>
+    const double PlainWorth = 12, MegaWorth = 24.5, SuperWorth = 49;
+
+    /// <summary>What every winning of free spins earns of all that a round of the arrow is worth.</summary>
+    static readonly double share = Enumerable.Range(0, SuperStep).Average(WorthOf);
 
     static readonly (int, int)[] pictures = [(1, 15), (2, 15), (3, 13), (4, 13), (5, 11), (6, 10), (7, 9), (8, 8), (9, 6)];
     static readonly (int, int)[] bombs = [(71, 300), (72, 300), (73, 150), (74, 120), (75, 60), (76, 30), (77, 10), (78, 3)];
@@ -22,6 +28,8 @@ public sealed partial class Outcomes1053(MachineSheet sheet) : SheetMachine<Stat
     /// <summary>What a spin brings to the card.</summary>
     /// <param name="Spread">What the bombs add to their neighbours, by cell.</param>
     sealed record Landing(int[] Cells, List<(int Cell, int Symbol)> Dropped, Dictionary<int, long> Spread, Card1053 Before, Card1053 After);
+
+    public override int ProgressOf(MachineState state) => Own(state).GaugeStep;
 
     protected override void PlayReels(Round round)
     {
@@ -90,6 +98,8 @@ public sealed partial class Outcomes1053(MachineSheet sheet) : SheetMachine<Stat
             round.State.Held += round.Win;
     }
 
+    static double WorthOf(int step) => step == 0 ? SuperWorth : MegaSteps.Contains(step) ? MegaWorth : PlainWorth;
+
     void MoveArrow(Round round)
     {
         State1053 state = Own(round);
@@ -97,14 +107,14 @@ public sealed partial class Outcomes1053(MachineSheet sheet) : SheetMachine<Stat
             return;
         if (round.Wanted is Mega or Super)
             state.GaugeStep = (round.Wanted == Super ? SuperStep : MegaSteps.FirstOrDefault(step => step > state.GaugeStep, MegaSteps[0])) - 1;
+        state.Fund ??= StepFund.After([.. Enumerable.Range(1, state.GaugeStep).Select(WorthOf)], share, state);
         state.GaugeStep = (state.GaugeStep + 1) % SuperStep;
-        state.Bets.Add(state, 1, SuperStep);
+        long averageBet = state.Fund.Pay(WorthOf(state.GaugeStep), share, state.Bet);
         if (state.GaugeStep > 0 && !MegaSteps.Contains(state.GaugeStep))
             return;
 
         round.Mark(state.GaugeStep == 0 ? Super : Mega);
-        state.Bets.PlayAtAverageBet(state);
-        state.Bets.Clear();
+        state.SeriesBet = averageBet;
         state.FreeCard = new();
         DropOn(state.FreeCard, DropCells.Length, round.Dice);
     }

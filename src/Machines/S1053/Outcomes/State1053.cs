@@ -12,8 +12,8 @@ public sealed class State1053 : MachineState
 
     public int GaugeStep { get; set; }
 
-    /// <summary>The bets of the steps since the last mega or super free spins.</summary>
-    public Gauge Bets { get; set; } = new();
+    /// <summary>Null until free spins are won.</summary>
+    public StepFund? Fund { get; set; }
 
     /// <summary>A bingo whose mini games are still being played.</summary>
     public Bingo1053? OpenBingo { get; set; }

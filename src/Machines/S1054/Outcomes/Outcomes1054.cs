@@ -11,6 +11,8 @@ public sealed partial class Outcomes1054(MachineSheet sheet) : SheetMachine<Stat
     const double MysteryChance = 0.06, FreeMysteryChance = 0.2, CoinChance = 0.39;
     const int ScenarioFrames = 9;
 
+    public override int ProgressOf(MachineState state) => Own(state).Hearts.Points;
+
     public override EnterData Enter(MachineState state, Dice dice)
     {
         // The main reels keep their own strips below a link.

@@ -40,11 +40,11 @@ public static class Sheet1056
         new(4, "Double Bar") { Pays = [0, 0, 5] },
         new(5, "Bar") { Pays = [0, 0, 4] },
         new(6, "Tomato") { Pays = [0, 0, 2] },
-        new(Wild, "Green Chili", SymbolKinds.Wild),
-        new(Wild3, "Yellow Chili", SymbolKinds.Wild) { Multiplier = 3, Text = "X3" },
-        new(Wild5, "Purple Chili", SymbolKinds.Wild) { Multiplier = 5, Text = "X5" },
-        new(Pepper, "Red Pepper", SymbolKinds.Wild),
-        new(HotPepper, "Hot Pepper", SymbolKinds.Wild) { Multiplier = HotFactor, Text = "X5" },
+        new(Wild, "Green Chili", SymbolKinds.Wild) { Pays = SymbolSheet.NoLine },
+        new(Wild3, "Yellow Chili", SymbolKinds.Wild) { Multiplier = 3, Text = "X3", Pays = SymbolSheet.NoLine },
+        new(Wild5, "Purple Chili", SymbolKinds.Wild) { Multiplier = 5, Text = "X5", Pays = SymbolSheet.NoLine },
+        new(Pepper, "Red Pepper", SymbolKinds.Wild) { Pays = SymbolSheet.NoLine },
+        new(HotPepper, "Hot Pepper", SymbolKinds.Wild) { Multiplier = HotFactor, Text = "X5", Pays = SymbolSheet.NoLine },
     ];
 
     static readonly JackpotSheet[] jackpots = [new("Inferno", 250), new("Blazing", 120), new("Fiery", 80), new("Hot", 40), new("Spicy", 25), new("Mild", 15)];

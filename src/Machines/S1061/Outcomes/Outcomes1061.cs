@@ -15,6 +15,8 @@ public sealed partial class Outcomes1061(MachineSheet sheet) : SheetMachine<Stat
 
     static readonly (int Pots, int Weight)[] potWeights = [(Purple, 34), (Red, 28), (Blue, 20), (Purple | Red, 7), (Purple | Blue, 5), (Red | Blue, 4), (AllPots, 1)];
 
+    public override int ProgressOf(MachineState state) => Own(state).Lanterns.Points;
+
     public override EnterData Enter(MachineState state, Dice dice) => LinkStrips.Resume(base.Enter(state, dice), state, LinkSet);
 
     protected override int[] CellsAtEntry(MachineState state) => state is { LinkLeft: > 0, LinkPlayed: 0 } ? state.CellsBelowLink : base.CellsAtEntry(state);

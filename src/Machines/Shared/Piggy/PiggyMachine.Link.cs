@@ -28,6 +28,7 @@ partial class PiggyMachine
     public SoundPlayer sfxLinkOutroSpring;
 
     readonly List<string> startSymbolIdsBuffer = [];
+    readonly ReelsBelowLink reelsBelow = new();
     BarSwitch? bars;
     double linkRespinStartTime;
     double linkRespinEndTime;
@@ -38,6 +39,7 @@ partial class PiggyMachine
     {
         if (Info.IsLinkRespin && !Info.IsLinkRespinStart)
         {
+            reelsBelow.Keep(Info);
             linkFeature.OverrideReelGroup();
             linkFeature.ReelFeed();
             base.ReelStripJumpToStartIndex(enterData);
@@ -141,6 +143,7 @@ partial class PiggyMachine
             DispatchReelStripChanged();
         }
         InitializeRegularReels();
+        reelsBelow.Show(MainMachine);
         // Piggies forget their points while they are hidden, also those that wait above and below the window.
         foreach (ReelGroup.ReelInfo info in reelGroup.reelInfoList)
             for (int i = 0; i < info.reel.AllSymbolsLength; i++)

@@ -22,14 +22,17 @@ public static class QuestTable
 
     public const int ClamUnlockLevel = 4;
 
-    /// <summary>One after the other; after the last comes the first.</summary>
+    /// <summary>
+    /// One after the other; after the last comes the first. What adds up coins is done in a few dear spins, so it pays fewer coins than
+    /// the machines keep of these bets.
+    /// </summary>
     public static readonly Row[] Clam =
     [
         new(new("spins", 30), 15),
         new(new("wins", 20), 20, Pearls: 50),
-        new(new("bettotal", 50), 20),
+        new(new("bettotal", 50), 2, Pearls: 100),
         new(new("freespins", 8), 25, Tickets: 1),
-        new(new("wintotal", 50), 20, Pearls: 100),
+        new(new("wintotal", 50), 2, Pearls: 200),
         new(new("bigwins", 2), 40, Tickets: 1),
     ];
 }

@@ -15,7 +15,9 @@ public sealed class Gauge
     public long Bets { get; set; }
 
     /// <summary>The chosen bet while the gauge is empty.</summary>
-    public long AverageBet(MachineState state) => Points == 0 ? state.Bet : Bets / Points / BetStep * BetStep;
+    public long AverageBet(MachineState state) => Points == 0 ? state.Bet : Rounded(Bets / (double)Points);
+
+    public static long Rounded(double bet) => (long)Math.Round(bet) / BetStep * BetStep;
 
     /// <summary>Adds points up to the goal, and tells whether it is reached.</summary>
     public bool Add(MachineState state, int points, int goal)

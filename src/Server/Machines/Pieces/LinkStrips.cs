@@ -14,7 +14,10 @@ public static class LinkStrips
             record.next_reels = reels.Texts(free);
     }
 
-    /// <summary>Before the first respin the link is still to be announced; after it, its strips and cells are those in force.</summary>
+    /// <summary>
+    /// Before the first respin the link is still to be announced; after it, its strips and cells are those in force, and what the reels
+    /// show below them comes as a second grid.
+    /// </summary>
     public static EnterData Resume(EnterData record, MachineState state, ReelSet link)
     {
         if (state.LinkLeft == 0)
@@ -26,6 +29,7 @@ public static class LinkStrips
         }
         record.reels = link.Texts(false);
         record.syms = state.LinkCells;
+        record.multi_result = [new() { syms = record.syms, reels = record.reels }, new() { syms = state.CellsBelowLink }];
         return record;
     }
 }

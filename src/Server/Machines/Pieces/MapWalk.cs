@@ -2,7 +2,7 @@ namespace Pelmora.Server.Machines;
 
 /// <summary>A step of a map that a spin has reached.</summary>
 /// <param name="Step">From 0.</param>
-/// <param name="Bet">What its prize is reckoned by: the average of the bets that filled the gauge.</param>
+/// <param name="Bet">What its prize is reckoned by: the average of the bets that have earned it.</param>
 public sealed record MapArrival(int Step, long Bet);
 
 /// <summary>
@@ -16,16 +16,20 @@ public sealed class MapWalk
 
     public Gauge Gauge { get; set; } = new();
 
+    /// <summary>Null until the next step is reached.</summary>
+    public StepFund? Fund { get; set; }
+
     /// <summary>Takes a spin's points. When they fill the gauge, it is emptied, and the round keeps the arrival for its extras.</summary>
     /// <param name="goal">Points that a step takes.</param>
-    /// <param name="steps">How many the map has.</param>
-    public MapArrival? Collect(Round round, int points, int goal, int steps)
+    /// <param name="worths">What each step is worth on average, in total bets.</param>
+    public MapArrival? Collect(Round round, int points, int goal, double[] worths)
     {
         if (!Gauge.Add(round.State, points, goal))
             return null;
-        MapArrival arrival = round.Keep(new MapArrival(Next, Gauge.AverageBet(round.State)));
+        Fund ??= StepFund.After(worths.AsSpan(0, Next), worths.Average(), round.State);
+        MapArrival arrival = round.Keep(new MapArrival(Next, Fund.Pay(worths[Next], worths.Average(), Gauge.AverageBet(round.State))));
         Gauge.Clear();
-        Next = (Next + 1) % steps;
+        Next = (Next + 1) % worths.Length;
         return arrival;
     }
 
@@ -34,5 +38,6 @@ public sealed class MapWalk
     {
         Next = Enumerable.Range(Next, steps).Select(step => step % steps).First(suits);
         Gauge.FillAlmost(state, goal);
+        Fund = null;
     }
 }
