@@ -67,6 +67,9 @@ sealed record CommandLine
     /// <summary>Rather than a measurement, or a scene that needs no server.</summary>
     public bool IsGame => (Scene is null || TestScene is not null) && Bench is null;
 
+    /// <summary>Played from the title on, so that it is known what will be seen and in which order.</summary>
+    public bool IsWholeGame => this is { Scene: null, Slot: null, Journey: null, Bench: null, IsHeadless: false } or { Bench: "visits" };
+
     public bool HasTools { get; private set; }
 
     /// <summary>Whether the server has to take scenarios.</summary>

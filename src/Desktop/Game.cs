@@ -26,11 +26,16 @@ sealed class Game : IDisposable
     public Game(CommandLine line, Func<DateTimeOffset> clock, Func<ServerOptions, ServerOptions>? arrange = null)
     {
         this.line = line;
-        content = new ProgramContent(ContentStore.UsualFolder, drawing.Draw);
+        content = new ProgramContent(ContentStore.UsualFolder, drawing.Draw, names => drawing.DrawAhead(names, Haste.Ahead));
         if (line.Server is { } other)
         {
             ServerSettings.Current.MoveTo(other);
             return;
+        }
+        if (line.IsWholeGame)
+        {
+            drawing.DrawAhead(content.Store.MissingOf(FirstHour.Beginning), Haste.Soon);
+            drawing.DrawAhead(content.Store.MissingOf(FirstHour.Later), Haste.Ahead);
         }
         ServerOptions options = OptionsFor(line, content.Store, clock);
         server = new GameServer(arrange?.Invoke(options) ?? options);

@@ -10,7 +10,7 @@ static class Serving
     public static int Run(CommandLine line)
     {
         using DrawingProcess drawing = new(ContentStore.UsualFolder);
-        ContentStore content = new(ContentStore.UsualFolder) { BuildElsewhere = drawing.Draw };
+        ContentStore content = new(ContentStore.UsualFolder) { BuildElsewhere = drawing.Draw, BuildAheadElsewhere = names => drawing.DrawAhead(names, Haste.Ahead) };
         GameServer server = new(Game.OptionsFor(line, content, () => DateTimeOffset.UtcNow) with { Port = line.Port });
         try { server.Start().GetAwaiter().GetResult(); }
         catch (IOException problem)

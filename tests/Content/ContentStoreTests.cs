@@ -61,6 +61,18 @@ public sealed class ContentStoreTests : ContentTest
     }
 
     [Fact]
+    public void What_a_newcomer_will_see_is_known_by_name()
+    {
+        string[] all = [.. FirstHour.Beginning, .. FirstHour.Later];
+        Assert.Equal(all, all.Distinct());
+        Assert.Equal(all, new ContentStore(Folder).MissingOf(all));
+        ContentStore store = new(Folder, [Counted("hello")], "1");
+        Assert.Equal(["texts"], store.MissingOf(["texts", "nothing"]));
+        store.BuildAll();
+        Assert.Empty(store.MissingOf(["texts"]));
+    }
+
+    [Fact]
     public void Changed_code_changes_hash_and_version()
     {
         ContentStore before = new(Folder, [Counted("old")], "1"), after = new(Folder, [Counted("new")], "2");

@@ -8,6 +8,10 @@ using SkiaSharp;
 /// <param name="Width">In units of the reference screen, like everything that is drawn into it.</param>
 public sealed record Picture(string Name, float Width, float Height, Action<SKCanvas> Draw)
 {
+    /// <summary>Whether this thread only notes drawing commands for a digest.</summary>
+    [field: ThreadStatic]
+    internal static bool IsNoted { get; private set; }
+
     /// <summary>The edges that keep their size when it is stretched: left, bottom, right, top.</summary>
     public Vector4 Border { get; init; }
 
@@ -40,17 +44,13 @@ public sealed record Picture(string Name, float Width, float Height, Action<SKCa
     ContentHash Fingerprint()
     {
         using SKPictureRecorder recorder = new();
-        Draw(recorder.BeginRecording(SKRect.Create(Width, Height)));
+        bool wasNoted = IsNoted;
+        IsNoted = true;
+        try { Draw(recorder.BeginRecording(SKRect.Create(Width, Height))); }
+        finally { IsNoted = wasNoted; }
         using SKPicture commands = recorder.EndRecording();
         using SKData data = commands.Serialize();
         return ContentHash.Of(data.AsSpan());
-    }
-
-    /// <summary>Pixels that many pictures draw with. They are kept encoded, else each <see cref="Fingerprint"/> would encode them anew.</summary>
-    internal static SKImage Pattern(SKImage pixels)
-    {
-        using (pixels)
-            return SKImage.FromEncodedData(pixels.Encode());
     }
 
     internal int PixelWidth => (int)MathF.Ceiling(Width * Density);

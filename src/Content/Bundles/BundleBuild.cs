@@ -81,7 +81,7 @@ public sealed class BundleBuild
     internal static byte[] Run(ContentBundle bundle, ContentHash inputs, MaterialCache cache)
     {
         (IEnumerable<BundleEntry> authored, BundleMaterial material) = Author(bundle);
-        return Join(bundle.Name, inputs, authored, cache.Get(material));
+        return Join(bundle.Name, inputs, authored, cache.Get(material, ContentStore.AllProcessors));
     }
 
     /// <summary>What is quickly made again, and what pictures and sounds have to be made for it.</summary>

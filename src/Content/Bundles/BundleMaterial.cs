@@ -6,9 +6,6 @@ using Pelmora.Engine;
 /// <summary>The pictures, sounds and fonts that a bundle holds, by path: first as recipes, then made all at once.</summary>
 sealed class BundleMaterial(string bundle)
 {
-    /// <summary>Each piece takes some fifty megabytes, and the pictures that are drawn meanwhile need the room.</summary>
-    const int MusicAtOnce = 2;
-
     public string Bundle => bundle;
 
     public SortedDictionary<string, Picture> Pictures { get; } = new(StringComparer.Ordinal);
@@ -22,39 +19,51 @@ sealed class BundleMaterial(string bundle)
     /// <summary>Everything that decides on the result, except the code of the recipes. Ask when all is noted.</summary>
     public string Signature => field ??= string.Join('\n', (IEnumerable<string>)[
         bundle,
-        .. Pictures.AsParallel().AsOrdered().Select(p => $"{p.Key} {p.Value.Signature}"),
+        .. Pictures.Select(p => $"{p.Key} {p.Value.Signature}"),
         .. Sounds.Select(s => $"{s.Key} {s.Value.Name}"),
         .. Fonts.Select(f => $"{f.Key} {f.Value.Name}")]);
 
-    public List<BundleEntry> Make()
+    public List<BundleEntry> Make(Workers workers)
     {
-        Task<BundleEntry[]> effects = Render(Sounds.Where(s => !s.Value.IsMusic), Environment.ProcessorCount);
-        Task<BundleEntry[]> music = Render(Sounds.Where(s => s.Value.IsMusic), MusicAtOnce);
         ConcurrentBag<AtlasPage> pages = [];
         ConcurrentBag<BundleEntry> pixels = [];
         ConcurrentBag<Drawing> small = [];
+        ConcurrentBag<BundleEntry> sounds = [];
         int lastPage = -1;
 
-        // Large pictures are packed at once, so that few of them are in memory together.
-        Parallel.ForEach(Pictures.Values.Distinct<Picture>(ReferenceEqualityComparer.Instance), picture =>
-        {
-            Drawing drawing = Drawing.Of(picture);
-            if (Atlas.IsAlone(drawing))
-                Pack(Atlas.PageOf(drawing));
-            else
-                small.Add(drawing);
-        });
+        workers([
+            // One after the other: each piece of music takes some fifty megabytes, and the pictures that are drawn meanwhile need the room.
+            () =>
+            {
+                foreach ((string path, SoundRecipe music) in Sounds.Where(s => s.Value.IsMusic))
+                {
+                    Render(path, music);
+                    GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+                }
+            },
+            .. Sounds.Where(s => !s.Value.IsMusic).Select(s => (Action)(() => Render(s.Key, s.Value))),
+            .. Pictures.Values.Distinct<Picture>(ReferenceEqualityComparer.Instance).OrderByDescending(p => (long)p.PixelWidth * p.PixelHeight).Select(p => (Action)(() => Draw(p))),
+        ]);
         Drawing.Purge();
-        Parallel.ForEach(Atlas.Pack(small), Pack);
+        workers([.. Atlas.Pack(small).Select(page => (Action)(() => Pack(page)))]);
         Dictionary<Picture, Sprite> sprites = new(pages.SelectMany(page => page.Sprites), ReferenceEqualityComparer.Instance);
         return
         [
             .. pixels,
             .. Pictures.SelectMany(p => Packed(w => w.Add(p.Key, sprites[p.Value]))),
             .. Fonts.SelectMany(f => Packed(w => w.Add(f.Key, Font.Format, f.Value.Read()))),
-            .. effects.Result,
-            .. music.Result,
+            .. sounds,
         ];
+
+        // Large pictures are packed at once, so that few of them are in memory together.
+        void Draw(Picture picture)
+        {
+            Drawing drawing = Drawing.Of(picture);
+            if (Atlas.IsAlone(drawing))
+                Pack(Atlas.PageOf(drawing));
+            else
+                small.Add(drawing);
+        }
 
         void Pack(AtlasPage page)
         {
@@ -63,30 +72,26 @@ sealed class BundleMaterial(string bundle)
             foreach (BundleEntry entry in Packed(w => w.Add($"pages/{Interlocked.Increment(ref lastPage):00}", page.Texture, composed.Bytes, ExactAreas(page))))
                 pixels.Add(entry);
         }
+
+        void Render(string path, SoundRecipe sound)
+        {
+            foreach (BundleEntry entry in Packed(w => w.Add(path, sound.Render(), sound.Step)))
+                sounds.Add(entry);
+        }
     }
 
     /// <summary>
-    /// What there is once for each machine may lose a little, except in pictures that are drawn much larger than they are: small sliced
-    /// ones, and tiles. Null for a page that must not change.
+    /// Large scenes, and what there is once for each machine, may lose a little, except in pictures that are drawn much larger than they
+    /// are: small sliced ones, and tiles. Null for a page that must not change.
     /// </summary>
     List<Rect>? ExactAreas(AtlasPage page)
     {
-        const int SmallPage = 256 * 256;
+        const int SmallPage = 256 * 256, LargeScene = 1 << 20;
         bool isOfMachine = bundle.Split('_') is ["slot" or "paytable", var id] && (id == "posters" || id.All(char.IsAsciiDigit));
-        if (!isOfMachine || page.Texture.Wrap == TextureWrap.Repeat || page.Texture.Width * page.Texture.Height < SmallPage)
+        bool isScene = page.Texture.Width * page.Texture.Height > LargeScene && page.Sprites.Keys is { Count: 1 } only && only.All(picture => picture is { Mipmaps: false, Border: { X: 0, Y: 0, Z: 0, W: 0 } });
+        if (!(isOfMachine || isScene) || page.Texture.Wrap == TextureWrap.Repeat || page.Texture.Width * page.Texture.Height < SmallPage)
             return null;
         return [.. page.Sprites.Where(s => s.Key.Border != default && s.Key.Width * s.Key.Height < SmallPage).Select(s => s.Value.Area)];
-    }
-
-    Task<BundleEntry[]> Render(IEnumerable<KeyValuePair<string, SoundRecipe>> sounds, int atOnce) =>
-        Task.Run(() => sounds.AsParallel().WithDegreeOfParallelism(atOnce).SelectMany(s => Rendered(s.Key, s.Value)).ToArray());
-
-    BundleEntry[] Rendered(string path, SoundRecipe sound)
-    {
-        BundleEntry[] entries = [.. Packed(w => w.Add(path, sound.Render(), sound.Step))];
-        if (sound.IsMusic)
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        return entries;
     }
 
     IEnumerable<BundleEntry> Packed(Action<BundleWriter> add)

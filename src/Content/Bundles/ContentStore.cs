@@ -19,6 +19,9 @@ public sealed class ContentStore : IBundleSource
     /// <summary>While a machine is being put on the screen, the game has no memory to spare for drawing what comes after it.</summary>
     static readonly TimeSpan untilMachineStands = TimeSpan.FromSeconds(4);
 
+    /// <summary>How this process draws unless it is told otherwise.</summary>
+    internal static readonly Workers AllProcessors = static pieces => Parallel.ForEach(pieces, static piece => piece());
+
     readonly string folder;
     readonly EntryCache authoredParts;
     readonly MaterialCache materials;
@@ -64,6 +67,9 @@ public sealed class ContentStore : IBundleSource
     /// <summary>Builds a bundle of that name into the same folder, outside this process; false when it can't.</summary>
     public Func<string, bool>? BuildElsewhere { get; init; }
 
+    /// <summary>Has bundles of those names built in that way by and by, and returns at once.</summary>
+    public Action<IEnumerable<string>>? BuildAheadElsewhere { get; init; }
+
     /// <summary>Somebody is waiting for a bundle whose making has left hundreds of megabytes behind.</summary>
     public event Action? LargeOneDrawn;
 
@@ -80,8 +86,11 @@ public sealed class ContentStore : IBundleSource
         byte[] content = Get(entry);
         if (drawn != before && content.Length > LargeBundle)
             LargeOneDrawn?.Invoke();
-        foreach (Entry follower in followers[entry.Bundle.Name])
-            Task.Delay(entry.Bundle.Machine is null ? TimeSpan.Zero : untilMachineStands).ContinueWith(_ => Get(follower), TaskScheduler.Default);
+        if (BuildAheadElsewhere is not null)
+            BuildAheadElsewhere(MissingOf(followers[entry.Bundle.Name].Select(static next => next.Bundle.Name)));
+        else
+            foreach (Entry follower in followers[entry.Bundle.Name])
+                Task.Delay(entry.Bundle.Machine is null ? TimeSpan.Zero : untilMachineStands).ContinueWith(_ => Get(follower), TaskScheduler.Default);
         return content;
     }
 
@@ -90,23 +99,22 @@ public sealed class ContentStore : IBundleSource
     /// <summary>Makes the assets that come with the program available in this process.</summary>
     public void MountBuiltIns()
     {
-        foreach (byte[] file in byFile.Values.Where(e => e.Bundle.IsBuiltIn).AsParallel().AsOrdered().Select(Get))
+        foreach (byte[] file in byFile.Values.Where(e => e.Bundle.IsBuiltIn).AsParallel().AsOrdered().Select(entry => Get(entry)))
             BuiltIn.Mount(BundleFile.Open(file, PutOnDisk(file)) ?? throw new InvalidDataException("The built-in content can't be opened"));
-        // While the title waits for the player. In this process that would hold up its frames.
-        if (BuildElsewhere is not null)
-            foreach (Entry next in byFile.Values.Where(e => e.Bundle.IsBuiltIn).SelectMany(e => followers[e.Bundle.Name]))
-                if (!File.Exists(Path.Combine(folder, NameOf(next))))
-                    Task.Run(() => Get(next));
     }
 
     /// <summary>Builds one bundle unless it is built already; false when there is none of that name.</summary>
-    public bool Build(string name)
+    /// <param name="workers">They draw it; by default all processors do.</param>
+    public bool Build(string name, Workers? workers = null)
     {
-        if (byFile.Values.FirstOrDefault(entry => entry.Bundle.Name == name) is not { } wanted)
+        if (Find(name) is not { } wanted)
             return false;
-        Get(wanted);
+        Get(wanted, workers);
         return true;
     }
+
+    /// <summary>Those of the bundles that aren't built yet.</summary>
+    public string[] MissingOf(IEnumerable<string> names) => [.. names.Where(name => Find(name) is { } entry && !File.Exists(Path.Combine(folder, NameOf(entry))))];
 
     /// <summary>Builds what isn't built yet, so that nobody has to wait for it later.</summary>
     public void BuildAll() => Parallel.ForEach(byFile.Values, entry => Get(entry));
@@ -133,7 +141,7 @@ public sealed class ContentStore : IBundleSource
     static string FileOf(string name, ContentHash hash) => $"{name}_{hash}";
 
     /// <summary>The same bytes each time. They aren't held in memory, since a client asks for them only once.</summary>
-    byte[] Get(Entry entry)
+    byte[] Get(Entry entry, Workers? workers = null)
     {
         (ContentBundle bundle, ContentHash hash, Lock gate) = entry;
         lock (gate)
@@ -145,7 +153,7 @@ public sealed class ContentStore : IBundleSource
             if (built is null)
             {
                 (IEnumerable<BundleEntry> authored, BundleMaterial wanted) = BundleBuild.Author(bundle);
-                List<BundleEntry> made = materials.Get(wanted);
+                List<BundleEntry> made = materials.Get(wanted, workers ?? AllProcessors);
                 authoredParts.Write(NameOf(entry), [new BundleEntry(MaterialCache.NameOf(wanted), MaterialKind, default), .. authored]);
                 built = BundleBuild.Join(bundle.Name, hash, authored, made);
                 Interlocked.Increment(ref drawn);
@@ -157,6 +165,8 @@ public sealed class ContentStore : IBundleSource
 
     byte[]? ReadBuilt(Entry entry) => authoredParts.Read(NameOf(entry)) is [{ Kind: MaterialKind } material, .. var authored] && materials.Read(material.Path) is { } made
         ? BundleBuild.Join(entry.Bundle.Name, entry.Hash, authored, made) : null;
+
+    Entry? Find(string name) => byFile.Values.FirstOrDefault(entry => entry.Bundle.Name == name);
 
     static string NameOf(Entry entry) => $"{entry.Bundle.Name}-{entry.Hash}";
 }

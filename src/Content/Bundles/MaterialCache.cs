@@ -9,12 +9,12 @@ sealed class MaterialCache(string folder) : EntryCache(folder)
     public static string NameOf(BundleMaterial material) =>
         $"{material.Bundle}-{ContentHash.Of(Encoding.UTF8.GetBytes(CodeVersion.OfMaterial + material.Signature))}";
 
-    public List<BundleEntry> Get(BundleMaterial material) => VectorSet.Use(() =>
+    public List<BundleEntry> Get(BundleMaterial material, Workers workers) => VectorSet.Use(() =>
     {
         string name = NameOf(material);
         if (Read(name) is { } kept)
             return kept;
-        List<BundleEntry> made = material.Make();
+        List<BundleEntry> made = material.Make(workers);
         Write(name, made);
         return made;
     });

@@ -22,8 +22,7 @@ public static class MachinePosters
         }
         jackpots.Sort();
         bundle.Add(GamePosterSystem.POSTER_OPTIONS_NAME, new GamePosterOptions { jackpotRollingInfoList = jackpots });
-    })
-    { After = LobbyScenes.Bundle.Name };
+    });
 
     /// <summary>Small pictures of the same, by slot id.</summary>
     public static readonly ContentBundle Icons = new("icon_slots", bundle =>

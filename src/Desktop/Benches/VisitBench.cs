@@ -6,14 +6,17 @@ using Pelmora.DevTools;
 using Pelmora.Engine;
 
 /// <summary>
-/// How long it takes to the first lobby and to a machine, on the very first start and once it has been there. The driven clock runs
-/// through the flow's own waits in next to no time, so what remains is what a player waits beyond them.
+/// How long it takes on the very first start from the program's beginning to the lobby, half a minute later to a machine, and to the
+/// same machine once more. The driven clock runs through the flow's own waits in next to no time, so what remains is what a player
+/// waits beyond them.
 /// </summary>
 sealed class VisitBench(HeadlessHost host) : HeadlessJourneyHost(host)
 {
+    static readonly TimeSpan lookAround = TimeSpan.FromSeconds(30);
+
     readonly List<(string, double)> results = [];
     string chapter = "";
-    long start;
+    DateTime start;
     TimeSpan worked;
 
     static TimeSpan Work => Environment.CpuUsage.TotalTime + DrawingProcess.Work;
@@ -34,8 +37,12 @@ sealed class VisitBench(HeadlessHost host) : HeadlessJourneyHost(host)
 
     public override void BeginChapter(string name)
     {
+        DateTime now = DateTime.Now;
         if (chapter != "")
-            results.AddRange([($"{chapter}_s", Stopwatch.GetElapsedTime(start).TotalSeconds), ($"{chapter}_cpu_s", (Work - worked).TotalSeconds)]);
-        (chapter, start, worked) = (name, Stopwatch.GetTimestamp(), Work);
+            results.AddRange([($"{chapter}_s", (now - start).TotalSeconds), ($"{chapter}_cpu_s", (Work - worked).TotalSeconds)]);
+        if (chapter == "lobby")
+            Thread.Sleep(lookAround);
+        using Process program = Process.GetCurrentProcess();
+        (chapter, start, worked) = name == "lobby" ? (name, program.StartTime, TimeSpan.Zero) : (name, DateTime.Now, Work);
     }
 }

@@ -27,9 +27,12 @@ sealed class DrawingProcess(string folder) : IDisposable
 
     readonly Lock gate = new();
     readonly Dictionary<string, TaskCompletionSource<bool>> orders = [];
+    readonly HashSet<string> ahead = [];
     Process? process;
     Timer? end;
     bool isGivenUp;
+
+    bool IsIdle => orders.Count + ahead.Count == 0;
 
     /// <summary>Draws a bundle into the folder and returns when it is there; false when that has to be done here.</summary>
     public bool Draw(string bundle)
@@ -39,20 +42,19 @@ sealed class DrawingProcess(string folder) : IDisposable
         {
             if (isGivenUp)
                 return false;
-            end?.Dispose();
-            end = null;
             orders[bundle] = order;
-            try
-            {
-                process ??= Start();
-                process.StandardInput.WriteLine(bundle);
-            }
-            catch (Exception e) when (e is IOException or InvalidOperationException or System.ComponentModel.Win32Exception)
-            {
-                GiveUp(e.Message);
-            }
+            Send(Haste.Now, bundle);
         }
         return order.Task.GetAwaiter().GetResult();
+    }
+
+    /// <summary>Draws bundles one after the other whenever nothing more urgent is to be done, and returns at once.</summary>
+    public void DrawAhead(IEnumerable<string> bundles, Haste haste)
+    {
+        lock (gate)
+            foreach (string bundle in bundles)
+                if (!isGivenUp && ahead.Add(bundle))
+                    Send(haste, bundle);
     }
 
     public void Dispose()
@@ -65,6 +67,21 @@ sealed class DrawingProcess(string folder) : IDisposable
         }
     }
 
+    void Send(Haste haste, string bundle)
+    {
+        end?.Dispose();
+        end = null;
+        try
+        {
+            process ??= Start();
+            process.StandardInput.WriteLine($"{haste:D}{bundle}");
+        }
+        catch (Exception e) when (e is IOException or InvalidOperationException or System.ComponentModel.Win32Exception)
+        {
+            GiveUp(e.Message);
+        }
+    }
+
     Process Start()
     {
         string program = Environment.ProcessPath!;
@@ -72,6 +89,9 @@ sealed class DrawingProcess(string folder) : IDisposable
         string[] words = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [assembly, Option] : [Option];
         ProcessStartInfo start = new(program, words) { RedirectStandardInput = true, RedirectStandardOutput = true, CreateNoWindow = true };
         start.Environment[ContentStore.FolderVariable] = folder;
+        // In so short a life its code has to become fast at once, and watching it first costs more than it gains.
+        start.Environment["DOTNET_TC_CallCountingDelayMs"] = "0";
+        start.Environment["DOTNET_TieredPGO"] = "0";
         Process next = new() { StartInfo = start, EnableRaisingEvents = true };
         next.OutputDataReceived += (_, line) => Take(next, line.Data);
         next.Start();
@@ -92,9 +112,11 @@ sealed class DrawingProcess(string folder) : IDisposable
                 return;
             }
             Weigh(from);
-            if (line.Length > 1 && orders.Remove(line[1..], out TaskCompletionSource<bool>? order))
+            string bundle = line.Length > 1 ? line[1..] : "";
+            ahead.Remove(bundle);
+            if (orders.Remove(bundle, out TaskCompletionSource<bool>? order))
                 order.SetResult(line[0] == Done);
-            if (orders.Count == 0)
+            if (IsIdle)
                 end = new Timer(_ => Rest(), null, patience, Timeout.InfiniteTimeSpan);
         }
     }
@@ -116,7 +138,7 @@ sealed class DrawingProcess(string folder) : IDisposable
     void Rest()
     {
         lock (gate)
-            if (orders.Count == 0)
+            if (IsIdle)
                 Stop();
     }
 

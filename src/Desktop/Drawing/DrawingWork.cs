@@ -3,11 +3,10 @@ namespace Pelmora.Desktop;
 using Pelmora.Content;
 using Pelmora.Engine;
 
-/// <summary>The other end of a <see cref="DrawingProcess"/>: draws each bundle that it is told to, one for each processor at a time.</summary>
+/// <summary>The other end of a <see cref="DrawingProcess"/>: draws each bundle that it is told to.</summary>
 static class DrawingWork
 {
-    /// <summary>With more at a time none would be ready sooner, and each takes memory.</summary>
-    static readonly SemaphoreSlim processors = new(Environment.ProcessorCount);
+    const long PlentyOfMemory = 400 << 20;
 
     public static int Run()
     {
@@ -15,22 +14,27 @@ static class DrawingWork
         // Whoever has asked tries again after a failure, and then says what is wrong.
         Log.ToConsole = false;
         SystemLibraries.ArrangeMemory();
+        SystemLibraries.KeepLargeBlocks();
         ContentStore store = new(ContentStore.UsualFolder);
-        while (Console.ReadLine() is { } bundle)
-            Task.Factory.StartNew(() => answers.WriteLine($"{(Build(store, bundle) ? DrawingProcess.Done : DrawingProcess.Failed)}{bundle}"), TaskCreationOptions.LongRunning);
+        DrawingDesk desk = new((bundle, workers) => Build(store, bundle, workers), (bundle, isDone) => answers.WriteLine($"{(isDone ? DrawingProcess.Done : DrawingProcess.Failed)}{bundle}"));
+        desk.Open(Environment.ProcessorCount);
+        while (Console.ReadLine() is { Length: > 1 } line)
+            desk.Take(line[1..], (Haste)(line[0] - '0'));
         return 0;
     }
 
-    static bool Build(ContentStore store, string bundle)
+    static bool Build(ContentStore store, string bundle, Workers workers)
     {
-        processors.Wait();
-        try { return store.Build(bundle); }
+        try { return store.Build(bundle, workers); }
         catch (Exception) { return false; }
         finally
         {
-            processors.Release();
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
-            SystemLibraries.GiveBackFreedMemory();
+            // Getting it back from the system takes time that drawing needs.
+            if (Environment.WorkingSet > PlentyOfMemory)
+            {
+                GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+                SystemLibraries.GiveBackFreedMemory();
+            }
         }
     }
 }

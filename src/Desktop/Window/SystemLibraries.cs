@@ -6,7 +6,8 @@ using System.Runtime.InteropServices;
 /// <summary>What has to be settled with the system before the window library starts.</summary>
 static unsafe partial class SystemLibraries
 {
-    const int TrimThreshold = -1, MostArenas = -8;
+    const int TrimThreshold = -1, LeastOwnPages = -3, MostArenas = -8;
+    const int OneThread = 0, Niceness = 10;
 
     /// <summary>Whether a window can open. The window library ends the whole process when it can't.</summary>
     public static bool HasDisplay()
@@ -43,11 +44,28 @@ static unsafe partial class SystemLibraries
         });
     }
 
+    /// <summary>Each layer of a drawing is a large block of memory. By default the system would hand out and clear its pages anew every time.</summary>
+    public static void KeepLargeBlocks()
+    {
+        if (OperatingSystem.IsLinux())
+            IfThere(static () => mallopt(LeastOwnPages, 32 << 20));
+    }
+
     /// <summary>Gives the system what libraries have freed and the process has kept. Takes some milliseconds, so nothing should move meanwhile.</summary>
     public static void GiveBackFreedMemory()
     {
         if (OperatingSystem.IsLinux())
             IfThere(() => malloc_trim(0));
+    }
+
+    /// <summary>From now on the calling thread works only when the game's threads leave a processor free.</summary>
+    public static void GiveWay()
+    {
+        Thread.CurrentThread.Priority = ThreadPriority.Lowest;
+
+        // There it has no effect, but each thread has a niceness of its own.
+        if (OperatingSystem.IsLinux())
+            IfThere(() => setpriority(OneThread, 0, Niceness));
     }
 
     /// <summary>On a machine without a sound card the sound library would fill the terminal with complaints.</summary>
@@ -74,6 +92,9 @@ static unsafe partial class SystemLibraries
 
     [LibraryImport("libc")]
     private static partial int malloc_trim(nuint kept);
+
+    [LibraryImport("libc")]
+    private static partial int setpriority(int which, int who, int niceness);
 
     [LibraryImport("libX11.so.6")]
     internal static partial nint XOpenDisplay(nint name);

@@ -14,6 +14,9 @@ sealed class Drawing : IDisposable
 
     readonly LoosePixels pixels;
 
+    /// <summary>Else the drawing library leaves out what newer processors can do, and takes twice the time.</summary>
+    static Drawing() => SKGraphics.Init();
+
     Drawing(Picture picture, LoosePixels whole, int fullWidth, int fullHeight)
     {
         Picture = picture;

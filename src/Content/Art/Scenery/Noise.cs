@@ -7,12 +7,11 @@ static class Noise
 {
     const int TileSide = 256;
 
-    static readonly Lazy<SKImage> tile = new(MakeTile);
+    static readonly Pattern tile = new(SKColors.White, MakeTile);
 
     /// <summary>A soft grey pattern that repeats without a seam: full opacity is white, none black.</summary>
     public static SKShader Tile(float scaleX, float scaleY, float shiftX = 0, float shiftY = 0) =>
-        tile.Value.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear),
-            SKMatrix.CreateScaleTranslation(scaleX, scaleY, shiftX, shiftY));
+        tile.Tiled(SKMatrix.CreateScaleTranslation(scaleX, scaleY, shiftX, shiftY));
 
     /// <summary>From -1 to 1, smooth along x; several sizes of waves on top of each other.</summary>
     public static float Line(float x, int seed, int octaves = 4)
@@ -57,7 +56,7 @@ static class Noise
                 uint level = (uint)Math.Clamp((sum * 1.1f + 0.5f) * 255, 0, 255);
                 pixels[y * TileSide + x] = level << 24 | level << 16 | level << 8 | level;
             }
-        return Picture.Pattern(SKImage.FromBitmap(bitmap));
+        return SKImage.FromBitmap(bitmap);
     }
 
     static float Cell(float x, float y, int cells)

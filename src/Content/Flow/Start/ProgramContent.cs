@@ -10,9 +10,14 @@ public sealed class ProgramContent
     /// <summary>Begins to open everything that comes with the program, the first picture before all the rest.</summary>
     /// <param name="folder">Where built content is kept.</param>
     /// <param name="buildElsewhere">See <see cref="ContentStore.BuildElsewhere"/>.</param>
-    public ProgramContent(string folder, Func<string, bool>? buildElsewhere = null)
+    /// <param name="buildAheadElsewhere">See <see cref="ContentStore.BuildAheadElsewhere"/>.</param>
+    public ProgramContent(string folder, Func<string, bool>? buildElsewhere = null, Action<IEnumerable<string>>? buildAheadElsewhere = null)
     {
-        Store = new ContentStore(folder, ContentCatalogue.All.Where(bundle => bundle != TitleContent.Bundle), CodeVersion.All) { BuildElsewhere = buildElsewhere };
+        Store = new ContentStore(folder, ContentCatalogue.All.Where(bundle => bundle != TitleContent.Bundle), CodeVersion.All)
+        {
+            BuildElsewhere = buildElsewhere,
+            BuildAheadElsewhere = buildAheadElsewhere,
+        };
         first = Task.Run(new ContentStore(folder, [TitleContent.Bundle], CodeVersion.All) { BuildElsewhere = buildElsewhere }.MountBuiltIns);
         rest = MountRest();
     }

@@ -10,11 +10,11 @@ static partial class Places
 
     static readonly Tone[] bright = [Tone.Coral, Tone.Pink, Tone.Gold, Tone.Purple, Tone.Teal, Tone.Red, Tone.Green];
 
-    static readonly Lazy<SKImage> Caustics = new(() =>
+    static readonly Pattern caustics = new(SKColors.Aqua, () =>
     {
         using SKSurface surface = SKSurface.Create(new SKImageInfo(256, 256, SKColorType.Rgba8888, SKAlphaType.Premul));
         Lights.Caustics(surface.Canvas, 256);
-        return Picture.Pattern(surface.Snapshot());
+        return surface.Snapshot();
     });
 
     static void Water(Landscape l, params string[] colors)
@@ -36,7 +36,7 @@ static partial class Places
         c.Box(new SKRect(0, y + 10, l.Width, Landscape.Height), 0, Ink.Down(y + 10, Landscape.Height, shade.Fade(0), shade.Fade(0.75f)));
         using SKPaint layer = new() { BlendMode = SKBlendMode.SoftLight };
         c.SaveLayer(layer);
-        using (SKPaint net = Ink.Shade(Caustics.Value.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(1.5f, 0.34f))))
+        using (SKPaint net = Ink.Shade(caustics.Tiled(SKMatrix.CreateScale(1.5f, 0.34f))))
             c.DrawRect(new SKRect(0, y - 20, l.Width, Landscape.Height), net);
         c.Box(new SKRect(0, y - 20, l.Width, Landscape.Height), 0, Ink.Down(y, Landscape.Height, SKColors.Transparent, SKColors.White, SKColors.White.Fade(0.6f)).With(SKBlendMode.DstIn));
         c.Restore();

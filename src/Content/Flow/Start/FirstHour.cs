@@ -1,0 +1,34 @@
+namespace Pelmora.Content;
+
+using Pelmora.Contract;
+using SlotGame;
+
+/// <summary>The bundles that a newcomer sees, in that order, so that they can be drawn before he comes to them.</summary>
+public static class FirstHour
+{
+    /// <summary>Machines that open soon after the first ones are drawn as well.</summary>
+    const int LastLevel = 8, LessonMachine = 1012;
+
+    /// <summary>What the game waits for until the lobby opens.</summary>
+    public static readonly string[] Beginning =
+    [
+        "house", "loading_screens", "lobby_scene", "game_scenes", "ocean_scene", "screenshots", "ads_log", "vip_reset_time",
+        "common_textures", "common_fonts", "fish", "icon_fish", "sea_thumbnail", "slot_posters", "popup_extra_benefits", "icon_profile", "icon_sea_profile", "icon_slots",
+        "effect", "tutorial", "top_ui", "game_bottom_ui", "vip_bonus_badge", "popup_game_profile", "popup_shop", "popup_missionpass",
+    ];
+
+    /// <summary>The lessons with their machine, what pops up in the first levels, and the machines to choose from.</summary>
+    public static readonly string[] Later = [.. ((string[])
+    [
+        "game_loading_info", "slot_common", AssetBundleName.Slot(LessonMachine), "popup_challenge_complete", "popup_unlocksea", "sea_1", "popup_fishstore", "popup_vip_open",
+        "popup_dailybonus", "popup_rewardscenter", "popup_rewardview", "popup_adsreward", "popup_film", "popup_missionpass_open", "popup_missionpasspurchase",
+        .. Machines(0, 1),
+        "popup_paytable", "popup_billing", "popup_offer", "popup_gamebet", "popup_backtolobby", "popup_questclam", "popup_accomplished", "popup_seastorycollection",
+        "popup_seamissionclear", "popup_storymap", "popup_inventory", "popup_newsea", "popup_piggybank", "popup_needmore", "popup_dailyquest_unlock", "popup_game_setting",
+        .. Machines(2, LastLevel),
+    ]).Distinct()];
+
+    /// <summary>Those that open from one level to another.</summary>
+    static IEnumerable<string> Machines(int first, int last) =>
+        MachineSheets.All.Where(sheet => sheet.UnlockLevel >= first && sheet.UnlockLevel <= last).OrderBy(sheet => sheet.UnlockLevel).Select(sheet => AssetBundleName.Slot(sheet.Id));
+}
