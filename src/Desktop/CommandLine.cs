@@ -25,6 +25,7 @@ sealed record CommandLine
           --headless        runs without a window
           --journey NAME    plays by itself as a new player, to test the game; "list" names them all
           --tour NAME       the same, drawn only for the pictures that it saves in out/tour
+          --record FILE     writes what a journey without a window sounds like (wav), and beside it what was heard when
         """;
 
     readonly int anySeed = Environment.TickCount;
@@ -59,6 +60,9 @@ sealed record CommandLine
     public string? Journey { get; private set; }
 
     public bool IsTour { get; private set; }
+
+    /// <summary>Where a journey's sound goes.</summary>
+    public string? Recording { get; private set; }
 
     public bool IsHeadless { get; private set; }
 
@@ -108,8 +112,10 @@ sealed record CommandLine
     {
         if (Shot is not null && IsHeadless)
             throw new FormatException("--shot needs a window, so it can't go with --headless");
-        if (Shot is not null && Path.GetDirectoryName(Path.GetFullPath(Shot)) is { } folder && !Directory.Exists(folder))
-            throw new FormatException($"There is no folder {folder} to save the picture in");
+        if (Recording is not null && (Journey is null || !IsHeadless))
+            throw new FormatException("--record needs --headless and a --journey");
+        if ((Shot ?? Recording) is { } file && Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder && !Directory.Exists(folder))
+            throw new FormatException($"There is no folder {folder} to save {Path.GetFileName(file)} in");
         if (Slot is not null)
             CheckSlot(Slot.Split('-', 2));
         if (IsHeadless && Bench is not (null or "headless" or "visits"))
@@ -144,6 +150,7 @@ sealed record CommandLine
             case "--shot": Shot = value; break;
             case "--after": After = ReadNumber(option, value); break;
             case "--journey": Journey = value; break;
+            case "--record": Recording = value; break;
             case "--tour":
                 Journey = value;
                 IsTour = true;

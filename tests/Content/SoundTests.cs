@@ -18,15 +18,47 @@ public sealed class SoundTests : ContentTest
         Assert.Multiple([.. Sounds.Names.Select(name => (Action)(() => Check(name, bundle.Load<SoundClip>(name)!)))]);
     }
 
+    [Fact]
+    public void Larger_wins_sound_larger()
+    {
+        WinGrade[] grades = [WinGrade.Normal, WinGrade.Big, WinGrade.Huge, WinGrade.Mega, WinGrade.Epic];
+        BundleFile bundle = Build(build =>
+        {
+            foreach (WinGrade grade in grades)
+                build.Add($"{grade}", Sounds.Win(grade));
+        });
+        double[] loudness = [.. grades.Select(grade => Listen(bundle.Load<SoundClip>($"{grade}")!).Moments.Max())];
+        for (int i = 1; i < grades.Length; i++)
+            Assert.True(loudness[i] >= loudness[i - 1] + 2, $"{grades[i]} is heard at {loudness[i]:0.0} LUFS, {grades[i - 1]} at {loudness[i - 1]:0.0}");
+    }
+
+    /// <summary>In the rhythm of a sound card, with silence after it.</summary>
+    static Loudness Listen(SoundClip clip)
+    {
+        Loudness loudness = new();
+        short[] samples = clip.Samples;
+        double step = clip.Rate / (double)Loudness.Rate;
+        for (double at = 0; at < samples.Length / clip.Channels + clip.Rate / 2; at += step)
+            loudness.Hear(SampleAt(at, 0), SampleAt(at, clip.Channels - 1));
+        return loudness;
+
+        double SampleAt(double at, int channel)
+        {
+            int place = (int)at * clip.Channels + channel, next = place + clip.Channels;
+            return next < samples.Length ? (samples[place] + (samples[next] - samples[place]) * (at % 1)) / 32768 : 0;
+        }
+    }
+
     static void Check(string name, SoundClip clip)
     {
         bool isMusic = name.StartsWith("music-");
         short[] samples = clip.Samples;
         float peak = samples.Max(s => MathF.Abs(s)) / short.MaxValue;
-        double power = Math.Sqrt(samples.Average(s => (double)s * s)) / short.MaxValue;
-        Assert.True(peak is > 0.12f and < 0.95f, $"{name} peaks at {peak}");
-        Assert.True(power is > 0.04 and < 0.2, $"{name} has a power of {power}");
-        Assert.True(isMusic ? clip.Length is > 20 and < 60 : clip.Length < 16, $"{name} lasts {clip.Length} s");
+        Loudness heard = Listen(clip);
+        double loudness = isMusic ? heard.Average : heard.Moments.Max();
+        Assert.True(peak is > 0.08f and < 0.95f, $"{name} peaks at {peak}");
+        Assert.True(isMusic ? loudness is > -22 and < -17 : loudness is > -27 and < -8, $"{name} is heard at {loudness:0.0} LUFS");
+        Assert.True(isMusic ? clip.Length is > 20 and < 110 : clip.Length < 18, $"{name} lasts {clip.Length} s");
         int seam = 0, step = 0;
         for (int channel = 0; channel < clip.Channels; channel++)
         {

@@ -110,6 +110,29 @@ public class SoundTests : EngineTest
     }
 
     [Theory]
+    [InlineData("coin coin coin", 0, "coin")]
+    [InlineData("bell-1 bell-3 bell-2 reel-2 reel-1", 0, "bell-3 reel-2")]
+    [InlineData("bell-1 bell-2 bell-3", 1, "bell-1 bell-2 bell-3")]
+    [InlineData("coin coin coin coin", 2, "coin coin")]
+    [InlineData("coin coin coin coin", 8, "coin coin coin coin")]
+    public void Copies_that_begin_together_are_heard_as_one_or_two(string names, int framesBetween, string heard)
+    {
+        const float Seconds = 0.6f;
+        Recorder output = new();
+        Host.World.SoundOutput = output;
+        Dictionary<string, SoundClip> clips = names.Split(' ').Distinct().ToDictionary(name => name, name => new SoundClip(Tone(Seconds).Samples, 1, 8000) { Name = name });
+        foreach (string name in names.Split(' '))
+        {
+            SoundSource source = new SceneObject("source").AddComponent<SoundSource>();
+            source.Clip = clips[name];
+            source.Play();
+            Host.Step(framesBetween);
+        }
+        Host.Step(20);
+        Assert.Equal(heard, string.Join(' ', output.Clips));
+    }
+
+    [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 1)]
     [InlineData(2, 0)]
@@ -125,6 +148,19 @@ public class SoundTests : EngineTest
         Assert.Equal(clip.Samples, read.Samples);
         Assert.Equal((channels, 22050, "win"), (read.Channels, read.Rate, read.Name));
         Assert.True(data.Length < clip.Samples.Length * 1.5 + 500);
+    }
+
+    [Fact]
+    public void A_tune_goes_over_a_ground_that_goes_round_and_round()
+    {
+        SoundClip ground = new([.. Enumerable.Repeat((short[])[1000, -1000, 2000, -2000], 400).SelectMany(frames => frames)], 2, 8000);
+        SoundClip tune = new([.. Enumerable.Range(0, 1200).Select(i => (short)(i < 600 ? 0 : 500))], 1, 4000), both = new(ground, tune);
+        Assert.Equal(0.3f, both.Length, 0.0001f);
+        SoundClip read = SoundFormat.Read(SoundFormat.Write(both), "both");
+        Assert.Equal((2, 8000, both.Length), (read.Channels, read.Rate, read.Length));
+        Assert.Equal(both.Samples, read.Samples);
+        Assert.Equal([1000, -1000, 2000, -2000], read.Samples[800..804]);
+        Assert.Equal([1500, -500, 2500, -1500], read.Samples[4000..4004]);
     }
 
     [Theory]
@@ -208,7 +244,13 @@ public class SoundTests : EngineTest
 
     class Recorder : ISoundOutput
     {
-        public void Start(int voice, SoundClip clip, float position, VoiceSettings settings) => Story.Add($"start{voice}@{position:0.##}");
+        public List<string> Clips { get; } = [];
+
+        public void Start(int voice, SoundClip clip, float position, VoiceSettings settings)
+        {
+            Clips.Add(clip.Name);
+            Story.Add($"start{voice}@{position:0.##}");
+        }
 
         public void Change(int voice, VoiceSettings settings) => Story.Add($"change{voice}");
 

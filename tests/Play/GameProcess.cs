@@ -22,11 +22,11 @@ static class GameProcess
     static readonly SemaphoreSlim seats = new(Math.Clamp(Environment.ProcessorCount - 2, 1, 6));
 
     /// <summary>Starts these journeys without a window, several at a time, so that each test finds its own on the way or done.</summary>
-    public static Dictionary<string, Task<string>> TravelAll(IEnumerable<string> journeys) => journeys.ToDictionary(name => name, async name =>
+    public static Dictionary<string, Task<string>> TravelAll(IEnumerable<string> journeys, Func<string, string[]>? options = null) => journeys.ToDictionary(name => name, async name =>
     {
         await Task.Yield();
         await seats.WaitAsync();
-        try { return await Travel(name, "--headless"); }
+        try { return await Travel(name, ["--headless", .. options?.Invoke(name) ?? []]); }
         finally { seats.Release(); }
     });
 

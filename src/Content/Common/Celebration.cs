@@ -111,11 +111,13 @@ sealed class Celebration
     public Button AddShareButton() => Buttons.RoundButton("share", Tone.Blue).At(200, 0);
 
     /// <summary>Lets it all come and go. Music steps back meanwhile, but not what belongs to the popup.</summary>
+    /// <param name="fanfare">The music comes back after it.</param>
     /// <param name="climb">What happens once the lights are on.</param>
     /// <param name="start">When the buttons come, in seconds.</param>
-    public void Play(Clip climb, Clip close, float start, params ReadOnlySpan<Clip> more)
+    public void Play(SoundPlayer? fanfare, Clip climb, Clip close, float start, params ReadOnlySpan<Clip> more)
     {
-        popup.Add<PopupAnimator>().animator = Animator;
+        PopupAnimator coming = popup.Add<PopupAnimator>();
+        coming.animator = Animator;
         Animator.Controller = Animating.MakeController(popup,
         [
             Lighting.Fade(Stage, 0, 1).Fade(Buttons, 0, 0).Then("Climb"),
@@ -123,9 +125,10 @@ sealed class Celebration
             close.Fade(Stage, 1, 0, Ease.InQuad, 0.42f).Scale(Front, 1, 1.25f, Ease.InQuad, 0.42f),
             .. more,
         ]);
-        popup.Add<Soundproof>();
-        foreach (SoundPlayer sound in popup.GetComponentsInChildren<SoundPlayer>(true))
-            sound.depth = 1;
+        Soundproof quiet = popup.Add<Soundproof>();
+        quiet.targetSound = fanfare;
+        quiet.delayToRestore += fanfare?.delay ?? 0;
+        coming.onCloseState.Bind(quiet, nameof(quiet.Restore));
     }
 
     RectTransform Buttons => buttons ??= Front.Box("buttons").At(0, ButtonY);

@@ -5,7 +5,13 @@ using Pelmora.Engine;
 /// <summary>The short sounds of controls, reels and treasures.</summary>
 static class Effects
 {
-    public const float Quiet = 0.07f, Plain = 0.12f, Loud = 0.17f;
+    /// <summary>In LUFS, against music at -22.</summary>
+    public const float Quiet = -24, Plain = -18, Loud = -14;
+
+    public const int Sparks = 3;
+
+    /// <summary>Seconds into the anticipation.</summary>
+    public const float AnticipationTop = 3.1f;
 
     public static Dictionary<string, Func<string, SoundClip>> All { get; } = new()
     {
@@ -19,7 +25,7 @@ static class Effects
             t.Mix(Voice.Marimba.Play(79, 0.04f), 0, 0.6f);
             t.Mix(Voice.Marimba.Play(86, 0.05f), 0.06f, 0.7f);
         }),
-        ["pop"] = name => Make(name, 0.2f, Plain, t => t.Mix(Drop(320, 980, 0.07f, 0.13f), 0)),
+        ["pop"] = name => Make(name, 0.2f, Quiet, t => t.Mix(Drop(320, 980, 0.07f, 0.13f), 0)),
         ["bubbles"] = name => Make(name, 1.2f, Quiet, t =>
         {
             Bubbles(t, 12, 0, 0.075f);
@@ -30,7 +36,7 @@ static class Effects
             t.Mix(Drums.Wind(0.8f, x => (300 + 500 * x, 5000 - 3800 * x), x => MathF.Min(1, x / 0.01f) * MathF.Exp(-x * 6), 17), 0);
             Bubbles(t, 7, 0.14f, 0.07f);
         }),
-        ["whoosh"] = name => Make(name, 0.55f, Plain, t => t.Mix(Drums.Air(0.5f, 300, 3400, 0.4f), 0)),
+        ["whoosh"] = name => Make(name, 0.55f, Plain, t => t.Mix(Drums.Air(0.5f, 260, 1900, 0.4f), 0)),
         ["fly"] = name => Make(name, 0.8f, Quiet, t =>
         {
             t.Mix(Drums.Air(0.65f, 900, 5200, 0.7f), 0, 0.6f);
@@ -96,7 +102,7 @@ static class Effects
                 t.Mix(stroke, i * 0.055f, i % 2 == 0 ? 0.6f : 0.45f);
             Room.Around(t, 0.4f, 0.2f);
         }),
-        ["anticipation"] = name => Make(name, 3.6f, Plain, Rise, stereo: true),
+        ["anticipation"] = name => Make(name, AnticipationTop + 0.7f, Loud - 1, Rise, stereo: true),
         ["wild-land"] = name => Make(name, 1.3f, Loud, t =>
         {
             t.Mix(Drums.Kick(), 0, 0.9f);
@@ -143,8 +149,8 @@ static class Effects
             for (int i = 0; i < 11; i++)
             {
                 float at = i * 0.042f + random.NextSingle() * 0.02f, strength = 1 - i * 0.07f;
-                t.Mix(Voice.Bell.Play(random.Next(92, 104), 0.03f), at, 0.3f * strength);
-                t.Mix(Drums.Noise(0.04f, 2500, 9000, 0.0005f, 0.012f, 0.7f, (uint)i + 50), at, strength);
+                t.Mix(Voice.Bell.Play(random.Next(80, 92), 0.03f), at, 0.5f * strength);
+                t.Mix(Drums.Noise(0.04f, 1200, 3600, 0.0005f, 0.014f, 0.6f, (uint)i + 50), at, strength);
             }
             Room.Around(t, 0.25f, 0.2f);
         }),
@@ -168,7 +174,7 @@ static class Effects
         ["lightning"] = name => Make(name, 1.5f, Loud, t =>
         {
             for (int i = 0; i < 7; i++)
-                t.Mix(Drums.Noise(0.12f, 1800 - i * 200, 11000, 0.0005f, 0.04f, 1 - i * 0.1f, (uint)i + 30), i * 0.034f, 1, i % 2 - 0.5f);
+                t.Mix(Drums.Noise(0.12f, 1300 - i * 150, 4200, 0.0005f, 0.04f, 1 - i * 0.1f, (uint)i + 30), i * 0.034f, 1, i % 2 - 0.5f);
             t.Mix(Drums.Noise(1.3f, 50, 500, 0.01f, 0.6f, 1.2f, 41), 0.1f);
             Room.Around(t, 0.8f, 0.35f);
         }, stereo: true),
@@ -176,8 +182,10 @@ static class Effects
 
     static Effects()
     {
+        foreach (int number in Enumerable.Range(0, Sparks))
+            All[$"spark-{number + 1}"] = name => Make(name, 0.8f, Plain - 3, t => Spark(t, number));
         foreach (int number in Enumerable.Range(0, 5))
-            All[$"scatter-land-{number + 1}"] = name => Make(name, 1.6f, Plain + number * 0.012f, t => Scatter(t, number));
+            All[$"scatter-land-{number + 1}"] = name => Make(name, 1.6f, Plain + 1.5f + number, t => Scatter(t, number));
     }
 
     public static void Run(Tape t, Voice voice, ReadOnlySpan<int> pitches, float at, float gap, float level)
@@ -199,6 +207,16 @@ static class Effects
         return tape.Finish(name, loudness, stereo);
     }
 
+    /// <summary>A small bolt, for those that strike again and again.</summary>
+    static void Spark(Tape t, int number)
+    {
+        for (int i = 0; i < 5; i++)
+            t.Mix(Drums.Noise(0.09f, 900 + number * 250 - i * 120, 3400 + number * 500, 0.0005f, 0.03f, 1 - i * 0.15f, (uint)(i + number * 7) + 60), i * (0.03f + number * 0.008f));
+        t.Mix(Voice.Glass.Play(79 + number * 3, 0.2f), 0.01f, 0.35f);
+        t.Mix(Drums.Tom(90 + number * 14), 0, 0.7f);
+        Room.Around(t, 0.5f, 0.25f);
+    }
+
     /// <summary>Each one that lands strikes the next step of a chord, and louder.</summary>
     static void Scatter(Tape t, int count)
     {
@@ -212,19 +230,27 @@ static class Effects
         Room.Around(t, 0.6f, 0.35f);
     }
 
-    /// <summary>Trembling strings that climb, with a heart that beats faster and faster.</summary>
+    /// <summary>
+    /// Trembling strings that climb the scale ever louder over a heart that beats ever faster. At the top the whole chord stands for a
+    /// moment, as if it held its breath.
+    /// </summary>
     static void Rise(Tape t)
     {
-        for (int step = 0; step < 12; step++)
-            foreach (int pitch in (ReadOnlySpan<int>)[57, 64, 69])
+        const int Steps = 11;
+        const float Step = AnticipationTop / Steps;
+        int[] scale = [0, 2, 3, 5, 7, 8, 10, 12, 14, 15, 17];
+        for (int step = 0; step < Steps; step++)
+            foreach (int pitch in (ReadOnlySpan<int>)[50, 57, 62])
             {
-                float[] tone = Voice.Strings.Play(pitch + step, 0.07f);
+                float[] tone = Voice.Strings.Play(pitch + scale[step], 0.07f);
                 for (int shake = 0; shake < 4; shake++)
-                    t.Mix(tone, step * 0.3f + shake * 0.075f, 0.16f + step * 0.02f, (pitch - 63) / 8f);
+                    t.Mix(tone, step * Step + shake * Step / 4, 0.07f * MathF.Pow(1.17f, step), (pitch - 56) / 8f);
             }
-        for (float at = 0, beat = 0.42f; at < 3.4f; at += beat, beat *= 0.9f)
-            t.Mix(Drums.Kick(), at, 0.5f);
-        t.Mix(Drums.Swell(3.4f), 0, 0.5f);
+        for (float at = AnticipationTop, beat = 0.13f; at > 0; at -= beat, beat *= 1.13f)
+            t.Mix(Drums.Kick(), at, 0.25f + 0.35f * at / AnticipationTop);
+        t.Mix(Drums.Swell(AnticipationTop), 0, 0.4f);
+        foreach (int pitch in (ReadOnlySpan<int>)[69, 74, 81, 86])
+            t.Mix(Voice.Glass.Play(pitch, 0.5f), AnticipationTop, 0.3f, (pitch - 77) / 12f);
         Room.Around(t, 0.5f, 0.25f);
     }
 

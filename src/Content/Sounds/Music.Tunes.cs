@@ -56,8 +56,15 @@ static partial class Music
                 Pattern = [0, 0, 2, 0, 4, 0, 2, 4],
                 Swing = 0,
             },
-            _ => piece,
+            _ => piece with { Bars = 2 * VerseBars },
         });
+    }
+
+    /// <summary>By how many semitones a chord of c major has to be raised until all its tones belong to the tune's scale.</summary>
+    public static int FindTuning(Mood mood, int tune)
+    {
+        Piece piece = Vary(mood, tune);
+        return Enumerable.Range(-1, 12).First(raise => major.Where((_, step) => step is 0 or 2 or 4).All(tone => piece.Scale.Contains((60 + raise + tone - piece.Key + 24) % 12)));
     }
 
     static Piece Vary(Mood mood, int tune)
@@ -66,26 +73,27 @@ static partial class Music
         Random random = new(tune);
         int[][] chords = piece.Scale == major ? brightChords : piece.Scale == spicy ? spicyChords : darkChords;
         int[] opening = Any(chords), answer = Any([.. chords.Where(other => other != opening)]);
+        Voice lead = Any(leads[mood]);
         return piece with
         {
             Seed = tune,
             Key = piece.Key + random.Next(-4, 4),
             Tempo = piece.Tempo + random.Next(-6, 13),
             Chords = [0, .. opening[1..], .. answer],
-            Lead = Any(leads[mood]),
+            Lead = lead,
+            OtherLead = Any([.. leads[mood].Where(other => other != lead)]),
             Pattern = Any([piece.Pattern, .. patterns]),
         };
 
         T Any<T>(T[] choices) => choices[random.Next(choices.Length)];
     }
 
-    /// <summary>A whole tone higher, without rests, and with a second voice above the tune.</summary>
+    /// <summary>In the same key, so that bells go on to fit, but livelier and with a second voice above the tune.</summary>
     static Piece Hurry(Piece piece, float factor) => piece with
     {
         Tempo = Math.Clamp(piece.Tempo * factor, 122, 156),
-        Key = piece.Key + 2,
         Song = 0.8f,
         Descant = Voice.Glass,
-        Loudness = 0.09f,
+        Loudness = -18.5f,
     };
 }

@@ -2,14 +2,17 @@ namespace Pelmora.Content;
 
 using Pelmora.Engine;
 
-/// <summary>The quiet pieces that play all the time. Each is a loop of sixteen bars that goes on without a seam.</summary>
+/// <summary>The quiet pieces that play all the time. Each is a loop of one or two verses that goes on without a seam.</summary>
 static partial class Music
 {
-    /// <summary>What one piece is made of. Chords are steps of the scale, two rounds of eight bars.</summary>
+    /// <summary>What one piece is made of. Chords are steps of the scale, one for each bar of the ground.</summary>
     sealed record Piece(float Tempo, int Key, int[] Scale, int[] Chords)
     {
-        public int Bars { get; init; } = 16;
+        public int Bars { get; init; } = VerseBars;
         public Voice Lead { get; init; } = Voice.Flute;
+
+        /// <summary>Sings the second verse.</summary>
+        public Voice? OtherLead { get; init; }
 
         /// <summary>Plays the tune along with the lead, an octave higher.</summary>
         public Voice? Descant { get; init; }
@@ -24,8 +27,10 @@ static partial class Music
 
         /// <summary>How much of the time the tune plays.</summary>
         public float Song { get; init; } = 0.6f;
-        public float Loudness { get; init; } = 0.075f;
+        public float Loudness { get; init; } = -20;
     }
+
+    const int VerseBars = 16, GroundBars = 8;
 
     enum Beat
     {
@@ -42,7 +47,8 @@ static partial class Music
 
     static readonly Dictionary<string, Piece> pieces = new()
     {
-        ["lobby"] = new(104, 60, major, [0, 4, 5, 3, 0, 4, 3, 4]) { Lead = Voice.Marimba, Figure = Voice.Guitar, Beat = Beat.Soft, Seed = 4, Swing = 0.08f, Song = 0.7f },
+        ["title"] = new(84, 60, major, [0, 2, 3, 4, 5, 3, 4, 4]) { Bars = 8, Descant = Voice.Glass, Ground = Voice.Strings with { Attack = 0.5f }, Seed = 7, Song = 0.6f },
+        ["lobby"] = new(104, 60, major, [0, 4, 5, 3, 0, 4, 3, 4]) { Bars = 2 * VerseBars, OtherLead = Voice.Flute, Lead = Voice.Marimba, Figure = Voice.Guitar, Beat = Beat.Soft, Seed = 4, Swing = 0.08f, Song = 0.7f },
         ["aquarium"] = new(76, 57, lydian, [0, 1, 0, 4, 5, 3, 1, 4]) { Lead = Voice.Glass, Seed = 12, Song = 0.4f, Pattern = [0, 2, 4, 6, 7, 6, 4, 2] },
         ["galleon"] = new(82, 62, dorian, [0, 0, 6, 6, 0, 2, 6, 4])
         {
@@ -63,7 +69,7 @@ static partial class Music
             Song = 0.4f,
             Pattern = [0, 4, 7, 8, 9, 8, 7, 4],
         },
-        ["sea-story"] = new(92, 62, major, [3, 4, 0, 5, 3, 4, 0, 0]) { Bars = 8, Descant = Voice.Bell, Ground = Voice.Strings, Seed = 61, Song = 0.8f, Loudness = 0.09f },
+        ["sea-story"] = new(92, 62, major, [3, 4, 0, 5, 3, 4, 0, 0]) { Bars = 8, Descant = Voice.Bell, Ground = Voice.Strings, Seed = 61, Song = 0.8f, Loudness = -18.5f },
         [nameof(Mood.Calm)] = new(88, 60, major, [0, 5, 3, 4, 0, 2, 3, 4]) { Beat = Beat.Soft, Seed = 2, Song = 0.5f },
         [nameof(Mood.Bright)] = new(116, 65, major, [0, 3, 0, 4, 5, 3, 1, 4]) { Lead = Voice.Marimba, Figure = Voice.Guitar, Beat = Beat.Steady, Seed = 6, Song = 0.7f },
         [nameof(Mood.Mysterious)] = new(84, 57, minor, [0, 0, 5, 4, 0, 3, 5, 4]) { Lead = Voice.Bell, Figure = Voice.Piano, Beat = Beat.Hand, Seed = 15, Song = 0.45f, Pattern = [0, -1, 2, 4, -1, 2, 7, -1] },
@@ -107,14 +113,17 @@ static partial class Music
 
     static SoundClip Play(string name, Piece piece)
     {
-        Tape tape = new(piece.Bars * 4 * 60 / piece.Tempo, true);
-        Score score = new(tape, piece.Tempo);
-        for (int bar = 0; bar < piece.Bars; bar++)
-            Accompany(score, piece, bar);
-        Drum(score, piece);
-        Sing(score, piece);
-        Room.Around(tape, 0.55f, 0.3f);
-        return tape.Finish(name, piece.Loudness, true);
+        const int BeatsInBar = 4;
+        int halfRound = (int)(GroundBars * BeatsInBar * 60 / piece.Tempo * Tape.Rate / 2);
+        Tape ground = new(2 * halfRound, true, false), tune = new(2 * halfRound * piece.Bars / GroundBars, true, true);
+        Score band = new(ground, piece.Tempo);
+        for (int i = 0; i < GroundBars; i++)
+            Accompany(band, piece, i);
+        Drum(band, piece);
+        Sing(new Score(tune, piece.Tempo), piece);
+        Room.Around(ground, 0.55f, 0.3f);
+        Room.Around(tune, 0.55f, 0.3f);
+        return Tape.Lay(ground, tune, piece.Loudness, name);
     }
 
     /// <summary>A pitch by its step in the scale, which may lie beyond the octave.</summary>
@@ -128,7 +137,7 @@ static partial class Music
     {
         int chord = piece.Chords[bar % piece.Chords.Length], low = chord > 3 ? chord - 7 : chord;
         float beat = bar * 4;
-        bool isFull = bar % 8 >= 4;
+        bool isFull = bar >= GroundBars / 2;
         score.Chord(piece.Ground, beat, [Pitch(piece, low), Pitch(piece, low + 2), Pitch(piece, low + 4)], 3.9f, 0.55f, 0, 0.8f);
         score.Note(Voice.Bass, beat, Pitch(piece, low) - 24, 1.6f, 0.8f);
         score.Note(Voice.Bass, beat + 2.5f, Pitch(piece, isFull ? low + 4 : low) - 24, 1.2f, 0.6f);
@@ -184,50 +193,8 @@ static partial class Music
 
         void Hit(float beat, float[] drum, float level, float side = 0)
         {
-            for (int bar = 0; bar < piece.Bars; bar++)
+            for (int bar = 0; bar < GroundBars; bar++)
                 score.Hit(bar * 4 + beat, drum, level, side);
         }
-    }
-
-    /// <summary>
-    /// A tune of four phrases: a motif, its answer, something new, and the motif again. Strong beats take tones of the chord, the
-    /// others walk between them.
-    /// </summary>
-    static void Sing(Score score, Piece piece)
-    {
-        Random random = new(piece.Seed);
-        float[][] rhythms = [[1, 0.5f, 0.5f, 1, 1], [1.5f, 0.5f, 1, 1], [0.5f, 0.5f, 1, 0.5f, 0.5f, 1], [2, 1, 1], [1, 1, 2]];
-        float[][] motif = [rhythms[random.Next(rhythms.Length)], rhythms[random.Next(rhythms.Length)]], other = [rhythms[random.Next(rhythms.Length)], rhythms[3]];
-        int[] moves = [.. Enumerable.Range(0, 16).Select(_ => random.Next(-2, 3))];
-        for (int bar = 0; bar < piece.Bars; bar++)
-        {
-            int phrase = bar / 4, place = bar % 4, step = 9;
-            if (place == 3 && piece.Song < 0.7f || phrase == 0 && piece.Song < 0.5f)
-                continue;
-            float[] rhythm = (phrase == 2 ? other : motif)[place % 2];
-            float at = 0;
-            for (int i = 0; i < rhythm.Length; at += rhythm[i++])
-            {
-                bool isStrong = at is 0 or 2;
-                step = Math.Clamp(step + moves[(i + place * 5 + (phrase == 2 ? 7 : 0)) % moves.Length], 5, 14);
-                if (isStrong)
-                    step = Nearest(step, piece.Chords[bar % piece.Chords.Length]);
-                if (!isStrong && random.NextSingle() >= piece.Song + 0.25f)
-                    continue;
-                float beat = bar * 4 + at + (at % 1 > 0 ? piece.Swing : 0);
-                score.Note(piece.Lead, beat, Pitch(piece, step), rhythm[i] * 0.92f, isStrong ? 0.8f : 0.6f, 0.15f);
-                if (piece.Descant is { } descant)
-                    score.Note(descant, beat, Pitch(piece, step) + 12, rhythm[i] * 0.5f, 0.4f, -0.3f);
-            }
-        }
-    }
-
-    /// <summary>The step next to this one that belongs to the chord.</summary>
-    static int Nearest(int step, int chord)
-    {
-        for (int away = 0; ; away++)
-            foreach (int candidate in (ReadOnlySpan<int>)[step + away, step - away])
-                if (((candidate - chord) % 7 + 7) % 7 is 0 or 2 or 4)
-                    return candidate;
     }
 }

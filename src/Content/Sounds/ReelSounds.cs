@@ -44,7 +44,7 @@ static class ReelSounds
                 Stop(tape, family, 0);
                 Effects.Run(tape, family.Chime, [79, 84], 0.01f, 0.05f, 0.7f);
             }),
-            [$"win-normal-{kind}"] = name => Effects.Make(name, 1.4f, Effects.Plain, tape =>
+            [$"win-normal-{kind}"] = name => Effects.Make(name, 1.4f, Jingles.Small, tape =>
             {
                 Effects.Run(tape, family.Chime, [67, 72, 76, 79, 84], 0, 0.085f, 0.6f);
                 Effects.Run(tape, family.Knock, [79, 84, 88, 91, 96], 0, 0.085f, 0.25f);
@@ -52,7 +52,7 @@ static class ReelSounds
             }, stereo: true),
         };
         foreach (int reel in Enumerable.Range(0, Stops))
-            sounds[$"reel-stop-{kind}-{reel}"] = name => Effects.Make(name, 0.3f, Effects.Plain * 0.8f, tape => Stop(tape, family, reel));
+            sounds[$"reel-stop-{kind}-{reel}"] = name => Effects.Make(name, 0.3f, Effects.Plain - 3, tape => Stop(tape, family, reel));
         return sounds;
     }
 

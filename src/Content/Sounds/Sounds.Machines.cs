@@ -13,6 +13,9 @@ static partial class Sounds
         return Take(new SoundRecipe(name, () => Content.Music.Compose(name, theme.Mood, tune, arrangement)));
     }
 
+    /// <summary>The pitch at which bells and jingles, which all are in c major, go with the machine's tune.</summary>
+    public static float Tuning(Theme theme) => MathF.Pow(2, Content.Music.FindTuning(theme.Mood, theme.TuneOrDefault) / 12f);
+
     public static SoundClip SpinStart(Theme theme) => Get($"spin-start-{theme.SoundOrDefault}");
 
     /// <summary>Running reels, to be looped.</summary>

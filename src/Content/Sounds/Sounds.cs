@@ -43,8 +43,9 @@ public static partial class Sounds
     public static SoundClip CountUp => Get("count-up");
     public static SoundClip CountEnd => Get("count-end");
 
-    /// <summary>Rises for three and a half seconds while a last reel may bring something.</summary>
+    /// <summary>Rises for three seconds, while a last reel may bring something, and fades after <see cref="AnticipationTop"/>.</summary>
     public static SoundClip Anticipation => Get("anticipation");
+    public static float AnticipationTop => Effects.AnticipationTop;
     public static SoundClip WildLand => Get("wild-land");
     public static SoundClip FreeSpinsStart => Get("free-spins-start");
     public static SoundClip FreeSpinsEnd => Get("free-spins-end");
@@ -56,6 +57,9 @@ public static partial class Sounds
     public static SoundClip Magic => Get("magic");
     public static SoundClip Boom => Get("boom");
     public static SoundClip Lightning => Get("lightning");
+
+    /// <summary>Smaller bolts, of which any may be played.</summary>
+    public static SoundClip[] Sparks => [.. Enumerable.Range(1, Effects.Sparks).Select(number => Get($"spark-{number}"))];
     public static SoundClip Flip => Get("flip");
     public static SoundClip WheelTick => Get("wheel-tick");
 
@@ -65,6 +69,8 @@ public static partial class Sounds
     /// <summary>The bell that rings when a feature or a jackpot is won.</summary>
     public static SoundClip Alarm => Get("alarm");
 
+    /// <summary>Short: it has to be there as soon as the title.</summary>
+    public static SoundClip TitleMusic => Get("music-title");
     public static SoundClip LobbyMusic => Get("music-lobby");
     public static SoundClip AquariumMusic => Get("music-aquarium");
     public static SoundClip GalleonMusic => Get("music-galleon");

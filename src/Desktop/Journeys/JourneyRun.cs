@@ -11,6 +11,7 @@ static class JourneyRun
         if (line.IsHeadless)
         {
             using HeadlessHost headless = new(line.Seed, Journey.Beginning);
+            using SoundRecorder? recorder = line.Recording is { } file ? new SoundRecorder(headless.World, file) : null;
             return Headless(line, name, headless);
         }
         using DesktopHost window = new(line.Seed, line.Size.Width, line.Size.Height, Program.Title);

@@ -22,6 +22,15 @@ public sealed class SoundClip : Asset
         Rate = rate;
     }
 
+    /// <summary>
+    /// A long tune over a short ground that goes round and round beneath it. Kept apart, they take a fraction of the room.
+    /// </summary>
+    /// <param name="ground">In stereo.</param>
+    /// <param name="tune">In mono, at half the ground's rate, and as long as some rounds of it.</param>
+    public SoundClip(SoundClip ground, SoundClip tune) : this(tune.count * 4, 2, ground.Rate, () => Lay(ground.Samples, tune.Samples)) => Layers = (ground, tune);
+
+    internal (SoundClip Ground, SoundClip Tune)? Layers { get; }
+
     public short[] Samples => Unpack().GetAwaiter().GetResult();
 
     public int Channels { get; }
@@ -32,6 +41,28 @@ public sealed class SoundClip : Asset
     public float Length => count / (float)(Channels * Rate);
 
     internal bool IsEmpty => count < Channels;
+
+    internal static short[] Lay(short[] ground, short[] tune)
+    {
+        short[] all = new short[tune.Length * 4];
+        int before = tune[^1], under = 0;
+        for (int i = 0; i < tune.Length; i++)
+        {
+            int now = tune[i], next = tune[(i + 1) % tune.Length], later = tune[(i + 2) % tune.Length];
+            Add(i * 4, now);
+            // Half-way, on a curve through the neighbours.
+            Add(i * 4 + 2, (9 * (now + next) - before - later) / 16);
+            before = now;
+        }
+        return all;
+
+        void Add(int place, int sample)
+        {
+            all[place] = (short)Math.Clamp(ground[under] + sample, short.MinValue, short.MaxValue);
+            all[place + 1] = (short)Math.Clamp(ground[under + 1] + sample, short.MinValue, short.MaxValue);
+            under = under + 2 < ground.Length ? under + 2 : 0;
+        }
+    }
 
     /// <summary>The samples, from another thread unless they are there. Whoever plays a long sound holds on to the answer.</summary>
     internal Task<short[]> Unpack()

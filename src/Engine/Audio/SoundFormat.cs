@@ -15,6 +15,9 @@ public static class SoundFormat
     const int MostSamples = 200_000_000;
     const int LargestStep = 1024;
 
+    /// <summary>In place of the channels: two sounds follow, the ground and the tune over it.</summary>
+    const int Layered = 0;
+
     static SoundFormat() => Register();
 
     internal static void Register() => AssetFormats.Register(
@@ -27,6 +30,11 @@ public static class SoundFormat
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(step, 1);
         ArgumentOutOfRangeException.ThrowIfGreaterThan(step, LargestStep);
+        if (clip.Layers is var (ground, tune))
+        {
+            byte[] below = Write(ground, step), above = Write(tune, step);
+            return [.. Header(Layered, clip.Rate, tune.Samples.Length * 4, below.Length), .. below, .. above];
+        }
         short[] samples = clip.Samples;
         // What the reader will have, so that errors don't add up.
         short[] heard = new short[samples.Length];
@@ -42,17 +50,21 @@ public static class SoundFormat
             planes[samples.Length + i] = (byte)(folded >> 8);
         }
         using MemoryStream output = new();
-        Span<byte> header = stackalloc byte[HeaderLength];
-        BinaryPrimitives.WriteInt32LittleEndian(header, clip.Channels);
-        BinaryPrimitives.WriteInt32LittleEndian(header[4..], clip.Rate);
-        BinaryPrimitives.WriteInt32LittleEndian(header[8..], samples.Length);
-        BinaryPrimitives.WriteInt32LittleEndian(header[12..], step);
-        output.Write(header);
+        output.Write(Header(clip.Channels, clip.Rate, samples.Length, step));
         // Looking for long repeats takes long and finds none in a rounded sound; runs of zeros are all there is.
         ZLibCompressionStrategy search = step == 1 ? ZLibCompressionStrategy.Default : ZLibCompressionStrategy.RunLengthEncoding;
         using (DeflateStream deflate = new(output, new ZLibCompressionOptions { CompressionStrategy = search }))
             deflate.Write(planes);
         return output.ToArray();
+    }
+
+    /// <param name="last">The step, or the length of the first layer.</param>
+    static byte[] Header(int channels, int rate, int count, int last)
+    {
+        byte[] header = new byte[HeaderLength];
+        foreach ((int i, int number) in (ReadOnlySpan<(int, int)>)[(0, channels), (4, rate), (8, count), (12, last)])
+            BinaryPrimitives.WriteInt32LittleEndian(header.AsSpan(i), number);
+        return header;
     }
 
     public static SoundClip Read(ReadOnlyMemory<byte> data, string name) => Read(data, name, () => data[HeaderLength..]);
@@ -63,19 +75,30 @@ public static class SoundFormat
         ReadOnlySpan<byte> header = head.Span[..HeaderLength];
         int channels = BinaryPrimitives.ReadInt32LittleEndian(header), rate = BinaryPrimitives.ReadInt32LittleEndian(header[4..]);
         int count = BinaryPrimitives.ReadInt32LittleEndian(header[8..]), step = BinaryPrimitives.ReadInt32LittleEndian(header[12..]);
-        if (channels is < 1 or > 2 || rate is < 1000 or > 192_000 || count is < 0 or > MostSamples || step is < 1 or > LargestStep)
+        bool isLayered = channels == Layered;
+        if (channels is < 0 or > 2 || rate is < 1000 or > 192_000 || count is < 0 or > MostSamples || step < 1 || step > LargestStep && !isLayered)
             throw new InvalidDataException($"\"{name}\" is no sound");
-        return new SoundClip(count, channels, rate, Unpack) { Name = name };
+        return new SoundClip(count, isLayered ? 2 : channels, rate, Unpack) { Name = name };
 
         short[] Unpack()
         {
-            try { return Inflate(rest(), count, channels, step); }
+            try { return isLayered ? Lay(rest(), step, name, count) : Inflate(rest(), count, channels, step); }
             catch (Exception e) when (e is InvalidDataException or EndOfStreamException)
             {
                 Log.Error($"The sound {name} is damaged: {e.Message}");
                 return new short[count];
             }
         }
+    }
+
+    static short[] Lay(ReadOnlyMemory<byte> data, int length, string name, int count)
+    {
+        if (length > data.Length)
+            throw new EndOfStreamException("its tune is missing");
+        short[] ground = Read(data[..length], name).Samples, tune = Read(data[length..], name).Samples;
+        if (ground.Length == 0 || tune.Length * 4 != count)
+            throw new InvalidDataException("its layers don't fit");
+        return SoundClip.Lay(ground, tune);
     }
 
     static short[] Inflate(ReadOnlyMemory<byte> data, int count, int channels, int step)

@@ -6,10 +6,14 @@ public sealed class SoundMixer
     /// <summary>So many sounds are heard at a time; beyond that the quietest give way.</summary>
     public const int VoiceCount = 64;
 
+    /// <summary>So many copies of a clip may begin within a quarter of its length: more would add nothing but loudness.</summary>
+    const int MostCopies = 2;
+
     readonly World world;
     readonly TrackedList sources;
     readonly SoundSource?[] voices = new SoundSource?[VoiceCount];
     readonly VoiceSettings[] sent = new VoiceSettings[VoiceCount];
+    readonly List<SoundSource> beginning = [];
     ISoundOutput? output;
     double lastTime;
     int lastVoice = VoiceCount - 1;
@@ -47,6 +51,7 @@ public sealed class SoundMixer
                 output?.Stop(voice);
                 Forget(silent);
             }
+        ThinOut();
         for (int i = 0; i < sources.Count; i++)
         {
             SoundSource source = (SoundSource)sources[i];
@@ -56,12 +61,53 @@ public sealed class SoundMixer
         }
     }
 
+    /// <summary>Of those that begin in this frame.</summary>
+    void ThinOut()
+    {
+        beginning.Clear();
+        for (int i = 0; i < sources.Count; i++)
+            if (sources[i] is SoundSource { IsPlaying: true, moved: true, voice: < 0 } source)
+            {
+                source.isLeftOut = false;
+                if (source is { Loop: false, Volume: > 0 })
+                    beginning.Add(source);
+            }
+        for (int i = 0; i < beginning.Count; i++)
+            beginning[i].isLeftOut = IsOutdone(i) || CountCopies(beginning[i]) >= MostCopies;
+    }
+
+    /// <summary>Clips whose names differ by their last digit are steps of one sound. Of those that come at once the highest is enough.</summary>
+    bool IsOutdone(int index)
+    {
+        SoundClip clip = beginning[index].Clip!;
+        for (int i = 0; i < beginning.Count; i++)
+        {
+            SoundClip other = beginning[i].Clip!;
+            if (other == clip ? i > index : AreSteps(other.Name, clip.Name) && other.Name[^1] > clip.Name[^1])
+                return true;
+        }
+        return false;
+    }
+
+    static bool AreSteps(string one, string other) =>
+        one.Length == other.Length && one.Length > 0 && char.IsAsciiDigit(one[^1]) && char.IsAsciiDigit(other[^1]) && one.AsSpan(0, one.Length - 1).SequenceEqual(other.AsSpan(0, other.Length - 1));
+
+    /// <summary>Those that are heard already and have hardly begun.</summary>
+    int CountCopies(SoundSource source)
+    {
+        int count = 0;
+        for (int i = 0; i < sources.Count; i++)
+            if (sources[i] is SoundSource { IsPlaying: true, voice: >= 0, Volume: > 0 } other && other.Clip == source.Clip && other.Time < other.Clip!.Length / 4)
+                count++;
+        return count;
+    }
+
     void Send(SoundSource source, ISoundOutput output)
     {
         VoiceSettings settings = new(source.Volume, source.Pitch, source.Loop);
         if (source.voice < 0)
         {
-            if (FindVoice(source.Volume) is not { } free)
+            if (source.isLeftOut || FindVoice(source.Volume) is not { } free)
                 return;
             source.voice = free;
             source.moved = true;

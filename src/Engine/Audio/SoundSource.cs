@@ -21,6 +21,9 @@ public sealed class SoundSource : Component
     /// <summary>Its place in the clip was set in this frame: the output has to start anew, and time passes from the next frame on.</summary>
     internal bool moved;
 
+    /// <summary>Too many others like it began at about the same time: it passes unheard.</summary>
+    internal bool isLeftOut;
+
     /// <summary>Another clip ends what plays.</summary>
     public SoundClip? Clip
     {

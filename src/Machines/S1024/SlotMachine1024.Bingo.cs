@@ -25,12 +25,15 @@ partial class SlotMachine1024
     public Text bingoWinText;
     public SoundPlayer linkIntroSound;
 
+    /// <summary>Rises with each coin that is counted.</summary>
+    public SoundPlayer bingoCoinSound;
+
     readonly ReelFader fader = new();
     Camera? mainCamera;
     Tween? zoom;
     float restingHalfHeight;
     long bingoTotalWinCoin, freespinTotalCoin;
-    int bingoMultiCount;
+    int bingoMultiCount, countedCoins;
 
     /// <summary>The camera isn't the machine's, and may outlive it.</summary>
     protected override void OnDestroy()
@@ -45,7 +48,7 @@ partial class SlotMachine1024
     {
         // The lines before could be skipped, and the bar goes on offering it.
         DispatchEnableSpinButton(false);
-        bingoTotalWinCoin = freespinTotalCoin = 0;
+        bingoTotalWinCoin = freespinTotalCoin = countedCoins = 0;
         DispatchWinCoins(0, 0, WinGrade.None, true);
         yield return Wait.Seconds(linkStartDelayTime);
         SetActiveUI(false, GameUIType.Side, true);
@@ -130,7 +133,9 @@ partial class SlotMachine1024
 
     void OnDispatchWinCoinBingoCoin(long coin, long collected, float duration)
     {
+        const int Highest = 12;
         bingoTotalWinCoin = Info.TotalWinCoins + collected - Info.SpinResult.WinCoinsFeature;
+        bingoCoinSound.PlayHigher(Math.Min(countedCoins++, Highest));
         AddBingoWin(coin, duration, WinGrade.None);
     }
 

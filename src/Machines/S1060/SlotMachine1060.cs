@@ -111,9 +111,9 @@ public sealed partial class SlotMachine1060 : KenoGame
     {
         DispatchEnableSpinButton(false);
         jackpotIncrease = true;
-        foreach (int number in DrawnNumbers)
+        foreach ((int i, int number) in DrawnNumbers.Index())
         {
-            pickComSFX.Play();
+            pickComSFX.PlayHigher(i * 0.75f);
             if (kenoManager.GetResultBlock(number))
                 matchSFX.Play();
             if (IsSpecialBall(number))

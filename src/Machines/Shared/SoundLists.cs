@@ -16,6 +16,9 @@ public static class SoundLists
         sounds[next++].Play();
     }
 
+    /// <summary>So many semitones higher than usual.</summary>
+    public static void PlayHigher(this SoundPlayer sound, float semitones) => sound.PlayWithPitch(sound.pitch * MathF.Pow(2, semitones / 12));
+
     public static void PlayAny(this IReadOnlyList<SoundPlayer> sounds)
     {
         if (sounds.Count > 0)

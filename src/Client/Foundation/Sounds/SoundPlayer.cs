@@ -27,10 +27,14 @@ public class SoundPlayer : Component, IPointerDown
     public float volume = 1;
     public float pitch = 1;
 
+    /// <summary>By which share of its pitch a play may differ from another, for sounds that come again and again.</summary>
+    public float variety;
+
     /// <summary>Seconds after a start during which it doesn't start again.</summary>
     public float freezing;
 
     float pauseTime;
+    float turn;
     Control? button;
     string? key;
 
@@ -57,7 +61,7 @@ public class SoundPlayer : Component, IPointerDown
         if (!overlap && IsInPlay())
             return;
         system.Play(
-            Key, audioClip, playType, delay, repeat, fadeIn, fadeOut, duration, depth, isBgm, volume, overridePitch ?? pitch, freezing, time);
+            Key, audioClip, playType, delay, repeat, fadeIn, fadeOut, duration, depth, isBgm, volume, (overridePitch ?? pitch) * Vary(), freezing, time);
     }
 
     /// <summary>Plays the clip of that name among its items, in place of what plays.</summary>
@@ -70,7 +74,7 @@ public class SoundPlayer : Component, IPointerDown
     }
 
     /// <summary>Plays for so many seconds; 0 stops.</summary>
-    public void PlayWithDuration(float duration)
+    public virtual void PlayWithDuration(float duration)
     {
         if (duration > 0)
             Play(AudioClip, delay, duration, null, 0);
@@ -120,6 +124,14 @@ public class SoundPlayer : Component, IPointerDown
         if (triggerType == AudioTriggerType.MouseDown)
             Play();
         OnMouseDowned?.Invoke();
+    }
+
+    /// <summary>Without chance, which belongs to the game: these steps never come near each other soon.</summary>
+    float Vary()
+    {
+        const float GoldenRatio = 0.618034f;
+        turn = (turn + GoldenRatio) % 1;
+        return 1 + variety * (2 * turn - 1);
     }
 
     protected override void Awake() => button = GetComponent<Control>();

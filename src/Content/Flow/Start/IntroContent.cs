@@ -34,6 +34,7 @@ static class IntroContent
         RectTransform content = screen.Box("content").Filling();
         RectTransform title = content.Box("title").Filling();
         title.Title();
+        content.Music(Sounds.TitleMusic);
         (screen.content, screen.fallbackTitleView) = (content.GetComponent<CanvasGroup>()!, title.SceneObject);
 
         RectTransform buttons = content.Box("buttons", 700, 220).At(0, -190);

@@ -4,6 +4,7 @@ using System.Numerics;
 using Pelmora.Engine;
 using SkiaSharp;
 using SlotGame.Machine;
+using SlotGame.Sound;
 
 /// <summary>What shows that a reel may bring the missing symbol.</summary>
 public static class AnticipationParts
@@ -83,6 +84,23 @@ public static class AnticipationParts
             presetIndex = preset, targetSymbolID = symbol.id, waitAnimType = ReelEffectSymbolLoop.AnimationType.None,
             loopVisualType = SymbolVisualType.Hit, loopAnimCycle = 0.25f, stopVisualType = SymbolVisualType.Idle,
         })];
+    }
+
+    /// <summary>All presets share one player, so that a reel held for two reasons isn't louder.</summary>
+    public static void AddSound(this ReelEffect effect, int preset)
+    {
+        SoundPlayer player = effect.GetComponent<ReelEffectSoundPlayer>()?.soundPlayer ?? effect.Suspense();
+        ReelEffectSoundPlayer sound = effect.Add<ReelEffectSoundPlayer>();
+        sound.soundPlayer = player;
+        sound.targetPresetIndex = preset;
+        sound.useDuration = true;
+    }
+
+    /// <summary>For machines that play sounds of their own.</summary>
+    public static void WithoutSound(this ReelEffect effect)
+    {
+        foreach (ReelEffectSoundPlayer sound in effect.SceneObject.GetComponents<ReelEffectSoundPlayer>())
+            sound.DestroyComponentNow();
     }
 
     /// <summary>Soft light along the edge of a box that is smaller by 30 on each side.</summary>

@@ -33,6 +33,7 @@ partial class Cabinet<T>
             enabledRows = [.. Enumerable.Repeat(true, Sheet.MainSet.Rows)],
         };
         effect.presets.Add(preset);
+        effect.AddSound(effect.presets.Count - 1);
         effect.KeepAlive(effect.presets.Count - 1);
         return preset;
     }
@@ -57,15 +58,13 @@ partial class Cabinet<T>
         (landing.useReelEffect, landing.reelGroup, landing.soundTriggerType) = (false, Item.baseReelGroup, ReelSoundPlayer.SoundTriggerType.SymbolCount);
         landing.symbolID = [.. Sheet.Symbols.Where(s => s.Is(SymbolKinds.Scatter)).Select(s => $"{s.Id}")];
         landing.soundBySymbolCount = [.. Enumerable.Range(1, 5).Select(count =>
-            new ReelSoundPlayer.SoundBySymbolCount { SymbolAppearCount = count, AppearedSound = landing.Sound(Sounds.ScatterLand(count)) })];
+            new ReelSoundPlayer.SoundBySymbolCount { SymbolAppearCount = count, AppearedSound = landing.Sound(Sounds.ScatterLand(count)).With(bell => bell.pitch = Sounds.Tuning(Theme)) })];
     }
 
     ReelEffect MakeAnticipation()
     {
         ReelEffect effect = Item.Child<ReelEffect>("anticipation");
         effect.reelGroup = Item.baseReelGroup;
-        ReelEffectSoundPlayer sound = effect.Add<ReelEffectSoundPlayer>();
-        (sound.soundPlayer, sound.useDuration) = (effect.Sound(Sounds.Anticipation), true);
         return effect;
     }
 }

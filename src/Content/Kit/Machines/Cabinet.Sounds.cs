@@ -7,6 +7,8 @@ using SlotGame.Sound;
 /// <summary>What is heard in every spin, and the music.</summary>
 partial class Cabinet<T>
 {
+    const float ReelVariety = 0.03f;
+
     /// <summary>Calls a method of a component whenever the machine enters a state.</summary>
     public void WhenState(string state, Action method)
     {
@@ -26,6 +28,7 @@ partial class Cabinet<T>
             ReelStateConditionTrigger.ReelCondition condition = new() { reelIndex = i };
             SoundPlayer stop = landing.Sound(Sounds.ReelStop(Theme, i % Sheet.MainSet.Columns));
             stop.volume = volume;
+            stop.variety = ReelVariety;
             condition.OnFit.Bind(stop, nameof(SoundPlayer.Play));
             return condition;
         })];
@@ -37,9 +40,9 @@ partial class Cabinet<T>
             return;
         SoundPlayer run = Machine.Sound(Sounds.ReelRun(Theme));
         run.playType = SoundPlayType.Loop;
-        run.volume = 0.4f;
+        run.volume = 0.6f;
         run.fadeOut = 0.15f;
-        WhenState(SlotMachineState.SPIN_START, Machine.Sound(Sounds.SpinStart(Theme)).Play);
+        WhenState(SlotMachineState.SPIN_START, Machine.Sound(Sounds.SpinStart(Theme)).With(start => start.variety = ReelVariety).Play);
         WhenState(SlotMachineState.SPIN_START, run.Play);
         WhenState(SlotMachineState.SPIN_END, run.Stop);
         AddLandingSounds(Item.baseReelGroup!);

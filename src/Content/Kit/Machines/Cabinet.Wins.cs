@@ -24,6 +24,6 @@ partial class Cabinet<T>
         jingles.jukeboxes[0].infos = [Jingle(0, 1.3f, WinGrade.Normal), Jingle(5, 2.7f, WinGrade.Mini)];
 
         WinSoundInfo Jingle(float from, float seconds, WinGrade grade) =>
-            new() { multiple = from, duration = seconds, useFadeOut = true, fadeOutVol = 0.25f, sound = jingles.Sound(Sounds.Win(grade)) };
+            new() { multiple = from, duration = seconds, useFadeOut = true, fadeOutVol = 0.25f, sound = jingles.Sound(Sounds.Win(grade)).With(jingle => jingle.pitch = Sounds.Tuning(Theme)) };
     }
 }

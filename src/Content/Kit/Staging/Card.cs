@@ -93,7 +93,7 @@ public sealed class Card<T> where T : PopupBehaviour, new()
     {
         AssignSharedFields();
         wire?.Invoke(this);
-        show.Play(Open, Close, Ready, [.. States]);
+        show.Play(Music, Open, Close, Ready, [.. States]);
         return Popup;
     }
 

@@ -178,5 +178,10 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
         }
     }
 
-    static SoundPlayer AddFanfare(Component popup, SoundClip clip) => popup.Sound(clip).With(sound => sound.triggerType = AudioTriggerType.OnEnable);
+    static SoundPlayer AddFanfare(Component popup, SoundClip clip) => popup.Sound(clip).With(sound =>
+    {
+        sound.triggerType = AudioTriggerType.OnEnable;
+        sound.stopWhenDisabled = true;
+        sound.fadeOut = 0.7f;
+    });
 }

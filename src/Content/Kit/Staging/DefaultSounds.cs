@@ -60,8 +60,14 @@ static partial class DefaultSounds
                 MakeRoom(owner, list);
             foreach (FieldRef place in FieldRef.Of(owner, lengthen: true).Where(place => place.IsEmpty && IsSound(place.Type) && IsMachinesOwn(place.Field.DeclaringType!)))
                 place.Value = Make(place, theme);
+            foreach (SoundPlayer sound in FieldRef.Of(owner).Select(place => place.Value).OfType<SoundPlayer>().Where(BelongsToShow))
+                sound.depth = Math.Max(sound.depth, 1);
         }
     }
+
+    /// <summary>What a machine does while a popup celebrates is heard. Only long pieces, which would clash with the popup's, give way.</summary>
+    static bool BelongsToShow(SoundPlayer sound) =>
+        sound is { isBgm: false, playType: SoundPlayType.Once, AudioClip.Name: var name } && !LongPiece().IsMatch(name);
 
     static object Make(FieldRef place, Theme theme)
     {
@@ -71,9 +77,10 @@ static partial class DefaultSounds
         SoundClip clip = IsMusic(name) ? Sounds.Music(theme, ArrangementOf(name, index)) : sound(theme, index);
         if (place.Type == typeof(SoundClip))
             return clip;
-        SoundPlayer player = IsMusic(name) ? place.Owner.MachineMusic(clip) : place.Owner.Sound(clip);
-        if (rises && !IsMusic(name))
-            player.pitch = MathF.Pow(2, rising[Math.Min(index, rising.Length - 1)] / 12f);
+        bool isSuspense = clip.Name == Sounds.Anticipation.Name && !name.Contains("wheel", StringComparison.Ordinal);
+        SoundPlayer player = IsMusic(name) ? place.Owner.MachineMusic(clip) : isSuspense ? place.Owner.Suspense() : place.Owner.Sound(clip);
+        if (!IsMusic(name) && !isSuspense)
+            player.pitch = Sounds.Tuning(theme) * MathF.Pow(2, (rises ? rising[Math.Min(index, rising.Length - 1)] : 0) / 12f);
         return player.Named(Placing.FreeName(place.Owner, place.Field.Name));
     }
 
@@ -101,6 +108,9 @@ static partial class DefaultSounds
     static bool IsMachinesOwn(Type type) => type.Assembly != typeof(SoundPlayer).Assembly && type.Assembly != typeof(Component).Assembly;
 
     static (Regex, Func<Theme, int, SoundClip>, bool) Line(string words, Func<Theme, int, SoundClip> sound, bool rises = true) => (new Regex(words), sound, rises);
+
+    [GeneratedRegex("^(jackpot|win-|free-spins-)")]
+    private static partial Regex LongPiece();
 
     [GeneratedRegex(@"\[(\d+)\][^\[]*$")]
     private static partial Regex Index();

@@ -5,6 +5,14 @@ using SlotGame.Sound;
 
 public static class SoundParts
 {
+    /// <summary>What turns other sounds down must not silence those that belong to it.</summary>
+    public static void KeepHeard(Component template)
+    {
+        foreach (Soundproof quiet in template.GetComponentsInChildren<Soundproof>(true))
+            foreach (SoundPlayer sound in quiet.GetComponentsInChildren<SoundPlayer>(true))
+                sound.depth = Math.Max(sound.depth, quiet.depth);
+    }
+
     extension(Component parent)
     {
         /// <summary>A sound that code or an event plays.</summary>
@@ -12,6 +20,16 @@ public static class SoundParts
         {
             SoundPlayer player = parent.Child<SoundPlayer>(clip.Name + " sound");
             player.audioItems[0].value = clip;
+            return player;
+        }
+
+        /// <summary>For as long as the player is held in suspense.</summary>
+        public SuspensePlayer Suspense()
+        {
+            SuspensePlayer player = parent.Child<SuspensePlayer>("suspense");
+            player.audioItems[0].value = Sounds.Anticipation;
+            player.top = Sounds.AnticipationTop;
+            player.fadeOut = 0.4f;
             return player;
         }
 
@@ -29,7 +47,7 @@ public static class SoundParts
         {
             SoundPlayer player = parent.Music(clip);
             player.triggerType = AudioTriggerType.None;
-            player.volume = 0.5f;
+            player.volume = 0.8f;
             return player;
         }
     }

@@ -33,6 +33,7 @@ public static class Template
     public static void Add(this BundleBuild build, Component template)
     {
         build.Gaps.AddRange(AutoWire.Complete(template.SceneObject));
+        SoundParts.KeepHeard(template);
         build.Add(template.Name, template.SceneObject);
     }
 }

@@ -11,47 +11,53 @@ static class Room
     /// <param name="wet">How much of it is heard.</param>
     public static void Around(Tape tape, float size = 0.5f, float wet = 0.25f)
     {
-        float[] echo = new float[tape.Length];
+        // A loop's end is played into the room first, so that it still echoes at its beginning.
+        int lead = tape.IsLoop ? Math.Min(tape.Length, LongestEcho) : 0;
+        float[] echo = new float[lead + tape.Length];
         foreach ((float[] channel, int shift) in (ReadOnlySpan<(float[], int)>)[(tape.Left, 0), (tape.Right, 19)])
         {
-            // A loop's end is played into the room first, so that it still echoes at its beginning.
-            Echo(channel, echo, size, shift, tape.IsLoop ? Math.Min(channel.Length, LongestEcho) : 0);
+            if (shift > 0 && tape.Right == tape.Left)
+                break;
+            Array.Clear(echo);
+            foreach (int length in combs)
+                Comb(channel, echo, lead, length + shift, 0.72f + 0.24f * size);
+            foreach (int length in passes)
+                Pass(echo, length + shift);
             for (int i = 0; i < channel.Length; i++)
-                channel[i] += echo[i] * wet;
+                channel[i] += echo[lead + i] * wet;
         }
     }
 
-    static void Echo(float[] input, float[] output, float size, int shift, int lead)
+    /// <summary>Walls at one distance, which swallow high tones first.</summary>
+    static void Comb(float[] input, float[] echo, int lead, int length, float feedback)
     {
-        const float Damp = 0.32f;
-        float feedback = 0.72f + 0.24f * size;
-        float[] low = new float[combs.Length];
-        float[][] lines = [.. combs.Select(length => new float[length + shift])], all = [.. passes.Select(length => new float[length + shift])];
-        int[] at = new int[combs.Length], passAt = new int[passes.Length];
-        foreach (int first in (ReadOnlySpan<int>)[input.Length - lead, 0])
-            for (int i = first; i < input.Length; i++)
-            {
-                float dry = input[i] * 0.06f, sum = 0;
-                for (int c = 0; c < lines.Length; c++)
-                {
-                    float[] line = lines[c];
-                    float old = line[at[c]];
-                    low[c] = old * (1 - Damp) + low[c] * Damp;
-                    line[at[c]] = dry + low[c] * feedback;
-                    if (++at[c] == line.Length)
-                        at[c] = 0;
-                    sum += old;
-                }
-                for (int p = 0; p < all.Length; p++)
-                {
-                    float[] line = all[p];
-                    float old = line[passAt[p]];
-                    line[passAt[p]] = sum + old * 0.5f;
-                    sum = old - sum;
-                    if (++passAt[p] == line.Length)
-                        passAt[p] = 0;
-                }
-                output[i] = sum;
-            }
+        const float Damp = 0.32f, Dry = 0.06f;
+        float[] line = new float[length];
+        float low = 0;
+        for (int i = 0, at = 0, from = input.Length - lead; i < echo.Length; i++)
+        {
+            if (i == lead)
+                from = -lead;
+            float old = line[at];
+            low = old * (1 - Damp) + low * Damp;
+            line[at] = input[from + i] * Dry + low * feedback;
+            if (++at == line.Length)
+                at = 0;
+            echo[i] += old;
+        }
+    }
+
+    /// <summary>Scatters the echoes in time.</summary>
+    static void Pass(float[] echo, int length)
+    {
+        float[] line = new float[length];
+        for (int i = 0, at = 0; i < echo.Length; i++)
+        {
+            float old = line[at], now = echo[i];
+            line[at] = now + old * 0.5f;
+            echo[i] = old - now;
+            if (++at == line.Length)
+                at = 0;
+        }
     }
 }

@@ -8,6 +8,9 @@ sealed class Score(Tape tape, float tempo)
     /// <summary>Played again and again, the same tone is made only once.</summary>
     readonly Dictionary<(Voice, float, float, float), float[]> played = [];
 
+    /// <summary>How loud the band plays from now on.</summary>
+    public float Level { get; set; } = 1;
+
     /// <summary>A beat in seconds.</summary>
     public float Beat => 60 / tempo;
 
@@ -16,10 +19,10 @@ sealed class Score(Tape tape, float tempo)
         (Voice, float, float, float) key = (voice, pitch, beats, strength);
         if (!played.TryGetValue(key, out float[]? sound))
             played[key] = sound = voice.Play(pitch, beats * Beat, strength);
-        tape.Mix(sound, beat * Beat, 0.25f, side);
+        tape.Mix(sound, beat * Beat, 0.25f * Level, side);
     }
 
-    public void Hit(float beat, float[] drum, float level = 1, float side = 0) => tape.Mix(drum, beat * Beat, level * 0.25f, side);
+    public void Hit(float beat, float[] drum, float level = 1, float side = 0) => tape.Mix(drum, beat * Beat, level * 0.25f * Level, side);
 
     /// <param name="spread">Beats between one tone and the next, as on a harp.</param>
     public void Chord(Voice voice, float beat, IEnumerable<int> pitches, float beats, float strength = 1, float spread = 0, float width = 0.5f)

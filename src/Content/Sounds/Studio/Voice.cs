@@ -58,7 +58,7 @@ sealed record Voice
     /// <summary>One tone. Pitch counts semitones, 69 is the a of 440 Hz.</summary>
     public float[] Play(float pitch, float seconds, float strength = 1)
     {
-        float frequency = 440 * MathF.Pow(2, (pitch - 69) / 12), total = seconds + Release * 2.5f;
+        float frequency = 440 * MathF.Pow(2, (pitch - 69) / 12), total = seconds + Release * 2;
         if (Decay > 0 && Sustain == 0)
             total = MathF.Min(total, Decay * 4);
         float[] sound = new float[Math.Max(64, (int)(total * Tape.Rate))];

@@ -121,7 +121,7 @@ public static partial class Looks1019
         music.free.successEvent.Bind(music.MachineMusic(Sounds.Music(cabinet.Theme, Arrangement.Feature)), nameof(SoundPlayer.Play));
 
         ReelEffect effect = machine.reelEffect = machine.GetComponentInChildren<ReelEffect>(true)!;
-        effect.GetComponent<ReelEffectSoundPlayer>()!.DestroyComponentNow();
+        effect.WithoutSound();
         effect.presets[0].durationType = ReelEffectDurationType.Level;
         effect.presets[0].levelDuration = [1.8f, 2.2f, 2.2f];
         effect.onReelEffecAppear.BindValue(machine, nameof(machine.ReelEffectAppear));

@@ -82,7 +82,7 @@ public static class Looks1020
         link.bonusBgm = machine.bonusBgm = machine.MachineMusic(Sounds.Music(cabinet.Theme, Arrangement.Bonus));
         link.thunderEffectManager = machine.Child<ThunderEffectManager>("thunder");
         link.thunderEffectManager.thunderEffectObject = link.thunderEffectManager.Lightning<ThunderEffect>(Color.Hex("ffc83a"));
-        link.thunderEffectManager.sfxList = [Sounds.Lightning];
+        link.thunderEffectManager.sfxList = Sounds.Sparks;
     }
 
     /// <summary>Lies where the reels were before the cabinet stepped back.</summary>

@@ -142,7 +142,7 @@ public static class Looks1028
         cabinet.AddAnticipation(SymbolKinds.Link, cabinet.Sheet.Link!.Needed, false);
         cabinet.AddAnticipation(SymbolKinds.Scatter, 3).enabledColumns = [true, true, true, false, false];
         ReelEffect effect = machine.GetComponentInChildren<ReelEffect>(true)!;
-        effect.GetComponent<ReelEffectSoundPlayer>()!.targetPresetIndex = effect.presets.Count;
+        effect.WithoutSound();
         effect.onReelEffecAppear.BindValue(machine, nameof(machine.ReelEffectStarted));
         effect.onReelEffecDisappearDetail.BindValue(machine, nameof(machine.ReelEffectStopped));
         effect.Add<ReelEffectSymbolTrigger>().onSymbolAppeared.BindValue(machine, nameof(machine.OnSymbolAppearedHander));

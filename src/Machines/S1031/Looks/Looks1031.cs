@@ -141,7 +141,7 @@ public static class Looks1031
         }
         // The machine's own code chooses looks, sounds and endings.
         ReelEffect effect = machine.reelEffect = machine.GetComponentInChildren<ReelEffect>(true)!;
-        effect.GetComponent<ReelEffectSoundPlayer>()!.targetPresetIndex = effect.presets.Count;
+        effect.WithoutSound();
         effect.GetComponent<ReelEffectSymbolLoop>()!.items = [];
         ReelEffectElement light = scatters.template.GetComponent<ReelEffectElement>()!;
         light.animator!.OnTrigger(SlotMachine1031.EffectWin, "", light.animatorSuccessTrigger).OnTrigger(SlotMachine1031.EffectFail, "", light.animatorFailureTrigger);

@@ -112,7 +112,7 @@ public static partial class Looks1037
         // The digits that are there already are what the suspense is about, so nothing darkens them.
         cabinet.AddAnticipation(SymbolKinds.None, int.MaxValue).template.GetComponentsInChildren<SpriteRenderer>(true)
             .FindAll(part => part.Name.StartsWith("curtain", StringComparison.Ordinal)).ForEach(curtain => curtain.Hidden());
-        cabinet.Item.GetComponentInChildren<ReelEffectSoundPlayer>(true)!.DestroyComponentNow();
+        cabinet.Item.GetComponentInChildren<ReelEffect>(true)!.WithoutSound();
         foreach ((int i, ReelGroup.ReelInfo info) in machine.reelGroup.reelInfoList.Index())
         {
             VerticalReel1037 reel = (VerticalReel1037)info.reel;

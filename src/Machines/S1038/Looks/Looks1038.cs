@@ -151,7 +151,7 @@ public static partial class Looks1038
         counting.enabledColumns = [true, false, true, false, true];
         ReelEffect effect = machine.reelEffect = machine.GetComponentInChildren<ReelEffect>(true)!;
         effect.GetComponent<ReelEffectSymbolLoop>()!.DestroyComponentNow();
-        effect.GetComponent<ReelEffectSoundPlayer>()!.DestroyComponentNow();
+        effect.WithoutSound();
         effect.Add<ReelEffectSymbolTrigger>().onSymbolAppeared.BindValue(machine, nameof(machine.ScatterSymbolAppear));
         effect.onReelEffecDisappearDetail.BindValue(machine, nameof(machine.OnReelEffectDisapperDetail));
 

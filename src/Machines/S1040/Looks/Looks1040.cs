@@ -140,7 +140,7 @@ public static partial class Looks1040
         foreach (ReelEffectPreset preset in effect.presets)
             preset.firstShowingDelay = preset.otherShowingDelay = LandingTime + 0.05f;
         effect.GetComponent<ReelEffectSymbolLoop>()!.items = [];
-        effect.GetComponent<ReelEffectSoundPlayer>()!.DestroyComponentNow();
+        effect.WithoutSound();
         effect.onReelEffecAppear.BindValue(machine, nameof(machine.ReelEffectStarted));
 
         ReelSymbolVisualChanger stars = cabinet.Item.Child<ReelEffectSymbolTrigger>("landing stars").Add<ReelSymbolVisualChanger>();

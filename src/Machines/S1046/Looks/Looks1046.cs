@@ -90,7 +90,7 @@ public static partial class Looks1046
         effect.reelGroup = machine.jackpotReelGroup;
         effect.type = ReelEffectType.NONE;
         effect.presets.Add(new() { template = effect.AnticipationLight(cabinet.Theme, window, 720), duration = 2.2f, hideDelay = AnticipationParts.FarewellTime });
-        effect.onReelEffecAppear.Bind(effect.Sound(Sounds.Anticipation), "Play");
+        effect.AddSound(0);
 
         RectTransform title = cabinet.Canvas.Box("jackpot title").At(place.LocalPosition.X / Placing.Unit + 4, DisplayY - 8);
         Image light = title.Glow(Gold).Sized(260, 150), board = title.Board(cabinet.Theme, 144, 66);

@@ -5,6 +5,7 @@ using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine;
 using SlotGame.Machine.S1048;
+using SlotGame.Sound;
 
 /// <summary>The link's cells, frames, counters and jackpots.</summary>
 partial class Grotto1048
@@ -14,6 +15,9 @@ partial class Grotto1048
     void AddLink()
     {
         LinkFeature1048 link = Machine.linkFeature = cabinet.Item.Child<LinkFeature1048>("link").Hidden();
+
+        // The cabinet is heard a moment before.
+        link.spinStartSound = link.Child<FakeSoundPlayer>("spin start");
         link.reelGroup = cabinet.AddReels(link, Sheet.Sets[1]);
         foreach (ReelGroup.ReelInfo info in link.reelGroup.reelInfoList)
         {

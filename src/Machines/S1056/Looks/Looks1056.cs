@@ -97,7 +97,7 @@ public static partial class Looks1056
         int[] chilies = [Wild, Wild3, Wild5, Wild + Burning, Wild3 + Burning, Wild5 + Burning];
         cabinet.AddLineAnticipation(1.6f, [Pepper, .. chilies]);
         machine.reelEffect = cabinet.AddLineAnticipation(2.4f, [HotPepper, .. chilies]);
-        machine.reelEffect.GetComponent<ReelEffectSoundPlayer>()!.DestroyComponentNow();
+        machine.reelEffect.WithoutSound();
         machine.reelEffect.onReelEffecAppear.Bind(machine, nameof(machine.PlayReelEffectSound));
         machine.reelEffect.onReelEffecDisappear.Bind(machine, nameof(machine.StopReelEffectSound));
     }

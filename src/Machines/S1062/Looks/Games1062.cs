@@ -97,9 +97,7 @@ sealed class Games1062(Cabinet<SlotMachine1062> cabinet)
         tease.reelGroup = game.reelGroup;
         tease.type = ReelEffectType.NONE;
         tease.presets = [new() { template = light.SceneObject, duration = 1.8f, controlPositionY = true, enabledColumns = [.. Enumerable.Repeat(true, Sheet1062.BoardCells)], enabledRows = [true] }];
-        ReelEffectSoundPlayer sound = tease.Add<ReelEffectSoundPlayer>();
-        sound.soundPlayer = tease.Sound(Sounds.Anticipation);
-        sound.useDuration = true;
+        tease.AddSound(0);
         return game;
     }
 

@@ -108,7 +108,7 @@ public static partial class Looks1075
         // The machine plays the sound and moves the books itself.
         ReelEffect anticipation = machine.GetComponentInChildren<ReelEffect>()!;
         anticipation.GetComponent<ReelEffectSymbolLoop>()!.items = [];
-        anticipation.GetComponent<ReelEffectSoundPlayer>()!.DestroyComponentNow();
+        anticipation.WithoutSound();
         anticipation.onReelEffecAppear.BindValue(machine, nameof(machine.OnReelEffectAppear));
 
         machine.Child<ShakeHelper>("tremors").shakeInfoList = [new() { id = Tremor, target = cabinet.Item.Transform, duration = 9, strength = 0.035f, vibrato = 26 }];

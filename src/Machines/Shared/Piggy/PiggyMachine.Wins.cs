@@ -20,6 +20,7 @@ partial class PiggyMachine
 
     readonly int[] collectablePosBuffer = new int[Columns * Rows];
     SpinResult.WinInfo? collectWinInfo;
+    SpinResult.WinInfo? heardCollect;
     SpinResult.WinInfo? directJackpotWinInfo;
 
     public bool HasCollectPay => collectWinInfo is not null;
@@ -166,9 +167,12 @@ partial class PiggyMachine
             sfxLinkOutroSpring.Play();
     }
 
+    /// <summary>The lines are shown again and again, but heard once.</summary>
     void OnPaylineDrawEvent(SpinResult.WinInfo win)
     {
-        if (win is { feature: PiggyRules.CollectPay, winCoins: > 0 })
-            sfxLinkOutroSpring.Play();
+        if (win is not { feature: PiggyRules.CollectPay, winCoins: > 0 } || win == heardCollect)
+            return;
+        heardCollect = win;
+        sfxLinkOutroSpring.Play();
     }
 }

@@ -123,7 +123,7 @@ public abstract partial class PiggyMachine : SlotMachine
     {
         wasGoodSignalOpened = wasGoodSignalOpenedForce = isSuperStackLongSpinning = false;
         linkSymbolCountInSyms = appearedPiggyCount = appearedPiggyReelCount = 0;
-        collectWinInfo = directJackpotWinInfo = null;
+        collectWinInfo = directJackpotWinInfo = heardCollect = null;
         Array.Clear(linkSymbolCounts);
         Array.Clear(collectablePosBuffer);
         if (CurrentReelMode == ReelMode.LinkRespin)
