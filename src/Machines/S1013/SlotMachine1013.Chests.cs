@@ -16,6 +16,9 @@ partial class SlotMachine1013
     /// <summary>A landed symbol rests in any of these.</summary>
     static readonly SymbolVisualType[] restingLooks = [SymbolVisualType.Idle, SymbolVisualType.Stop, SymbolVisualType.Appear];
 
+    /// <summary>A chest that is held keeps its own look instead of these.</summary>
+    static readonly SymbolVisualType[] looksBesideAWin = [SymbolVisualType.Idle, SymbolVisualType.Disable];
+
     public float startBonusDelay = 0.5f;
     public float startBonusDuration = 1.5f;
     public float claimBonusNormalInterval = 1;
@@ -123,7 +126,8 @@ partial class SlotMachine1013
         Symbol chest = reel.AddStickyMainSymbol(0, BONUS_SYMBOL_ID, reel.Transform.Position);
         chest.SetVisual(SymbolVisualType.Etc2, 0);
         chest.SetVisual(SymbolVisualType.Etc2, 1);
-        chest.AddSubstituteVisual(SymbolVisualType.Disable, 0, SymbolVisualType.Etc2, 1);
+        foreach (SymbolVisualType look in looksBesideAWin)
+            chest.AddSubstituteVisual(look, 0, SymbolVisualType.Etc2, 1);
         reelFrameInfoList[index].Show(true);
     }
 
@@ -135,7 +139,8 @@ partial class SlotMachine1013
             BaseReel reel = reelGroup.GetReel(index)!;
             if (!reel.ContainsStickySymbols())
                 continue;
-            reel.GetMainSymbol(0, true).RemoveSubstituteVisual(SymbolVisualType.Disable, 0);
+            foreach (SymbolVisualType look in looksBesideAWin)
+                reel.GetMainSymbol(0, true).RemoveSubstituteVisual(look, 0);
             reel.RemoveStickyMainSymbol(0, true);
         }
     }

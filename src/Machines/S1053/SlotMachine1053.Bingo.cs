@@ -121,6 +121,7 @@ partial class SlotMachine1053
         DispatchHitBigwinOpened(winCoins, grade);
         yield return popupManager.OpenBigwinPopup(winCoins, BigWinPopupOf(grade), winSoundInfo);
         DispatchHitBigwinClosed(winCoins, grade);
+        yield return WaitWhilePaused();
     }
 
     string BigWinPopupOf(WinGrade grade) => GetPopupNameForOrientation(grade switch

@@ -182,7 +182,7 @@ public sealed class LinkFeature1057 : Component
         {
             coin.StopSyncYpos();
             SymbolVisualElement look = coin.symbol.GetVisualElement()!;
-            while (!look.IsSkeletonAnimationComplete(SlotMachine1057.ANIMATION_APPEAR, 0, 1) || !look.IsSkeletonAnimationComplete(SlotMachine1057.ANIMATION_APPEAR_JACKPOT, 0, 1))
+            while (look.skeletonAnimation.Exists() && (!look.IsSkeletonAnimationComplete(SlotMachine1057.ANIMATION_APPEAR, 0, 1) || !look.IsSkeletonAnimationComplete(SlotMachine1057.ANIMATION_APPEAR_JACKPOT, 0, 1)))
                 yield return null;
         }
     }

@@ -142,7 +142,7 @@ public sealed partial class SlotMachine1075 : SlotMachine
 
         long coins = Info.SpinResult.WinCoinsFeature, total = Info.TotalWinCoins;
         WinGrade grade = GetWinGrade(coins);
-        StartRoutine(expandPay.Pay(FinishExpandPay));
+        Routine pay = StartRoutine(expandPay.Pay(FinishExpandPay));
         if (IsBigWin(grade))
         {
             yield return HitBigwin(grade, coins, coins, false, false);
@@ -152,7 +152,7 @@ public sealed partial class SlotMachine1075 : SlotMachine
             yield break;
         }
         CountUp(expandPay.GetExpandPayTime());
-        while (!isFinishExpandPay)
+        while (!isFinishExpandPay && !pay.IsDone)
             yield return null;
         winSoundPlayer?.Stop();
         ShowWin(coins, total, 0, grade);

@@ -230,6 +230,26 @@ public class GameSceneTests : GamePlayTest
     }
 
     [Fact]
+    public void The_bonus_of_a_level_pays_for_the_next_spin()
+    {
+        EnterAndWait();
+        long level = MyInfo.Level;
+        Machine.OnMoreCoins.Add(() => Story.Add("more"));
+        Machine.OnStateChange.Add(state =>
+        {
+            if (MyInfo.Level == level)
+                return;
+            if (state == SlotMachineState.IDLE)
+                MyInfo.Coin = 0;
+            Story.Add(state);
+        });
+        Bar.SetAutoSpin(true);
+        Assert.True(Host.RunUntil(() => MyInfo.Level > level && Machine.CurrentState != SlotMachineState.IDLE, 600));
+        Assert.Equal("IdleState SpinStartState", Story.Take());
+        Assert.True(Machine.AutoSpin);
+    }
+
+    [Fact]
     public void Without_enough_coins_nothing_spins()
     {
         EnterAndWait();

@@ -123,6 +123,73 @@ public class MachineControlTests : MachineTest
         Assert.Equal("more", Spin());
     }
 
+    /// <summary>While the machine rests, a new bet or more coins can be on their way.</summary>
+    [Theory]
+    [InlineData(60, 50, "pay:50")]
+    [InlineData(150, 200, "more")]
+    public void ASpinDuringAPauseIsPaidAsItStandsAfterwards(long coins, long newBet, string story)
+    {
+        Open<SlotMachine>();
+        PlayOn();
+        Table.Coins = coins;
+        Machine.SetCoins(coins);
+        Machine.Pause();
+        Machine.StartSpin();
+        Host.Step(3);
+        Assert.Equal((SlotMachineState.IDLE, ""), (Machine.CurrentState, Story.Take()));
+        Machine.SetBet(new BetData { bet = newBet });
+        Machine.Resume();
+        Host.Step(3);
+        Assert.Contains(story, PlayOn());
+        Host.Step(3);
+        Assert.Equal("", Story.Take());
+    }
+
+    [Fact]
+    public void AnAutoSpinThatIsStoppedDuringAPauseCostsNothing()
+    {
+        Open<SlotMachine>();
+        PlayOn();
+        Machine.Pause();
+        Machine.AutoSpin = true;
+        Machine.StartSpin();
+        Machine.AutoSpin = false;
+        Machine.Resume();
+        Host.Step(3);
+        Assert.Equal("", Story.Take());
+    }
+
+    [Fact]
+    public void SkippingAWinSkipsNothingOfTheFeatureAfterIt()
+    {
+        FeatureMachine machine = Open<FeatureMachine>();
+        PlayOn();
+        Table.Answers.Enqueue(Free(300, 5, 5, true));
+        Machine.StartSpin();
+        Host.RunUntil(() => Machine.CurrentState == "HitNormalState");
+        Machine.StartSpin();
+        Assert.True(Host.RunUntil(() => machine.featureTime > 0, 5));
+        Assert.Equal(1, machine.featureTime, 0.05);
+    }
+
+    /// <summary>The host offers something after a big win, and nothing may go on behind it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NothingGoesOnBehindWhatFollowsABigWin(bool isJackpot)
+    {
+        FeatureMachine machine = Open<FeatureMachine>();
+        PlayOn();
+        Machine.OnBigWinClosed.Add(_ => Machine.Pause());
+        Machine.OnJackpotClosed.Add(_ => Machine.Pause());
+        Machine.StartRoutine(machine.Celebrate(isJackpot));
+        Host.Run(5);
+        Assert.Equal((true, false), (Machine.IsPause(), machine.hasCelebrated));
+        Machine.Resume();
+        Host.Step(2);
+        Assert.True(machine.hasCelebrated);
+    }
+
     [Fact]
     public void OnlyAutoSpinWaitsForTheSymbolsOfAWin()
     {
@@ -191,6 +258,26 @@ public class MachineControlTests : MachineTest
             Machine.NextState(state);
         Host.Run(0.5);
         return Story.Take();
+    }
+
+    sealed class FeatureMachine : SlotMachine
+    {
+        [NotAuthored] public float featureTime;
+        [NotAuthored] public bool hasCelebrated;
+
+        public IEnumerator Celebrate(bool isJackpot)
+        {
+            yield return isJackpot ? HitJackpot(0, 5000, 5000, false, false) : HitBigwin(WinGrade.Big, 5000, 5000, false, false);
+            hasCelebrated = true;
+        }
+
+        protected override IEnumerator ScatterState()
+        {
+            float beginning = Clock.Now;
+            yield return WaitForSeconds(1);
+            featureTime = Clock.Now - beginning;
+            yield return base.ScatterState();
+        }
     }
 
     sealed class StubbornMachine : SlotMachine

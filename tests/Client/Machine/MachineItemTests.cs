@@ -66,6 +66,28 @@ public class MachineItemTests : GameTest
         Assert.Equal("8 7 6", TestMachine.Window(items[1].reelGroup.GetReel(0)!));
     }
 
+    /// <summary>Some windows may be at rest already when the player stops the others.</summary>
+    [Fact]
+    public void AStopHurriesNoLaterSpin()
+    {
+        MachineItem[] items = CreateItems(2);
+        items.ToList().ForEach(item => item.reelGroup.reelInfoList.ToList().ForEach(info => info.stopIntervalDefault = 0.3f));
+        MachineItemGroup group = Group(items);
+        double patient = TimeOfSpin();
+        group.IgnoreInterval();
+        Assert.Equal(patient, TimeOfSpin(), 0.05);
+
+        double TimeOfSpin()
+        {
+            float beginning = Clock.Now;
+            group.StartSpin([[], []]);
+            Host.Run(0.5);
+            group.StopSpin([.. Enumerable.Range(0, 10).Select(i => new ReelStopInfo(i / 5, i % 5, i, 0))]);
+            Assert.True(Host.RunUntil(() => !group.IsBusy));
+            return Clock.Now - beginning;
+        }
+    }
+
     [Fact]
     public void AnotherReelGroupCanTakeThePlaceOfItsOwn()
     {

@@ -136,6 +136,11 @@ public class ReelGroupTests : GameTest
         Host.Run(0.5);
         Assert.Equal("True False False True True", Spinning(reels));
         Assert.True(big.IsSpinning);
+        reels.PauseSpins = true;
+        float place = big.GetMainSymbol(0).Transform.LocalPosition.Y;
+        Host.Step(3);
+        Assert.Equal(place, big.GetMainSymbol(0).Transform.LocalPosition.Y);
+        reels.PauseSpins = false;
         Stop(reels, 4, 5, 6, 7, 8);
         Assert.Equal("9 8 7", TestMachine.Window(big));
         AssertShows(reels, "7 6 5", "3 2 1", "3 2 1", "10 9 8", "11 10 9");

@@ -64,6 +64,43 @@ public class WinLineTests : MachineTest
         Assert.Equal("..... ..... .....", Look());
     }
 
+    [Fact]
+    public void LooksThatAreKeptStayBesideAWin()
+    {
+        Open<SlotMachine>(author: m => m.keepVisualTypesWhenHit = [SymbolVisualType.Sticky]);
+        PlayOn();
+        Machine.OnStateChange.Add(state =>
+        {
+            if (state == SlotMachineState.HIT)
+                SymbolAt(0, 0).SetVisual(SymbolVisualType.Sticky, 0);
+        });
+        SpinData spin = Win(0);
+        spin.pays = [new() { line = 1, pos = 0b00111_00000, pay = 30 }];
+        Spin(spin);
+        for (int i = 0; i < 5 * 60; i++)
+        {
+            Assert.Equal(SymbolVisualType.Sticky, SymbolAt(0, 0).currentVisual.visualType);
+            Host.Step();
+        }
+        Assert.Equal(SymbolVisualType.Disable, SymbolAt(4, 0).currentVisual.visualType);
+    }
+
+    [Fact]
+    public void HeldSymbolsCelebrateOnlyTheirOwnWin()
+    {
+        Open<SlotMachine>();
+        PlayOn();
+        Symbol held = Machine.reelGroup.GetReel(0)!.AddStickyMainSymbol(1);
+        SpinData spin = Win(0);
+        spin.pays = [new() { line = 1, pos = 0b00111_00000, pay = 30 }];
+        Spin(spin);
+        Assert.Equal(SymbolVisualType.Hit, held.currentVisual.visualType);
+        Machine.StartSpin();
+        Host.Step(3);
+        Assert.Equal(SymbolVisualType.Idle, held.currentVisual.visualType);
+        PlayOn();
+    }
+
     /// <summary>Lines that take no time must not take all of it.</summary>
     [Fact]
     public void LinesWithoutCellsTakeTurnsAsWell()
@@ -78,8 +115,10 @@ public class WinLineTests : MachineTest
         Assert.EndsWith("Idle", Spin());
     }
 
+    Symbol SymbolAt(int column, int row) => Machine.reelGroup.GetReel(column)!.GetMainSymbol(row);
+
     /// <summary>The cells by rows from the top, those that are hit as "H".</summary>
     string Look() => string.Join(' ', Enumerable.Range(0, TestMachine.Rows).Reverse().Select(row => string.Concat(
         Enumerable.Range(0, TestMachine.Columns).Select(column =>
-            Machine.reelGroup.GetReel(column)!.GetMainSymbol(row).GetVisual().visualType == SymbolVisualType.Hit ? 'H' : '.'))));
+            SymbolAt(column, row).GetVisual().visualType == SymbolVisualType.Hit ? 'H' : '.'))));
 }

@@ -67,6 +67,11 @@ public sealed class Machine1013Tests : GamePlayTest
             Assert.True(Host.RunUntil(() => Machine.CurrentState == state, 60));
             Assert.Equal(Machine.Info.GetSyms(), ScreenPays.Read(Machine));
             Assert.Equal(Machine.Info.GetSyms()!.Select(id => id == Sheet1013.Chest), ReelCell.AllOf(Machine.reelGroup).Select(cell => cell.IsSticky));
+
+            // Every win begins like this.
+            Machine.reelGroupHelper.SetVisualAllSymbols(SymbolVisualType.Idle, 0, true);
+            Assert.All(ReelCell.AllOf(Machine.reelGroup).Where(cell => cell.IsSticky), cell =>
+                Assert.True(cell.Shown.FindVisualGroup(SymbolVisualType.Etc2)!.GetElement(1)!.RootObject!.ActiveSelf));
         }
     }
 }

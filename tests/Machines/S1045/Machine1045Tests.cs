@@ -69,6 +69,17 @@ public sealed class Machine1045Tests : GamePlayTest
         Assert.Contains(TakeErrors(), error => error.Contains(fault));
     }
 
+    [Theory, InlineData("1045"), InlineData("1070")]
+    public void A_machine_whose_pot_breaks_at_the_end_of_free_spins_goes_on(string slot)
+    {
+        EnterAndWait(slot);
+        ((MultiplierReelMachine)Machine).potResetSound = null!;
+        Spin(1);
+        Assert.NotEmpty(TakeErrors());
+        Spin();
+        CheckCoins();
+    }
+
     [Fact]
     public void Raising_the_bet_for_the_last_siren_plays_at_the_average()
     {

@@ -75,6 +75,26 @@ public sealed class Board1058Tests : GamePlayTest
         Assert.False(ring.SceneObject.ActiveSelf);
     }
 
+    /// <summary>A pause can hold the spin after the button was pressed.</summary>
+    [Fact]
+    public void The_marks_on_the_board_are_the_ones_that_are_played()
+    {
+        EnterAndWait("1058");
+        Keno.KenoUI!.OnQuickPickButtonClick();
+        Machine.Pause();
+        Bar.OnSpinButtonClick();
+        Host.Step(2);
+        Keno.KenoUI.OnEraseButtonClick();
+        Drag(1, 2, 3, 4, 5);
+        Machine.Resume();
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_START, 10));
+        Drag(6, 7);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_START, 30));
+        Assert.Equal([1, 2, 3, 4, 5], Marks);
+        Assert.Equal(Marks, KenoSheet.Marks.AllIn(Machine.Info.extras).Where(mark => mark > 0).Select(mark => (int)mark));
+        WaitForPlayer();
+    }
+
     [Theory, InlineData(FaultKind.Refuse), InlineData(FaultKind.LoseAnswer)]
     public void A_failed_pick_leaves_the_board_usable(FaultKind kind)
     {

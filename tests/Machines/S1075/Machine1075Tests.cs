@@ -54,6 +54,20 @@ public sealed class Machine1075Tests : GamePlayTest
     }
 
     [Fact]
+    public void An_expansion_that_breaks_off_holds_nothing_up()
+    {
+        EnterAndWait("1075");
+        PressSpin(FreeSpins);
+        Assert.True(Host.RunUntil(() => Own.expandPay.expandPaylines.expandPaylineArray.Any(line => line.SceneObject.ActiveSelf), 300));
+        Own.expandPay.reelGroup = null!;
+        Await(SlotMachineState.SPIN_START);
+        Own.expandPay.reelGroup = Machine.reelGroup;
+        Assert.NotEmpty(TakeErrors());
+        WaitForPlayer(400);
+        CheckCoins();
+    }
+
+    [Fact]
     public void Books_under_an_expanded_reel_are_shown_again_when_they_add_spins()
     {
         EnterAndWait("1075");

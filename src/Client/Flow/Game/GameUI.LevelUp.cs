@@ -1,6 +1,7 @@
 namespace Keltro.Game;
 
 using System.Collections;
+using Keltro.Effect;
 using Keltro.Popup;
 using Keltro.User;
 using Pelmora.Engine;
@@ -32,6 +33,9 @@ partial class GameUI
 
     bool hasBetNotice;
 
+    /// <summary>By the banner, or as coins in flight from a popup.</summary>
+    bool IsBonusComing => TopUI.LevelHUD.levelUpView.HasCoins || EffectSystem.Instance.IsPlaying;
+
     public void LevelUp(
         long level, long levelUpBonus, VipClassType vipClassType, long levelUpVipPoint, string? unlockSlotID, string? unlockFishID,
         bool unlockAnybet, bool unlockMaxBet, RandomBonusData? randomBonus, GrowthData? growthData) =>
@@ -62,6 +66,10 @@ partial class GameUI
 
         yield return ShowGoals(MyInfo.DailyMission.DisplayInfo?.ConsumeJustUnlockState() ?? false);
         yield return CheckReward(dailyRewardOpenDelay);
+
+        // Nobody is sent to the shop while his bonus is on its way.
+        while (!slotMachine.HasEnoughCoinsForSpin() && IsBonusComing)
+            yield return null;
         PauseMachine(false);
         SetInteractable(true);
         yield return AnnounceUnlocks(unlockSlotID, unlockFishID);

@@ -15,6 +15,9 @@ partial class SlotMachine
     /// <summary>The result can be skipped.</summary>
     [NotAuthored] public bool validSkipResult;
 
+    /// <summary>The player has asked for a spin while the idle machine was paused.</summary>
+    bool isSpinPutOff;
+
     string runningState = SlotMachineState.NONE;
     int pauseCount;
 
@@ -39,6 +42,12 @@ partial class SlotMachine
             time += Clock.Delta;
             yield return null;
         }
+        yield return WaitWhilePaused();
+    }
+
+    /// <summary>For the step after the host has heard something that it may pause for.</summary>
+    protected IEnumerator WaitWhilePaused()
+    {
         while (pauseStateTransition)
             yield return null;
     }
@@ -47,11 +56,23 @@ partial class SlotMachine
     public virtual void StartSpin()
     {
         if (CurrentState == SlotMachineState.IDLE)
-            StartSpin(true);
+        {
+            if (!PutSpinOff())
+                StartSpin(true);
+        }
         else if (machineGroup.IsBusy)
             ForceStop();
         else
             SkipResult();
+    }
+
+    /// <summary>
+    /// Whether a pause holds the idle machine. Another bet or more coins may come until it ends, and the spin begins only then.
+    /// </summary>
+    protected bool PutSpinOff()
+    {
+        isSpinPutOff = pauseStateTransition && runningState == SlotMachineState.IDLE;
+        return pauseStateTransition;
     }
 
     /// <summary>The reels stop as soon as the result is there, without waiting for each other.</summary>
@@ -138,6 +159,10 @@ partial class SlotMachine
             Routine run = StartRoutine(state);
             yield return run;
             OnStateEnd.Invoke(state);
+
+            // Who skips a win hasn't seen yet what feature follows it.
+            if (state == SlotMachineState.HIT_WIN)
+                skipResult &= CurrentState == SlotMachineState.RESULT_END;
             if (CurrentState != state)
                 continue;
             if (run.HasFailed || Members.Find(GetType(), state, false) is null)

@@ -96,9 +96,15 @@ partial class SlotMachine
         {
             if (Info.buyFeaturePurchased)
                 NextState(SlotMachineState.BUY_FEATURE);
+            else if (isSpinPutOff && !pauseStateTransition)
+            {
+                isSpinPutOff = false;
+                StartSpin();
+            }
             else
                 yield return null;
         }
+        isSpinPutOff = false;
     }
 
     /// <summary>The price is paid with the outcome of the spin.</summary>

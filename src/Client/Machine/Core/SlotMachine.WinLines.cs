@@ -78,7 +78,11 @@ partial class SlotMachine
         repeatWinningLinesRoutineList.Clear();
         if (!resetAllSymbolsVisual)
             return;
-        machineGroup.ForEachGroupHelper(helper => helper.SetVisualAllSymbols(SymbolVisualType.Idle));
+        machineGroup.ForEachGroupHelper(helper =>
+        {
+            helper.SetVisualAllSymbols(SymbolVisualType.Idle);
+            helper.EndHitOfStickySymbols();
+        });
         machineGroup.ForEach(item => item.PaylinesHelper.Clear());
     }
 
@@ -184,7 +188,8 @@ partial class SlotMachine
 
     void Hit(MachineItem item, SpinResult.WinInfo winInfo, PaylineIgnoreType paylineIgnoreType, int hitVisualIndex, bool clearsLines)
     {
-        item.ReelGroupHelper.HitSymbols(winInfo, paylineIgnoreType, SymbolVisualType.Hit, hitVisualIndex, !ignoreStickySymbolsLineWin, true);
+        item.ReelGroupHelper.HitSymbols(
+            winInfo, paylineIgnoreType, SymbolVisualType.Hit, hitVisualIndex, !ignoreStickySymbolsLineWin, true, keepVisualTypesWhenHit);
         item.PaylinesHelper.Draw(winInfo, paylineIgnoreType, clearsLines);
     }
 
@@ -192,7 +197,7 @@ partial class SlotMachine
     {
         ResetForHit(item);
         item.ReelGroupHelper.HitAllSymbols(
-            machineIndex, spinResult, paylineIgnoreType, SymbolVisualType.Hit, hitVisualIndex, !ignoreStickySymbolsLineWin, true);
+            machineIndex, spinResult, paylineIgnoreType, SymbolVisualType.Hit, hitVisualIndex, !ignoreStickySymbolsLineWin, true, keepVisualTypesWhenHit);
         item.PaylinesHelper.DrawAll(spinResult, paylineIgnoreType, machineIndex);
     }
 }

@@ -91,6 +91,7 @@ partial class SlotMachine
 
         if (dispatchWinCoins)
             ShowWin(winCoins, totalWinCoins, 0, winGrade);
+        winSoundInfo = null;
     }
 
     public virtual IEnumerator HitBigwin(WinGrade winGrade, long winCoins, long totalWinCoins, bool hitSymbols) =>
@@ -118,6 +119,7 @@ partial class SlotMachine
             .OnInitialize(popup => popup.Initialize(winCoins, EnableAutoClose, ShareAction, useVibrate && winGrade > WinGrade.Big, winSoundInfo))
             .Cache());
         DispatchHitBigwinClosed(winCoins, winGrade);
+        yield return WaitWhilePaused();
         if (dispatchWinCoins)
             yield return CountUpWin(winCoins, totalWinCoins, winGrade);
     }
@@ -140,6 +142,7 @@ partial class SlotMachine
         yield return WaitForSeconds(jackpotHitDelayTime);
         yield return OpenJackpotPopup(jackpotGrade, winCoins);
         DispatchJackpotClosed(winCoins, jackpotGrade);
+        yield return WaitWhilePaused();
         if (dispatchWinCoins)
             yield return CountUpWin(winCoins, totalWinCoins, WinGrade.None);
     }

@@ -61,6 +61,7 @@ public partial class SlotMachine : Component
         set
         {
             autoSpin = value;
+            isSpinPutOff &= value;
             DispatchChangeAutoSpin(value);
         }
     }

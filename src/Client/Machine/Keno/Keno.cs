@@ -38,9 +38,14 @@ public partial class Keno : SlotMachine
             SkipResult();
             return;
         }
+        if (PutSpinOff())
+            return;
         kenoManager.GetUserPickInfo(userInputList);
         if (userInputList.Count == 0)
             return;
+
+        // The player may have gone on marking while a pause held the spin.
+        kenoManager.OnDispatchLockUserInput(true);
         if (!kenoManager.IsSameInputValue())
             DispatchKenoSpecialRequest([.. userInputList]);
         NextState(SlotMachineState.KENO_PICK);

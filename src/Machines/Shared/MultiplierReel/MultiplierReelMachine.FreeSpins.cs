@@ -35,9 +35,6 @@ partial class MultiplierReelMachine
     public SoundPlayer freeIntro_potExplo_Sound;
     public SoundPlayer freeEndFireEffectSound;
 
-    /// <summary>The pot is ready for the base game again.</summary>
-    bool isFreespinEnd;
-
     protected override IEnumerator ScatterState()
     {
         yield return WaitForSeconds(scatterHitDelayTime);
@@ -80,8 +77,6 @@ partial class MultiplierReelMachine
     {
         if (CurrentReelMode == ReelMode.Free && HasLineWin && !Info.IsFreespinEnd)
             yield return WaitForSeconds(freespinHitDelayTime, true);
-        while (Info.IsFreespinEnd && !isFreespinEnd)
-            yield return null;
         yield return base.ResultEndState();
     }
 
@@ -134,7 +129,6 @@ partial class MultiplierReelMachine
 
     IEnumerator BurstPot()
     {
-        isFreespinEnd = false;
         normalBGM.Stop();
         HideDimPanel();
         OnZoomIn();

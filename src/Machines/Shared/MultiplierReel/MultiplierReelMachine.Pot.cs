@@ -100,7 +100,6 @@ partial class MultiplierReelMachine
         currentPotIndex = 0;
         MovePile(POT_POS[0], potResetTime);
         yield return WaitForSeconds(potResetTime);
-        isFreespinEnd = true;
     }
 
     void MovePile(float height, float duration)

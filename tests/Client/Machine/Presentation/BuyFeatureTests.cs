@@ -103,11 +103,15 @@ public class BuyFeatureTests : MachineTest
         Assert.Equal("hidden", Look());
     }
 
-    [Fact]
-    public void NothingIsSoldDuringAutoSpin()
+    /// <summary>A pause may bring another bet, and with it another price.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NothingIsSoldDuringAutoSpinOrAPause(bool isAuto)
     {
         OpenWithOffer();
-        Machine.AutoSpin = true;
+        Machine.AutoSpin = isAuto;
+        Machine.SetPause(!isAuto);
         Shop.Click();
         Host.Run(0.2);
         Assert.False(PopupSystem.Instance.IsCachedPopupOpen(BuyFeatureUI.POPUP_NAME));

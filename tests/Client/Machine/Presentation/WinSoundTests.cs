@@ -5,7 +5,7 @@ using SlotGame.Machine;
 using SlotGame.Sound;
 
 /// <summary>The jingles of wins, what they do to the music, and the sounds of landing symbols.</summary>
-public class WinSoundTests : GameTest
+public class WinSoundTests : MachineTest
 {
     static readonly SoundClip clip = new(new short[60000], 1, 1000) { Name = "clip" };
 
@@ -77,6 +77,23 @@ public class WinSoundTests : GameTest
         Assert.Equal(1, MusicVolume);
     }
 
+    /// <summary>Features tell of every coin that they collect, long after the win that began them.</summary>
+    [Fact]
+    public void AJingleIsOverWithItsWin()
+    {
+        machine = Open<SlotMachine>(author: AddJingles);
+        player = machine.winSoundPlayer!;
+        PlayOn();
+        Table.Answers.Enqueue(Win(300));
+        machine.StartSpin();
+        Assert.True(Host.RunUntil(() => IsPlaying("middle"), 20));
+        PlayOn();
+        Host.Run(1);
+        machine.DispatchWinCoins(100, 0.5f, WinGrade.Normal, true);
+        Host.Step(2);
+        Assert.False(IsPlaying("middle"));
+    }
+
     [Theory]
     [InlineData(ReelSoundPlayer.SoundTriggerType.None, true, "")]
     [InlineData(ReelSoundPlayer.SoundTriggerType.Symbol, true, "0:a 2:a 4:b")]
@@ -120,24 +137,26 @@ public class WinSoundTests : GameTest
 
     void Create()
     {
-        machine = TestMachine.Create<SlotMachine>(template =>
-        {
-            WinSoundPlayer made = new SceneObject("Jingles", template.Transform).AddComponent<WinSoundPlayer>();
-            SoundPlayer end = AddSound(made, "end");
-            made.jukeboxes =
-            [
-                new() { infos = [Jingle("small", 0), Jingle("middle", 2), Jingle("large", 5)] },
-                new(),
-                new() { infos = [Jingle("free", 0)] },
-            ];
-
-            WinSoundInfo Jingle(string name, float multiple) =>
-                new() { multiple = multiple, duration = 2, useFadeOut = true, fadeOutVol = 0.2f, sound = AddSound(made, name), stopSound = end };
-        });
+        machine = TestMachine.Create<SlotMachine>(AddJingles);
         player = machine.GetComponentInChildren<WinSoundPlayer>()!;
         SoundSystem.Instance.BgmVolumeLimit = SoundSystem.Instance.SfxVolumeLimit = 1;
         SoundSystem.Instance.Play("music", clip, SoundPlayType.Loop, 0, 1, 0, 0, 0, 0, true, 1, 1, 0, 0);
         Host.Step(2);
+    }
+
+    static void AddJingles(SlotMachine template)
+    {
+        WinSoundPlayer made = new SceneObject("Jingles", template.Transform).AddComponent<WinSoundPlayer>();
+        SoundPlayer end = AddSound(made, "end");
+        made.jukeboxes =
+        [
+            new() { infos = [Jingle("small", 0), Jingle("middle", 2), Jingle("large", 5)] },
+            new(),
+            new() { infos = [Jingle("free", 0)] },
+        ];
+
+        WinSoundInfo Jingle(string name, float multiple) =>
+            new() { multiple = multiple, duration = 2, useFadeOut = true, fadeOutVol = 0.2f, sound = AddSound(made, name), stopSound = end };
     }
 
     void Win(string jingle, float duration)

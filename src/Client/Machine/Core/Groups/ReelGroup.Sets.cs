@@ -8,6 +8,8 @@ public partial class ReelGroup
 
     readonly List<ReelSetInfo> reelSetInfoList = [];
 
+    IEnumerable<ReelInfo> Substitutes => reelSetInfoList.Select(set => set.substitueReelInfo).OfType<ReelInfo>();
+
     /// <summary>Does nothing when one of the reels is in a set already.</summary>
     /// <param name="substituteReelInfo">Moves in place of the reels.</param>
     /// <param name="substitueReelIndex">The column whose stop the substitute takes.</param>
@@ -17,7 +19,10 @@ public partial class ReelGroup
             if (IsReelSet(reelIndex))
                 return;
         if (substituteReelInfo is not null)
+        {
             substituteReelInfo.index = substitueReelIndex;
+            substituteReelInfo.reel.pause = pauseSpins;
+        }
         reelSetInfoList.Add(new ReelSetInfo(GetReelIndexFlags(reelIndexList), substituteReelInfo));
     }
 

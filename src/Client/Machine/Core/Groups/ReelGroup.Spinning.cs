@@ -27,6 +27,7 @@ public partial class ReelGroup
     {
         if (IsBusy)
             return;
+        ignoreInterval = false;
         spinReelIndexList.Clear();
         if (reelIndexList is { Count: > 0 })
             spinReelIndexList.AddRange(reelIndexList);

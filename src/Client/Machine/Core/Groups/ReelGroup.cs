@@ -79,7 +79,7 @@ public sealed partial class ReelGroup : Component
         set
         {
             pauseSpins = value;
-            foreach (ReelInfo info in reelInfoList)
+            foreach (ReelInfo info in reelInfoList.Concat(Substitutes))
                 info.reel.pause = value;
         }
     }

@@ -33,27 +33,29 @@ public sealed class ReelGroupHelper(ReelGroup reelGroup)
     }
 
     /// <summary>Shows the wins of one machine item.</summary>
+    /// <param name="exceptTypes">Other symbols that have one of these looks aren't disabled.</param>
     public void HitAllSymbols(
         int machineIndex, SpinResult spinResult, SlotMachine.PaylineIgnoreType paylineIgnoreType,
         SymbolVisualType visualType = SymbolVisualType.Hit, int visualIndex = 0, bool includeStickySymbol = false,
-        bool disableOtherSymbols = false)
+        bool disableOtherSymbols = false, SymbolVisualType[]? exceptTypes = null)
     {
         if (disableOtherSymbols)
-            SetVisualAllSymbols(SymbolVisualType.Disable);
+            SetVisualAllSymbols(SymbolVisualType.Disable, exceptTypes);
         for (int i = 0; i < spinResult.GetWinInfoCount(machineIndex); i++)
             HitSymbols(spinResult.GetWinInfo(machineIndex, i)!, paylineIgnoreType, visualType, visualIndex, includeStickySymbol);
     }
 
     /// <summary>Shows a win, unless it is of a kind to leave out.</summary>
     /// <param name="visualIndex">-1 leaves each symbol its own.</param>
+    /// <param name="exceptTypes">Other symbols that have one of these looks aren't disabled.</param>
     public void HitSymbols(
         SpinResult.WinInfo winInfo, SlotMachine.PaylineIgnoreType paylineIgnoreType, SymbolVisualType visualType = SymbolVisualType.Hit,
-        int visualIndex = 0, bool includeStickySymbol = false, bool disableOtherSymbols = false)
+        int visualIndex = 0, bool includeStickySymbol = false, bool disableOtherSymbols = false, SymbolVisualType[]? exceptTypes = null)
     {
         if (((int)paylineIgnoreType & 1 << winInfo.feature) != 0)
             return;
         if (disableOtherSymbols)
-            SetVisualAllSymbols(SymbolVisualType.Disable);
+            SetVisualAllSymbols(SymbolVisualType.Disable, exceptTypes);
         for (int i = 0; i < winInfo.hitSymbolPositions.Count; i++)
             if (reelGroup.GetReel(i) is { } reel)
                 foreach (int mainIndex in winInfo.hitSymbolPositions[i])
@@ -104,6 +106,13 @@ public sealed class ReelGroupHelper(ReelGroup reelGroup)
             if (symbol.id == symbolID && (!ignoreSameVisualType || symbol.currentVisual.visualType != visualType))
                 SetVisual(symbol, visualType, visualIndex);
         });
+
+    /// <summary>Sticky symbols keep any other look when a win is over.</summary>
+    public void EndHitOfStickySymbols() => ForEachMainSymbol(true, symbol =>
+    {
+        if (symbol.currentVisual.visualType == SymbolVisualType.Hit)
+            SetVisual(symbol, SymbolVisualType.Idle, 0);
+    });
 
     public void SetTimeRateAll(float rate) => ForEachReel(reel => reel.SetTimeSpeedRate(rate));
 

@@ -65,7 +65,7 @@ public class BuyFeatureUI : Component
 
     public void Click()
     {
-        if (IsUnlock() && !IsSlotMachineBusy())
+        if (IsUnlock() && !IsSlotMachineBusy() && !slotMachine!.IsPause())
         {
             if (HasEnoughCoins())
             {
