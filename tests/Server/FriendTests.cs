@@ -72,6 +72,24 @@ public class FriendTests
         Assert.Equal(2_000_000, Claim<InboxClaimRespnose>(marina, Assert.Single(Letters(marina, InboxItemType.InviteReward))).data!.val);
     }
 
+    /// <summary>An account stays with its sign-in, and with the device that it began on.</summary>
+    [Fact]
+    public void SigningOutOnAnotherDeviceTakesNoAccountAway()
+    {
+        using TestServer server = new();
+        long connect(string device) => long.Parse(server.LogIn(device).Ask<PlatformConnectResponse>(
+            "fb_connect", new() { ["device_id"] = device, ["access_token"] = TokenOf(server, Marina) }).userid!);
+        long first = connect("one"), second = server.LogIn("two").Id;
+        Assert.Equal(first, connect("two"));
+        Assert.Equal($"{first}", server.LogIn("two").Ask<PlatformConnectResponse>("fb_disconnect").userid);
+        Assert.Equal((first, second), (server.LogIn("one").Id, server.LogIn("two").Id));
+        Assert.Equal(first, connect("two"));
+
+        server.LogIn("one").Ask<PlatformConnectResponse>("fb_disconnect");
+        Assert.Equal((first, second), (server.LogIn("one").Id, server.LogIn("two").Id));
+        Assert.Equal(second, connect("two"));
+    }
+
     static InboxItemData[] Letters(TestPlayer player, InboxItemType type) => [.. player.Ask<InboxRespnose>("inbox").data!.Where(letter => letter.type == (int)type)];
 
     static T Claim<T>(TestPlayer player, InboxItemData letter) where T : ClientResponse => player.Ask<T>("inbox_claim", new() { ["id"] = letter.id });
@@ -79,10 +97,13 @@ public class FriendTests
     static T SignIn<T>(TestServer server, string route, BackendCall call) where T : BackendReply =>
         Wire.Read<T>(Encoding.UTF8.GetString(server.Web("POST", $"/signin/{route}", Wire.Write(call)).Body));
 
+    static string TokenOf(TestServer server, string profile) =>
+        SignIn<TokenReply>(server, SignInRoutes.Token, new SignInCall { provider = IdentityKinds.FaceBook, profile = profile }).token;
+
     /// <returns>The profile's token.</returns>
     static string Connect(TestServer server, TestPlayer player, string profile)
     {
-        string token = SignIn<TokenReply>(server, SignInRoutes.Token, new SignInCall { provider = IdentityKinds.FaceBook, profile = profile }).token;
+        string token = TokenOf(server, profile);
         Assert.Equal($"{player.Id}", player.Ask<PlatformConnectResponse>("fb_connect", new() { ["device_id"] = $"{player.Id}", ["access_token"] = token }).userid);
         return token;
     }

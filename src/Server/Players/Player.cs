@@ -29,6 +29,9 @@ public sealed class Player
     /// <summary>Stands for the session that is valid now, but can't be used as one.</summary>
     public string SessionDigest { get; set; } = "";
 
+    /// <summary>The device that the session runs on, by the id of the player that it began with; 0 when that isn't known.</summary>
+    public long Device { get; set; }
+
     public long Coins { get; set; }
 
     public long Pearls { get; set; }

@@ -74,6 +74,7 @@ static class StartRequests
         player.DeletionAskedAt = 0;
         player.AccountId = account.PlayerId;
         player.SessionDigest = SecretDigest.Of(session);
+        player.Device = IdFor(request.Text("device_id", ""));
         server.Players.Save(player);
         return new LoginResponse
         {

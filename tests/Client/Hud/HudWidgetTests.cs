@@ -80,6 +80,18 @@ public sealed class HudWidgetTests : HudTest
     }
 
     [Fact]
+    public void A_copy_that_was_never_shown_does_not_flash_at_the_end()
+    {
+        HighlightPanel panel = Make<HighlightPanel>();
+        HighlightObjectInfo info = new((RectTransform)new SceneObject("origin", rect: true).Transform, HighlightVisibleType.Alpha, initialActive: false);
+        panel.Register(info);
+        Host.Run(0.5);
+        info.SetCloneActive(false, keepFade: true);
+        Host.Run(0.1);
+        Assert.False(info.clonedTransform!.SceneObject.ActiveSelf);
+    }
+
+    [Fact]
     public void A_mark_that_is_shown_again_stays_its_whole_time()
     {
         MessageMark mark = Make<MessageMark>();

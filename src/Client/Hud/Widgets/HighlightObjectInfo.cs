@@ -68,7 +68,8 @@ public class HighlightObjectInfo(RectTransform originTransform, HighlightVisible
 
     void Fade(bool isOn, bool keepFade)
     {
-        if (!clonedCanvasGroup.Exists())
+        // A copy that has never been seen has nothing to fade from.
+        if (!clonedCanvasGroup.Exists() || (!isOn && !clonedCanvasGroup.SceneObject.ActiveSelf))
             return;
         CanvasGroup group = clonedCanvasGroup;
         Tweens.Kill(group);

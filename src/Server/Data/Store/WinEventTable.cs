@@ -19,5 +19,5 @@ public static class WinEventTable
     /// <summary>How long each runs.</summary>
     public const int Days = 3;
 
-    public const string Button = "PLAY NOW", Message = "You made it! These coins are your reward.";
+    public const string Button = "OK", Message = "You made it! These coins are your reward.";
 }

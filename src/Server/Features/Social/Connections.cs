@@ -18,9 +18,16 @@ static class Connections
 
     public static PlatformConnectResponse ConnectApple(Call call) => Connect(call, IdentityKinds.Apple, call.Body.Text("token"));
 
+    /// <summary>Only the device that the account began on takes it off the sign-in. Any other just stops being led to it.</summary>
     public static PlatformConnectResponse DisconnectFacebook(Call call)
     {
         SocialBook book = call.Server.Social;
+        if (call.Player.Device != 0 && call.Player.Device != call.Player.Id)
+        {
+            book.Devices.Remove(call.Player.Device);
+            book.Save();
+            return new PlatformConnectResponse { userid = $"{call.Player.Id}" };
+        }
         foreach (TestProfiles.Row profile in TestProfiles.All)
         {
             string signIn = KeyOf(IdentityKinds.FaceBook, profile);
