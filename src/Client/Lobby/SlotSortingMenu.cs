@@ -47,6 +47,8 @@ public class SlotSortingMenu : Component
     public BoundEvent onSetup = new();
 
     string currentSort = SlotSortingType_Default;
+
+    /// <summary>Anchored, so that the menu keeps its place when the window changes.</summary>
     float menuWidgetDefaultX;
     Routine? moving;
 
@@ -54,6 +56,8 @@ public class SlotSortingMenu : Component
 
     /// <summary>In these orders the special slots lead the list, and a divider follows them.</summary>
     public static bool HasSpecialSlotsFirst(string sort) => sort is SlotSortingType_Default or SlotSortingType_Video or SlotSortingType_Classic;
+
+    RectTransform Widget => (RectTransform)menuWidget;
 
     public void Toggle()
     {
@@ -110,7 +114,7 @@ public class SlotSortingMenu : Component
 
     protected override void Start()
     {
-        menuWidgetDefaultX = menuWidget.LocalPosition.X;
+        menuWidgetDefaultX = Widget.AnchoredPosition.X;
         HideMenuWidget(false);
         onSetup.Invoke();
     }
@@ -162,7 +166,7 @@ public class SlotSortingMenu : Component
     {
         KeltroGameLog.Quenlo.ButtonCasinoLobby(OpenButton);
         Tweens.Kill(menuWidget);
-        menuWidget.TweenLocalMoveX(menuWidgetDefaultX, moveDuration).SetEase(Ease.OutQuint);
+        Widget.TweenAnchoredX(menuWidgetDefaultX, moveDuration).SetEase(Ease.OutQuint);
         onMenuWidgetPosChanged.Invoke((true, true, menuWidgetMoveDistance, moveDuration));
     }
 
@@ -171,9 +175,9 @@ public class SlotSortingMenu : Component
         float hidden = menuWidgetDefaultX - menuWidgetMoveDistance;
         Tweens.Kill(menuWidget);
         if (animation)
-            menuWidget.TweenLocalMoveX(hidden, moveDuration).SetEase(Ease.InQuint);
+            Widget.TweenAnchoredX(hidden, moveDuration).SetEase(Ease.InQuint);
         else
-            menuWidget.LocalPosition = menuWidget.LocalPosition with { X = hidden };
+            Widget.AnchoredPosition = Widget.AnchoredPosition with { X = hidden };
         onMenuWidgetPosChanged.Invoke((false, animation, 0, moveDuration));
     }
 

@@ -26,7 +26,7 @@ public static class InfoPages
 
     public static readonly ContentBundle SeaStory = Make("popup_seastoryinfo", "SeaStoryInfoPopup", "SEA STORY", Scenery.Lagoon, () =>
     [
-        new("FILL YOUR SEA", "Every fish that joins your sea adds its points to the story.",
+        new("FILL YOUR SEA", "Every fish that you buy or win adds its points to the story.",
             (Icon("tropical-fish"), "GET FISH"), (Icon("red-heart"), "POINTS"), (Icon("open-book"), "THE STORY")),
         new("WIN AT EVERY STEP", "Each step pays coins, and the end of a chapter pays most.",
             (Icon("red-heart"), "A STEP"), (Art.Chest(false, Tone.Gold, PictureSize), "A CHEST"), (Reward(RewardType.coin), "COINS")),

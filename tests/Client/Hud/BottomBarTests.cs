@@ -3,6 +3,7 @@ namespace Pelmora.Tests;
 using Keltro;
 using Keltro.UI;
 using Keltro.User;
+using Pelmora.Content;
 using Pelmora.Engine;
 
 /// <summary>The bar with the ways to everything beside the machines, as lobbies have it and as popups borrow it.</summary>
@@ -77,5 +78,20 @@ public sealed class BottomBarTests : HudTest
             vip.SceneObject.SetActive(false);
             vip.SceneObject.SetActive(true);
         }
+    }
+
+    /// <summary>Otherwise the animation of the class before would start again.</summary>
+    [Fact]
+    public void The_celebration_of_a_VIP_class_is_over_when_the_next_one_shows()
+    {
+        MyInfo.VipClass.Update((int)VipClassType.silver);
+        VipIconDisplay vip = Make<VipIconDisplay>(made => made.animator = made.Animate(new Clip("none"), new Clip("silver"), new Clip("gold"), new Clip("to silver").When(VipIconDisplay.TRIGGER_TO_VIP_CLASS, 2)));
+        vip.StartRoutine(vip.ToVipClass());
+        Host.Run(2);
+        Assert.Equal("to silver", vip.animator.State);
+        MyInfo.VipClass.Update((int)VipClassType.gold);
+        vip.Show(false);
+        Host.Run(1);
+        Assert.Equal("gold", vip.animator.State);
     }
 }

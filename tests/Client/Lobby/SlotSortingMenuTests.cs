@@ -4,6 +4,7 @@ using Keltro.Lobby;
 using Keltro.Net;
 using Keltro.Net.Client;
 using Keltro.User;
+using Pelmora.Engine;
 
 /// <summary>Choosing by what the lobby's cards are sorted.</summary>
 public class SlotSortingMenuTests : LobbyTest
@@ -55,6 +56,21 @@ public class SlotSortingMenuTests : LobbyTest
         menu.OnItemClickHandler("latest");
         Host.Run(1);
         Assert.Equal("latest", MyInfo.SlotGame.LatestSort);
+    }
+
+    [Fact]
+    public void The_menu_keeps_its_place_when_the_window_changes()
+    {
+        OpenMenu();
+        RectTransform widget = (RectTransform)menu.menuWidget;
+        float place = widget.AnchoredPosition.X;
+        menu.Toggle();
+        Host.Run(1);
+        Host.SetScreenSize(1500, 720);
+        Host.Run(0.5);
+        menu.Toggle();
+        Host.Run(1);
+        Assert.Equal(place, widget.AnchoredPosition.X, 0.5f);
     }
 
     [Theory]

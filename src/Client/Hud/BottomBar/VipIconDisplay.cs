@@ -21,6 +21,7 @@ public class VipIconDisplay : BaseMetaFeatureDisplay
     public override void Show(bool isProgressive, Action? onComplete = null)
     {
         vipClassState.Set(MyInfo.VipClass.Type);
+        animator.SetInt(TRIGGER_TO_VIP_CLASS, 0);
         if (vipClassState.IsStateChanged)
             animator.SetTrigger(vipClassState.CurrStateStr!);
     }

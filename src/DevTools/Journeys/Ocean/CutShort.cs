@@ -39,6 +39,7 @@ sealed class CutShort(Traveller player) : SeaKeeper(player)
         AwaitPopup<TopDollarBonusPopup>();
         BeginAnew();
         OpenRewards();
+        Player.Look("rewards-again", 1);
         PressCross<RewardsCenterPopup>();
     }
 
