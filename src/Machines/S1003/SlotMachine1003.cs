@@ -119,7 +119,7 @@ public sealed class SlotMachine1003 : SlotMachine
     IEnumerator MinibigwinForJackpot(long coin, long totalWinCoins, int jackpotGrade)
     {
         enableMinibigwinJackpot = true;
-        Routine hits = StartRoutine(HitSymbols(hitAnimationTime));
+        StartHitSymbols(hitAnimationTime);
         float duration = GetCountDuration(jackpotGrade);
         winSoundPlayer?.SelectJukeBox(WINSOUND_JACKPOT_INDEX);
         winSoundInfo = winSoundPlayer?.GetInfo(coin, Info.CurrentTotalBet);
@@ -128,9 +128,6 @@ public sealed class SlotMachine1003 : SlotMachine
         for (float time = 0; time < duration && !skipMinibigwinJackpot; time += Clock.Delta)
             yield return null;
         Show(0);
-
-        // After an early end of the count, it would begin to repeat the wins in the middle of the next spin.
-        hits.Stop();
         enableMinibigwinJackpot = skipMinibigwinJackpot = false;
         winSoundPlayer?.SelectJukeBox(currentJukeBoxIndex);
 

@@ -80,6 +80,13 @@ public sealed partial class SlotMachine1015 : SlotMachine
         EndBigwinLook();
     }
 
+    /// <summary>The reels are the base game's again, and no twins.</summary>
+    protected override IEnumerator FreespinEndState()
+    {
+        yield return base.FreespinEndState();
+        ShowAllReelsShadow();
+    }
+
     void OnSlotMachineAwake()
     {
         reelGroup.OnStateStart.Add(OnReelStateStart);

@@ -158,7 +158,9 @@ partial class SlotMachine1017
         if (!normalBGM.IsInPlay())
             normalBGM.Play();
         yield return this.HitFeatureWin();
-        if (isAutoSpin)
+
+        // The player may have stopped it on the bar meanwhile.
+        if (isAutoSpin && MachineUI is not { IsAutoSpin: false })
             AutoSpin = true;
         NextState(FindStateAfterFeature());
     }

@@ -86,6 +86,7 @@ partial class SlotMachine1017
         tall.SetVisual(SymbolVisualType.Etc3, 0);
         tall.AddSubstituteVisual(SymbolVisualType.Hit, 0, SymbolVisualType.Etc1, 0);
         tall.AddSubstituteVisual(SymbolVisualType.Idle, 0, SymbolVisualType.Etc3, 0);
+        tall.AddSubstituteVisual(SymbolVisualType.Disable, 0, SymbolVisualType.Etc3, 0);
         tall.AddSubstituteVisual(SymbolVisualType.Spin, 0, SymbolVisualType.Etc3, 0);
         for (int row = 0; row < reel.mainSymbolsLength - 1; row++)
         {

@@ -166,12 +166,6 @@ partial class SlotMachine1020
         }
     }
 
-    void OnAutoSpinHandler(bool isOn)
-    {
-        if (GetCurrentReelGrouopType() == ReelGroupType.Link)
-            linkFeature.autoSpin = isOn || CurrentReelMode == ReelMode.Free;
-    }
-
     void OnFastSpinHandler(bool isOn)
     {
         if (GetCurrentReelGrouopType() == ReelGroupType.Link)

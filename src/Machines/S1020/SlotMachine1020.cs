@@ -122,7 +122,6 @@ public sealed partial class SlotMachine1020 : SlotMachine
         spinEnabled = true;
         coinHelper = new CoinHelper(coinWeightInfoList);
         coinManager = new CoinManager(Info);
-        OnAutoSpin.Add(OnAutoSpinHandler);
         OnFastSpin.Add(OnFastSpinHandler);
         SetupBeetles();
         SwitchReelGroup(ReelGroupType.Main);

@@ -32,18 +32,24 @@ partial class SlotMachine1023
 
     static string BigIdIn(int[] syms) => $"{syms[FIXED_REEL_INDEX]}{BigEnding}";
 
-    /// <summary>From one opacity to another, for the pictures and texts that show.</summary>
+    /// <summary>From one opacity to another, for the pictures and texts that show. A reel that has faded away is off before they get their own back.</summary>
     static void Fade(Component reel, float from, float to, float time)
     {
         foreach (SpriteRenderer sprite in reel.GetComponentsInChildren<SpriteRenderer>(false).Where(sprite => sprite.Name == "Idle"))
         {
             sprite.Color = sprite.Color.WithAlpha(from);
-            sprite.TweenFade(to, time).OnComplete(() => sprite.Color = sprite.Color.WithAlpha(1));
+            sprite.TweenFade(to, time).OnComplete(() => End(() => sprite.Color = sprite.Color.WithAlpha(1)));
         }
         foreach (WorldText text in reel.GetComponentsInChildren<WorldText>(false))
         {
             text.Color = text.Color.WithAlpha(from);
-            text.TweenFade(to, time).OnComplete(() => text.Color = text.Color.WithAlpha(1));
+            text.TweenFade(to, time).OnComplete(() => End(() => text.Color = text.Color.WithAlpha(1)));
+        }
+
+        void End(Action restore)
+        {
+            reel.SceneObject.SetActive(to > 0);
+            restore();
         }
     }
 

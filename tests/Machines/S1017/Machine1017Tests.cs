@@ -56,6 +56,20 @@ public sealed class Machine1017Tests : GamePlayTest
     }
 
     [Fact]
+    public void Auto_spin_that_is_stopped_during_the_bonus_stays_off()
+    {
+        CheatInfo.cheatkey = Array.Find(Sheet1017.Sheet.Scenarios, row => row.Name == Sheet1017.ShieldStage)!.Id;
+        Enter("1017", autoSpinCount: 10);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachine1017.STATE_MAP_FEATURE, 60));
+        CheatInfo.cheatkey = -1;
+        Bar.OnAutoSpinButtonClick();
+        long spins = Machine.Info.SpinResult.UpdatedCount;
+        WaitForPlayer();
+        Host.Run(2);
+        Assert.Equal(spins, Machine.Info.SpinResult.UpdatedCount);
+    }
+
+    [Fact]
     public void The_map_keeps_its_place_over_a_restart_and_closes_at_a_touch()
     {
         EnterAndWait("1017");

@@ -96,7 +96,7 @@ static class Link1023
     {
         Wipe doors = cabinet.AddWipe("link popup");
         Button start = cabinet.AddFrontCanvas(doors.Root).Button("START", Tone.Green, 220).At(0, -232).Click(cabinet.Machine.OnClickedBtn_LinkFeatureStartPopup).Hidden();
-        Clip show = doors.Close("Show", "HOLD AND SPIN").Show(start, Wipe.Shut + 0.05f);
+        Clip show = doors.Close("Show", "HOLD AND SPIN").Show(start, cabinet.Machine.popupStartWaitTime);
         Transform title = doors.Root.FindChild("body/seal")!;
         doors.Root.Animate(show, doors.Open("On").Hide(start).Hide(title), doors.Pass("Disappear").Hide(start).Hide(title), doors.Rest());
         PopupAutoCloser closer = doors.Root.Add<PopupAutoCloser>();
