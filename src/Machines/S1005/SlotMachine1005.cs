@@ -18,6 +18,7 @@ public sealed partial class SlotMachine1005 : SlotMachine
     /// <summary>Its last animation has to hide the picker.</summary>
     [Plays(ShowWheel, SpinWheel, HitWheel, ShowReel)] public Animator wheelAnimator;
 
+    public ReelEffect anticipation;
     public float wheelStopDelayTime = 0.5f;
     public float wheelEndDelayTime = 1;
     public float wheelOpeningDelay = 3;
@@ -35,6 +36,16 @@ public sealed partial class SlotMachine1005 : SlotMachine
         UpdateWheelGrade(true);
         OnTotalBetChange.Add(OnTotalBetChangeHandler);
         yield return base.EnterState();
+    }
+
+    protected override IEnumerator SpinStartState()
+    {
+        // In free spins scatters bring nothing.
+        if (Info.IsFreespin)
+            anticipation.Disable(0);
+        else
+            anticipation.Enable(0);
+        return base.SpinStartState();
     }
 
     protected override IEnumerator ChoiceStartState()

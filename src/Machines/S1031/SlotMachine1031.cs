@@ -129,9 +129,10 @@ public sealed partial class SlotMachine1031 : SlotMachine
 
     protected override IEnumerator FreespinEndState()
     {
+        // Before the symbols change, or those that go would keep their dark amounts.
+        ClearWinDims();
         yield return base.FreespinEndState();
         ChangeReelModeEnv(false);
-        ClearWinDims();
         Symbol.RemoveAllSubstituteVisualsAtGlobal();
     }
 

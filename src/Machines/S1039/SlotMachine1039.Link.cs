@@ -101,7 +101,7 @@ partial class SlotMachine1039
             popup.Open(Info.SpinResult.WinCoinsTotal, true);
         }));
 
-        LinkMusic.ChangeVolume(1);
+        LinkMusic.ChangeVolume(LinkMusic.volume);
         slotUI.HideResultPanel();
         yield return HitLink();
         winSoundPlayer.SelectJukeBox(0);

@@ -59,6 +59,13 @@ partial class SlotMachine1039
         mainReelEffect.ShowWithDuration(LinkPreset, next, next == LastReel && IsOnePumpkinShort ? linkReelEffectLastDuration : linkReelEffectDuration);
     }
 
+    bool HasTeasedSymbolLanded(ActivatedEffect effect)
+    {
+        BaseReel reel = mainReelGroup.GetReel(effect.ReelIndex)!;
+        string id = reel.reelStrip.GetID(reel.StopIndexOnReelStrip);
+        return IsFullMatchReelEffect(effect.PresetIndex) ? mainReelEffect.GetPreset(effect.PresetIndex).triggerSymbols.Exists(symbol => symbol.id == id) : IsLinkSymbolID(id, false);
+    }
+
     void OnMainReelEffectAppear(int presetIndex, int reelIndex, BaseReel reel)
     {
         bool isMatch = IsFullMatchReelEffect(presetIndex);

@@ -258,6 +258,7 @@ public sealed partial class SlotMachine1039 : SlotMachine
         fullMatchTitleAnimator.SceneObject.SetActive(false);
         AddSymbolAddedEvent(mainReelGroup);
         mainReelEffect.onReelEffecAppear.Add(e => OnMainReelEffectAppear(e.presetIndex, e.reelIndex, e.reel));
+        mainReelEffect.SetExternalJudgeEffectSuccess(HasTeasedSymbolLanded);
         mainReelEffect.onReelEffecDisappearDetail.Add(e => OnReelEffectDisapperDetail(e.presetIndex));
         OnReelStripChanged.Add(OnReelStripChangedListener);
     }

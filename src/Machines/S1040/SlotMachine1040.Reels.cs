@@ -71,6 +71,8 @@ partial class SlotMachine1040
             SetLight(regularFrameLight, REGULAR_LIGHT_STOP);
         SetCover(IsFreeSpinning ? COVER_FREEIDLE : COVER_IDLE);
         HideScatterDim();
+        if (!IsFreeSpinning && !Info.IsFreespinStart)
+            DoEachReel(reel => reel.RestStars());
     }
 
     IEnumerator SpinningEndCheck()

@@ -96,6 +96,13 @@ public sealed partial class VerticalReel1040 : VerticalReel3D
             symbol.SetVisual(SymbolVisualType.Stop, defaultVisualIndex);
     });
 
+    /// <summary>They have brought nothing.</summary>
+    public void RestStars() => ForeachMainSymbol(symbol =>
+    {
+        if (IsLitScatter(symbol))
+            symbol.SetVisual(SymbolVisualType.Stop, defaultVisualIndex);
+    });
+
     public void DisableSymbolAll() => SetVisualAllSymbols(SymbolVisualType.Disable, 0);
 
     /// <summary>The main symbols only.</summary>

@@ -40,6 +40,8 @@ partial class SlotMachine1047
     /// <summary>Of the spins that have filled the gauge.</summary>
     public long AverageBet { get; private set; }
 
+    public bool IsGaugeEmpty => currentGaugePercent == 0;
+
     bool HasPotBonus => isGaugePotStart && currentGaugePercent >= 1;
 
     bool IsWheelBonusEnd => isGaugePotStart && freeSpinMode == FreeSpinMode.None;

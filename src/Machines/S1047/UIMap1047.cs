@@ -53,6 +53,7 @@ public sealed partial class UIMap1047 : Component
     {
         Measure();
         SetStepOrder(stepOrder);
+        ShowFreeSpins();
         ShowMultipliers(false);
         SetupButtons();
     }
@@ -103,6 +104,7 @@ public sealed partial class UIMap1047 : Component
     {
         LockScroll();
         yield return Wait.Seconds(resetMapDelay);
+        steps[^1].Idle();
         steps[^1].ResetMap();
         sfxMapResetCastle.Play();
         sfxMapResetPurple.Play();
@@ -151,11 +153,19 @@ public sealed partial class UIMap1047 : Component
         UpdatParallelObjects();
     }
 
-    void UpdateSteps()
+    void ShowFreeSpins()
     {
         for (int order = 1; order < steps.Length; order++)
-        {
             steps[order].SetFreeSpin(slotMachine.GetAddedFreeSpin(order - 1), 0);
+    }
+
+    void UpdateSteps()
+    {
+        // At its end the trail is shown once more, when the records tell of the next one already.
+        if (currentStepOrder < steps.Length - 1)
+            ShowFreeSpins();
+        for (int order = 1; order < steps.Length; order++)
+        {
             if (order > currentStepOrder)
                 steps[order].Idle();
             else
@@ -164,7 +174,7 @@ public sealed partial class UIMap1047 : Component
     }
 
     /// <summary>Before the first diamond there is no average, and the next spin's bet will be it.</summary>
-    void UpdateAverageBet() => txtAverageBet.Content = (slotMachine.AverageBet > 0 ? slotMachine.AverageBet : slotMachine.GetCurrentTotalBet()).ToKMB(Wheel1047.ShortForm);
+    void UpdateAverageBet() => txtAverageBet.Content = (slotMachine.IsGaugeEmpty ? slotMachine.GetCurrentTotalBet() : slotMachine.AverageBet).ToKMB(Wheel1047.ShortForm);
 
     IEnumerator MoveNavi(int stepCount)
     {

@@ -67,7 +67,7 @@ partial class SlotMachine1048
 
     protected override IEnumerator LinkRespinStartState()
     {
-        DispatchWinCoins(0, 0, WinGrade.None, true);
+        ShowWin(0, 0, 0, WinGrade.None);
         SplitTallWilds();
         SaveSymbols(true);
         HideDimPanel();

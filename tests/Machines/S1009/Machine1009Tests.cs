@@ -1,6 +1,7 @@
 namespace Pelmora.Tests;
 
 using Pelmora.Contract;
+using SlotGame.Machine;
 using SlotGame.Machine.S1009;
 
 public sealed class Machine1009Tests() : ChangingSymbolsTest(Sheet1009.Sheet)
@@ -12,6 +13,29 @@ public sealed class Machine1009Tests() : ChangingSymbolsTest(Sheet1009.Sheet)
         List<long[]> extras = PlayAndReadScreens(1, 1, 2, 3, 1, 3);
         Assert.Contains(extras, spin => spin is [> 0]);
         Assert.True(extras[^1].Length > 2);
+    }
+
+    [Fact]
+    public void With_two_dolphins_waiting_the_player_is_teased_with_the_third()
+    {
+        EnterOwn();
+        bool isTeased = false;
+        int waiting = 0;
+        List<bool> hopes = [];
+        ((SlotMachine1009)Machine).reelEffect.onReelEffecAppear.Add(e => isTeased |= e.presetIndex == SlotMachine1009.FreePreset);
+        Machine.OnStateChange.Add(state =>
+        {
+            if (state == SlotMachineState.SPIN_UPDATE)
+            {
+                waiting = ReelCell.AllOf(Machine.reelGroup).Count(cell => cell.IsSticky);
+                isTeased = false;
+            }
+            if (state == SlotMachineState.SPIN_END && waiting == Sheet1009.Pod - 1)
+                hopes.Add(isTeased);
+        });
+        while (hopes.Count < 3)
+            Spin(3, 900);
+        Assert.DoesNotContain(false, hopes);
     }
 
     [Fact]

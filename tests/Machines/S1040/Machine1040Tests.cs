@@ -31,6 +31,21 @@ public sealed class Machine1040Tests : GamePlayTest
     }
 
     [Fact]
+    public void Stars_that_bring_nothing_rest()
+    {
+        EnterAndWait("1040");
+        int stars = 0;
+        for (int spin = 0; spin < 30; spin++)
+        {
+            Spin(NoWin);
+            Symbol[] landed = [.. Machine.reelGroup.ListShown().Where(symbol => symbol.isScatter)];
+            stars += landed.Length;
+            Assert.DoesNotContain(landed, star => star.currentVisual.visualType == SymbolVisualType.Etc1);
+        }
+        Assert.InRange(stars, 3, 90);
+    }
+
+    [Fact]
     public void Every_teaser_plays_ends_on_the_result_and_leaves_the_reels_at_their_speed()
     {
         EnterAndWait("1040");

@@ -3,6 +3,7 @@ namespace Pelmora.Tests;
 using Pelmora.Contract;
 using Pelmora.Server.Data;
 using Pelmora.Server.Machines;
+using SlotGame;
 using SlotGame.Machine;
 using SlotGame.Machine.S1047;
 using static SlotGame.Machine.S1047.SlotMachine1047;
@@ -98,6 +99,27 @@ public sealed class Machine1047Tests : GamePlayTest
             Assert.Equal(Trail1047.WildsOf(0), held & Trail1047.WildsOf(0));
         }
     }
+
+    [Fact]
+    public void The_map_names_the_bet_that_will_count_and_Escape_closes_it()
+    {
+        EnterWithTrail();
+        Assert.Equal(0, Sheet1047.GaugeCount.In(Machine.Info.extras));
+        long bet = Machine.GetCurrentTotalBet() > Mine.UnlockBet ? Machine.GetPrevTotalBet() : Machine.GetNextTotalBet();
+        Bar.OnTotalBetChange.Invoke(bet);
+        Assert.True(Host.RunUntil(() => Machine.GetCurrentTotalBet() == bet, 10));
+        WaitForPlayer();
+        TakeHandsOff();
+        Mine.OnGaugeButtonClicked();
+        Host.Run(1);
+        Assert.Equal(bet.ToKMB(Wheel1047.ShortForm), Mine.uiMap.txtAverageBet.Content);
+        BackButtonSystem.Instance.Back();
+        Host.Run(1);
+        Assert.False(Mine.uiMap.IsOpen);
+        Assert.IsNotType<BackKeyCatcher>(BackButtonSystem.Instance.Pop());
+    }
+
+    protected override void Prepare(Pelmora.Server.Players.Player newcomer) => Pelmora.Server.Players.Progress.Raise(newcomer, Sheet1047.Sheet.UnlockLevel);
 
     static int IdOf(string scenario) => Array.Find(Sheet1047.Sheet.Scenarios, row => row.Name == scenario)!.Id;
 

@@ -60,6 +60,11 @@ public sealed class Machine1049Tests : GamePlayTest
         map.closeButtonList[0].clicked.Invoke();
         Host.Run(1);
         Assert.True(!map.SceneObject.ActiveSelf && IsWaiting);
+        Vaults.mapHUD.OpenBonusMap();
+        Host.Run(1);
+        SlotGame.BackButtonSystem.Instance.Back();
+        Host.Run(1);
+        Assert.True(!map.SceneObject.ActiveSelf && IsWaiting);
     }
 
     /// <summary>The last case touches nothing.</summary>

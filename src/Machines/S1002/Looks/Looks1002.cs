@@ -84,7 +84,8 @@ public static class Looks1002
         foreach (PopupBehaviour win in new Cards(cabinet.Theme, false, cabinet.Sheet).ListWins())
         {
             RectTransform? guest = win.GetComponentsInChildren<RectTransform>(true).FirstOrDefault(part => part.SceneObject.Name == "guest");
-            guest?.Children.First().Hidden();
+            if (guest is not null)
+                win.Add<DragonStage1002>().figure = guest.Children.First().SceneObject;
             cabinet.AddPopup(win.CameUnasked());
         }
     }

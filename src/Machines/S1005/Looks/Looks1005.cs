@@ -36,6 +36,7 @@ public static partial class Looks1005
     {
         SlotMachine1005 machine = cabinet.Machine;
         cabinet.AddAnticipation(SymbolKinds.Scatter, 3).enoughCount = 3;
+        machine.anticipation = machine.GetComponentInChildren<ReelEffect>(true)!;
         AddHud(cabinet);
         AddIcons(cabinet);
         AddCarousel(machine);

@@ -71,6 +71,7 @@ public static class Looks1009
             preset.enabledColumns = [.. Enumerable.Range(0, cabinet.Sheet.MainSet.Columns).Select(reel => reel < reels)];
         }
         cabinet.Machine.reelEffect = cabinet.Machine.GetComponentInChildren<ReelEffect>(true)!;
+        cabinet.Machine.reelEffect.includeStickySymbols = true;
     }
 
     static void AddSettings(Cabinet<SlotMachine1009> cabinet)

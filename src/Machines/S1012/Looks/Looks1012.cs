@@ -92,9 +92,10 @@ public static class Looks1012
         return button;
     }
 
-    /// <summary>The pearl that was taken rises from its clam.</summary>
+    /// <summary>The pearl that was taken rises from its clam. It vanishes by itself: the popup is kept for the next choice.</summary>
     static RectTransform AddTaken(RectTransform stage, FreeSpinChoice choice, Tone tone, Vector2 from)
     {
+        const float Leave = 1.85f, End = 2.1f;
         RectTransform taken = stage.Box("taken " + choice.Name, 400, 400).At(0, -20);
         taken.Rays(Color.Hex("fff0b0"), 900);
         RectTransform burst = taken.Box("burst");
@@ -104,8 +105,9 @@ public static class Looks1012
         pearl.Label($"{choice.Spins}", 170).At(0, 26);
         pearl.Label("FREE SPINS", 44).At(0, -72);
         AddWorth(pearl, choice).At(0, -176).Scaled(1.3f);
-        taken.Animate(new Clip("Rise", 1.8f).Move(pearl, from, new(0, 0), Ease.OutCubic, 0, 0.5f)
-            .Along(pearl, AnimatedProperty.Scale, (0, 0.4f), (0.45f, 1.16f), (0.65f, 1), (1.8f, 1.06f)).Show(burst, 0.45f));
+        taken.Animate(new Clip("Rise", End).Move(pearl, from, new(0, 0), Ease.OutCubic, 0, 0.5f)
+            .Along(pearl, AnimatedProperty.Scale, (0, 0.4f), (0.45f, 1.16f), (0.65f, 1), (Leave, 1.06f)).Show(burst, 0.45f)
+            .Fade(taken, 1, 0, Ease.Linear, Leave, End - 0.02f).Hide(taken, End - 0.01f));
         return taken.Hidden();
     }
 

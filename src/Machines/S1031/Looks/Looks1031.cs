@@ -52,6 +52,10 @@ public static class Looks1031
         }
         Symbol coin = cabinet.Symbol(Sheet1031.Coin);
         coin.AddCoinLabels<CoinVisual>();
+
+        // The second is asked for while scatters celebrate, and the kit's is dark.
+        SymbolVisualGroup idle = Array.Find(coin.visualGroups, group => group.visualType == SymbolVisualType.Idle)!;
+        idle.elements = [idle.elements[0], idle.elements[0]];
         coin.Look(SymbolVisualType.Etc2, coin.Child<Transform>("held")).Look(SymbolVisualType.Sticky, coin.Transform.FindChild("Appear")!);
         cabinet.AddLooks(Sheet1031.Coin, SymbolVisualType.Etc3, Pose.Glow, Pose.Win);
         cabinet.AddLooks(Sheet1031.Coin, SymbolVisualType.Etc6, Pose.Shake);

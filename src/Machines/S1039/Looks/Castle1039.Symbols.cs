@@ -88,13 +88,26 @@ partial class Castle1039
 
     void AddPower(Symbol symbol, SymbolSheet sheet)
     {
+        if (sheet.Id == Sheet1039.Key)
+        {
+            AddKey(symbol, sheet);
+            return;
+        }
         cabinet.AddLook(sheet.Id, SymbolVisualType.Etc1, Pose.Appear);
         if (symbol.isMultiply)
             symbol.Add<MultiplierSymbol1039>().multiplierValue = sheet.Multiplier;
-        if (sheet.Id != Sheet1039.Key)
-            return;
+    }
+
+    /// <summary>Both looks are asked for at once: the key jumps, and then glows.</summary>
+    void AddKey(Symbol symbol, SymbolSheet sheet)
+    {
         symbol.Add<UnlockSymbol1039>();
-        cabinet.AddLook(sheet.Id, SymbolVisualType.Etc2, Pose.Glow);
+        SkeletonAnimation key = symbol.AddFigure(Art.Symbol(Theme, sheet, Cell), (picture, flash) =>
+        [
+            new Clip("Jump", 0.5f).Pulse(picture, 1.3f).Flaring(flash),
+            new Clip("Glow", 1).Pulse(picture, 1.04f).Flaring(flash, 0.3f),
+        ]);
+        symbol.Plays(key, SymbolVisualType.Etc1, "Jump").Plays(key, SymbolVisualType.Etc2, FigureLook.ThenLooped("Glow"));
     }
 
     void AddJackpotSymbol(Symbol symbol, SymbolSheet sheet)

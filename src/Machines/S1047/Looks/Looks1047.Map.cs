@@ -51,6 +51,7 @@ partial class Looks1047
         map.arrowMoveDuration = map.moveToMegaOrEpickDuration = 0.6f;
         map.arrowMoveCurve = map.mapMoveCurve = map.naviMoveCurve = map.moveToMegaOrEpickCurve = Curves.Ease(Ease.InOutQuad);
         machine.uiMapCloseButton = root.RoundButton("close", Tone.Red, 64).At(WindowWidth / 2 - 6, WindowHeight / 2 - 2);
+        machine.uiMapCloseButton.Add<SlotGame.BackKeyCatcher>().onBack.Bind(machine, nameof(machine.OnCloseButtonListener));
         map.anim = root.Animate(
             new Clip("Opening", 0.4f).Fade(root, 0, 1, end: 0.2f).Scale(root, 0.7f, 1, Ease.OutBack),
             new Clip("Closing").Fade(root, 1, 0).Call(0.29f, map.OnCloseAnimComplete),

@@ -125,6 +125,7 @@ partial class Looks1047
         popup.potTextCurve = popup.potTextCurveW = Curves.Through((0, 0), (0.35f, 3), (1, 1));
         popup.sfxFreeSpin = popup.Sound(Sounds.Magic);
         popup.sfxFreeSpinCount = popup.Sound(Sounds.CountUp);
+        popup.sfxFreeSpinCount.playType = SlotGame.Sound.SoundPlayType.Loop;
         popup.sfxFreeSpinCountStop = popup.Sound(Sounds.CountEnd);
         card.Caption.Content = caption;
         card.Caption.Sized(900, 46);

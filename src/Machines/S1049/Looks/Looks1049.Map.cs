@@ -80,6 +80,7 @@ partial class Looks1049
         scroll.speed = 0.05f;
         board.Board(cabinet.Theme, 440, 84).At(0, StreetHeight / 2 + 12).Word("THE HEIST", cabinet.Theme.Bright, 50, 380).At(0, 0);
         map.closeButtonList = [board.RoundButton("close", Tone.Red, 64).At(StreetWidth / 2 - 6, StreetHeight / 2 - 2)];
+        map.closeButtonList[0].Add<SlotGame.BackKeyCatcher>().onBack.Bind(map, nameof(map.Close));
 
         map.megaItemIndexList = [.. Enumerable.Range(0, Sheet1049.Steps).Where(Sheet1049.IsTower)];
         map.mapItemReference = AddEntry(map, "step", "SAFE", 110, tone => Art1049.Shut(tone, 110), tone => Art1049.Open(tone, 110));
