@@ -66,7 +66,7 @@ static class Program
             Console.WriteLine($"{sheet.Id} {sheet.Name}: {found}");
             foreach (string line in found.Details())
                 Console.WriteLine($"    {line}");
-            if (BetTrick.Of(machine, spins, spins / 5, 1) is { } trick)
+            if (BetTrick.Of(machine, spins, spins / 10, 1) is { } trick)
                 Console.WriteLine($"    betting high only where that pays best: {trick}");
             if (sheet.BenefitRanges.Length > 0)
                 Console.WriteLine($"    at the lowest bet: {Measurement.Of(machine, spins, 1, betIndex: 0)}");
