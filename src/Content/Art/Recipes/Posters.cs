@@ -37,8 +37,9 @@ static class Posters
         });
         c.Box(inner, 16, Ink.Line(SKColors.White.Fade(0.35f), 1.4f));
         float side = inner.Width * 0.86f;
+        SKRect hero = SKRect.Create(inner.MidX - side / 2, inner.Top + inner.Height * 0.39f - side / 2, side, side);
         new Relief { Edge = 3, EdgeColor = Ink.Rgb(theme.Main).Darker(0.75f), Rim = 2, RimColor = accent.Shine, Light = 3, Shade = 7, Shadow = 6 }
-            .Draw(c, k => Things.Picture(k, theme.HeroIcon, SKRect.Create(inner.MidX - side / 2, inner.Top + inner.Height * 0.39f - side / 2, side, side)));
+            .Draw(c, k => Things.Picture(k, theme.HeroIcon, hero), hero);
         Logos.Draw(c, theme, new SKRect(inner.Left + 2, inner.Bottom - inner.Height * 0.33f, inner.Right - 2, inner.Bottom - 6));
     }
 }

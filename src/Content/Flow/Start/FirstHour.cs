@@ -9,12 +9,16 @@ public static class FirstHour
     /// <summary>Machines that open soon after the first ones are drawn as well.</summary>
     const int LastLevel = 8, LessonMachine = 1012;
 
-    /// <summary>What the game waits for until the lobby opens.</summary>
+    /// <summary>
+    /// What the game waits for until the lobby opens. After the title's own things, the largest ones come first: each is one short step of
+    /// the title's gauge, which would stand still there if they weren't ready.
+    /// </summary>
     public static readonly string[] Beginning =
     [
-        "house", "loading_screens", "lobby_scene", "game_scenes", "ocean_scene", "screenshots", "ads_log", "vip_reset_time",
-        "common_textures", "common_fonts", "fish", "icon_fish", "sea_thumbnail", "slot_posters", "popup_extra_benefits", "icon_profile", "icon_sea_profile", "icon_slots",
-        "effect", "tutorial", "top_ui", "game_bottom_ui", "vip_bonus_badge", "popup_game_profile", "popup_shop", "popup_missionpass",
+        "house", "loading_screens", "lobby_scene", "game_scenes", "ocean_scene", "screenshots", "ads_log", "vip_reset_time", "common_textures", "common_fonts",
+        "slot_posters", "popup_missionpass", "popup_shop", "popup_game_profile",
+        "fish", "icon_fish", "sea_thumbnail", "popup_extra_benefits", "icon_profile", "icon_sea_profile", "icon_slots",
+        "effect", "tutorial", "top_ui", "game_bottom_ui", "vip_bonus_badge",
     ];
 
     /// <summary>The lessons with their machine, what pops up in the first levels, and the machines to choose from.</summary>
