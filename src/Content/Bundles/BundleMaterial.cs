@@ -42,7 +42,7 @@ sealed class BundleMaterial(string bundle)
                 }
             },
             .. Sounds.Where(s => !s.Value.IsMusic).Select(s => (Action)(() => Render(s.Key, s.Value))),
-            .. Pictures.Values.Distinct<Picture>(ReferenceEqualityComparer.Instance).OrderByDescending(p => (long)p.PixelWidth * p.PixelHeight).Select(p => (Action)(() => Draw(p))),
+            .. Pictures.Values.Distinct<Picture>(ReferenceEqualityComparer.Instance).OrderByDescending(p => (long)p.PixelWidth * p.PixelHeight).SelectMany(p => Drawing.PiecesOf(p, Take)),
         ]);
         Drawing.Purge();
         workers([.. Atlas.Pack(small).Select(page => (Action)(() => Pack(page)))]);
@@ -56,9 +56,8 @@ sealed class BundleMaterial(string bundle)
         ];
 
         // Large pictures are packed at once, so that few of them are in memory together.
-        void Draw(Picture picture)
+        void Take(Drawing drawing)
         {
-            Drawing drawing = Drawing.Of(picture);
             if (Atlas.IsAlone(drawing))
                 Pack(Atlas.PageOf(drawing));
             else
