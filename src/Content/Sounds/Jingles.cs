@@ -123,9 +123,7 @@ static class Jingles
         for (int i = 0; i < 12; i++)
             score.Note(Voice.Glass, end + i * 0.16f, last + 12 + major[i % 3] + i / 3 % 3 * 12, 0.6f, 0.7f, i % 2 - 0.5f);
         Linger(score, end + 3, seconds / score.Beat - 2, last);
-        Random random = new(steps);
-        for (float at = end * score.Beat * 0.4f; at < (end + 3) * score.Beat; at += 0.05f + 0.1f * random.NextSingle())
-            Effects.Coin(t, at, random.Next(-3, 8), 0.05f + 0.03f * random.NextSingle(), random.NextSingle() * 1.8f - 0.9f);
+        Effects.Coins(t, end * score.Beat * 0.4f, (end + 3) * score.Beat, 0.05f, 0.045f, steps);
         Room.Around(t, 0.55f, 0.25f);
     });
 
