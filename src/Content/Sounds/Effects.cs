@@ -147,8 +147,8 @@ static class Effects
             for (int i = 0; i < 11; i++)
             {
                 float at = i * 0.042f + random.NextSingle() * 0.02f, strength = 1 - i * 0.07f;
-                t.Mix(Voice.Bell.Play(random.Next(80, 92), 0.03f), at, 0.5f * strength);
-                t.Mix(Drums.Noise(0.04f, 1200, 3600, 0.0005f, 0.014f, 0.6f, (uint)i + 50), at, strength);
+                t.Mix(Voice.Bell.Play(random.Next(72, 84), 0.03f), at, 0.7f * strength);
+                t.Mix(Drums.Noise(0.04f, 700, 2000, 0.0005f, 0.014f, 0.5f, (uint)i + 50), at, strength);
             }
             Room.Around(t, 0.25f, 0.2f);
         }),
