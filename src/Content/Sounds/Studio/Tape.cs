@@ -55,7 +55,8 @@ sealed class Tape
         const float Share = -2.5f, TuneShare = Share - 1;
         return new SoundClip(
             ground.Write("ground", loudness + Share - Ears.Average(ground.Left, ground.Right), true),
-            tune.Halved().Write("tune", loudness + TuneShare - Ears.Average(tune.Left, tune.Right), false, Rate / 2)) { Name = name };
+            tune.Halved().Write("tune", loudness + TuneShare - Ears.Average(tune.Left, tune.Right), false, Rate / 2))
+        { Name = name };
     }
 
     SoundClip Write(string name, float decibels, bool stereo, int rate = Rate)
