@@ -93,8 +93,23 @@ public sealed class Card<T> where T : PopupBehaviour, new()
     {
         AssignSharedFields();
         wire?.Invoke(this);
-        show.Play(Music, Open, Close, Ready, [.. States]);
+        show.Play(Open, Close, Ready, [.. States]);
+        AddAfterglow();
         return Popup;
+    }
+
+    /// <summary>Nobody celebrates in silence: the machine's music is down, or has been stopped for good.</summary>
+    void AddAfterglow()
+    {
+        const float Blending = 0.8f;
+        SoundPlayer glow = Popup.Sound(Sounds.Afterglow);
+        glow.playType = SoundPlayType.Loop;
+        glow.triggerType = AudioTriggerType.OnEnable;
+        glow.stopWhenDisabled = true;
+        glow.volume = 0.7f;
+        glow.delay = Math.Max(0, (Music?.delay ?? 0) + Sounds.LengthOf(Music?.AudioClip) - Blending);
+        glow.fadeIn = Blending;
+        glow.fadeOut = Blending;
     }
 
     void AssignSharedFields()
