@@ -62,6 +62,9 @@ public sealed class Card<T> where T : PopupBehaviour, new()
         }
     }
 
+    /// <summary>Soft music from the end of the fanfare on; off where the class brings the machine's music back.</summary>
+    public bool HasAfterglow { get; set; } = true;
+
     /// <summary>Closes the popup; in a feature popup that has its own answer to it, it only tells that the time is up.</summary>
     public PopupAutoCloser AutoCloser => field ??= Popup.Add<PopupAutoCloser>().With(closer =>
     {
@@ -94,7 +97,8 @@ public sealed class Card<T> where T : PopupBehaviour, new()
         AssignSharedFields();
         wire?.Invoke(this);
         show.Play(Open, Close, Ready, [.. States]);
-        AddAfterglow();
+        if (HasAfterglow)
+            AddAfterglow();
         return Popup;
     }
 
