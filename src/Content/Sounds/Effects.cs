@@ -245,8 +245,7 @@ static class Effects
     }
 
     /// <summary>
-    /// Trembling strings that climb the scale ever louder over a heart that beats ever faster. At the top the whole chord stands for a
-    /// moment, as if it held its breath.
+    /// Trembling strings that climb the scale ever louder over a heart that beats ever faster. The whole chord marks the top.
     /// </summary>
     static void Rise(Tape t)
     {
