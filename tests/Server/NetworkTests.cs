@@ -232,7 +232,8 @@ public class NetworkTests
         string file = Path.Combine(server.Options.DataFolder, "players", $"{player.Id}.json");
         foreach (string torn in new[] { tearsFile ? file : "", tearsCopy ? file + KeptFile.CopyEnding : "" }.Where(path => path != ""))
         {
-            using FileStream stream = File.OpenWrite(torn);
+            // The old server may still be bringing the file to the disk.
+            using FileStream stream = new(torn, FileMode.Open, FileAccess.Write, FileShare.ReadWrite);
             stream.Position = stream.Length - 30_000;
             stream.Write(new byte[30_000]);
         }
