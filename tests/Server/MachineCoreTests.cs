@@ -2,6 +2,7 @@ namespace Pelmora.Server.Tests;
 
 using Pelmora.Contract;
 using Pelmora.Server.Machines;
+using Pelmora.Server.Tuning;
 using SlotGame.Machine;
 
 /// <summary>The parts that machines are made of.</summary>
@@ -108,6 +109,28 @@ public class MachineCoreTests
         long fed = machine.JackpotsAt(state, Cheap)[0] - (long)(start * Cheap);
         Assert.True(fed > 0);
         Assert.Equal(start * Dear + fed, machine.JackpotsAt(state, Dear)[0]);
+    }
+
+    [Fact]
+    public void ACheapJackpotLeavesTheCoinsOfDearSpinsForTheNext()
+    {
+        const int Mini = 1;
+        const long Cheap = 1_000, Dear = 1_000_000;
+        SheetMachine machine = new(TestMachines.JackpotLink);
+        MachineState state = machine.NewState(Dear);
+        Dice dice = new(1);
+        Feed();
+        state.Bet = Cheap;
+        Assert.Contains(Measurement.PlaySeries(machine, state, dice, "Mini jackpot").ToArray(), round => round.HasMark("Mini jackpot"));
+        Assert.Equal(machine.Sheet.Jackpots[Mini].Start * Dear, machine.JackpotsAt(state, Dear)[Mini]);
+        Feed();
+        Assert.Equal((machine.Sheet.Jackpots[Mini].Start + state.PotGrowth[Mini]) * Dear, machine.JackpotsAt(state, Dear)[Mini], 1.0);
+
+        void Feed()
+        {
+            for (int spin = 0; spin < 1_000; spin++)
+                machine.Play(new Round(state, dice) { Wanted = Scenario.NoWin });
+        }
     }
 
     /// <summary>The client counts down from three and ends the link when nothing lands.</summary>

@@ -40,8 +40,6 @@ partial class SlotMachine1047
     /// <summary>Of the spins that have filled the gauge.</summary>
     public long AverageBet { get; private set; }
 
-    public bool IsGaugeEmpty => currentGaugePercent == 0;
-
     bool HasPotBonus => isGaugePotStart && currentGaugePercent >= 1;
 
     bool IsWheelBonusEnd => isGaugePotStart && freeSpinMode == FreeSpinMode.None;
@@ -95,10 +93,16 @@ partial class SlotMachine1047
         freeSpinMode = (FreeSpinMode)Sheet1047.Mode.In(extras);
         if (isGaugePotStart)
             wheelData.Read(extras);
-        long gaugeTotal = Sheet1047.GaugeTotal.In(extras), totalSpin = Sheet1047.BetCount.In(extras);
+        long gaugeTotal = Sheet1047.GaugeTotal.In(extras);
         previousGauePercent = currentGaugePercent;
         currentGaugePercent = gaugeTotal == 0 ? 0 : Math.Min(1, (float)Sheet1047.GaugeCount.In(extras) / gaugeTotal);
-        AverageBet = totalSpin == 0 ? 0 : Sheet1047.BetSum.In(extras) / totalSpin;
+        ReadAverageBet();
+    }
+
+    void ReadAverageBet()
+    {
+        long totalSpin = Sheet1047.BetCount.In(Info.extras);
+        AverageBet = totalSpin == 0 ? 0 : Sheet1047.BetSum.In(Info.extras) / totalSpin;
     }
 
     /// <summary>The wedges of both rings, with any multiplier in them, and where they stop.</summary>

@@ -66,6 +66,10 @@ partial class SlotMachine1047
     void OnTotalBetChangeListener(long totalBet)
     {
         tryingUnlockGauge = false;
+
+        // A bonus that is being shown keeps the average bet at which it was won.
+        if (CurrentState == SlotMachineState.IDLE)
+            ReadAverageBet();
         if (isGaugeUnlock == IsBetUnlockingGauge)
             return;
         isGaugeUnlock = !isGaugeUnlock;

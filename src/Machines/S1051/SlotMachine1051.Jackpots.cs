@@ -64,6 +64,10 @@ partial class SlotMachine1051
             rapidJackpotAnimator.SetInt("Grade", Info.SpinResult.JackpotGrade);
             rapidJackpotAnimator.SetTrigger("Hit");
         }
+        else
+        {
+            GetComponentInChildren<JackpotLights>(true).OrNull()?.Show(-1);
+        }
         yield return base.HitJackpotState();
         if (isRapid)
             rapidJackpotAnimator.SetTrigger("Idle");

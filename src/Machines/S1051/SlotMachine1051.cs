@@ -52,8 +52,10 @@ public sealed partial class SlotMachine1051 : SlotMachine, JackpotHUD.IJackpotCo
         ReelGroup reels = MainMachine.reelGroup;
         Info.SetData(spinData, machineGroup.EnabledCount, reels.Column, reels.mainSymbolsLength, includeFeatureToLineWin);
         CalcDiaJackpotCoins(Info.SpinResult);
+
+        // A mini slot's jackpot is none of the base reels'.
         if (!IsSuperBonus())
-            DispatchChangeJackpotCoins(Info.jackpotCoins, false);
+            DispatchChangeJackpotCoins(currentSlotType == SlotType.MiniSlot ? Info.finalJackpotCoins : Info.jackpotCoins, false);
         isCalcDiaJackpotCoins = false;
         NextState(SlotMachineState.SPIN_UPDATE);
     }

@@ -32,7 +32,7 @@ public partial class SheetMachine
     protected long TakeJackpot(Round round, int grade)
     {
         long coins = JackpotAt(round.State, grade, round.State.BetInForce);
-        EmptyPot(round.State.PotGrowth, round.State.PotCoins, grade);
+        EmptyPot(round.State.PotGrowth, round.State.PotCoins, grade, round.State.BetInForce);
         round.Mark(jackpotNames[grade]);
         return coins;
     }
@@ -84,11 +84,12 @@ public partial class SheetMachine
         return coins;
     }
 
-    protected static void EmptyPot(double[] growth, double[] coins, int grade)
+    /// <summary>What dear spins have fed beyond a win at a low bet stays for the next one.</summary>
+    protected static void EmptyPot(double[] growth, double[] coins, int grade, long bet)
     {
-        growth[grade] = 0;
         if (grade < coins.Length)
-            coins[grade] = 0;
+            coins[grade] = Math.Max(0, coins[grade] - growth[grade] * bet);
+        growth[grade] = 0;
     }
 
     double[] HeadStarts()

@@ -4,6 +4,7 @@ using Pelmora.Contract;
 using Pelmora.Server.Data;
 using SlotGame.Machine;
 using SlotGame.Machine.S1051;
+using SlotGame.UI;
 
 public sealed class Machine1051Tests : GamePlayTest
 {
@@ -32,6 +33,18 @@ public sealed class Machine1051Tests : GamePlayTest
         Assert.Equal(5, played.Distinct().Count());
         Assert.Equal(diamonds, played);
         CheckCoins();
+    }
+
+    [Fact]
+    public void A_mini_slots_jackpot_leaves_the_plates_of_the_base_reels_alone()
+    {
+        EnterAndWait("1051");
+        PressSpin(Array.Find(Sheet1051.Sheet.Scenarios, row => row.Name == Sheet1051.AllMiniSlots)!.Id);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.HIT_JACKPOT, 200));
+        Host.Run(0.2);
+        JackpotHUD ladder = Machine.GetComponentsInChildren<JackpotHUD>(true).First(plates => plates != Lodge.topDiaJackpotHUD);
+        Assert.Equal(Machine.Info.finalJackpotCoins, ladder.jackpotItemList.Select(plate => plate.coins));
+        Assert.DoesNotContain(Machine.GetComponentInChildren<JackpotLights>(true)!.lights, light => light.ActiveSelf);
     }
 
     [Fact]

@@ -109,6 +109,9 @@ public sealed class Outcomes1047(MachineSheet sheet) : SheetMachine<State1047>(s
             .Set(OuterValues, outerWedges.Select(wedge => (long)wedge.Value * wheel.Factor)).Set(OuterStop, wheel.Outer);
     }
 
+    /// <summary>The chosen bet counts for the next step's average.</summary>
+    protected override long[] BetExtras(MachineState state) => Extras(state, null);
+
     /// <summary>What a step's wheel has added, or all that waits at the end of a stage.</summary>
     static int SpinsOf(State1047 state, int order) =>
         !EndsStage(order) ? state.WheelSpins[order - 1] : SpinsAtEnd(StageOf(order)) + state.WheelSpins[StepsBefore(StageOf(order))..order].Sum();

@@ -186,7 +186,7 @@ public sealed class Outcomes1051(MachineSheet sheet) : SheetMachine<State1051>(s
         own.MiniWin += coins;
         if (!isJackpot)
             return;
-        EmptyPot(own.DiamondGrowth, own.GrowthCoins, slot);
+        EmptyPot(own.DiamondGrowth, own.GrowthCoins, slot, own.BetInForce);
         round.Mark(DiamondJackpot);
     }
 
