@@ -1,7 +1,6 @@
 namespace Keltro.Game;
 
 using System.Collections;
-using Keltro.Effect;
 using Keltro.Popup;
 using Keltro.User;
 using Pelmora.Engine;
@@ -32,9 +31,6 @@ partial class GameUI
     public float openPopupDelay = 0.5f;
 
     bool hasBetNotice;
-
-    /// <summary>By the banner, or as coins in flight from a popup.</summary>
-    bool IsBonusComing => TopUI.LevelHUD.levelUpView.HasCoins || EffectSystem.Instance.IsPlaying;
 
     public void LevelUp(
         long level, long levelUpBonus, VipClassType vipClassType, long levelUpVipPoint, string? unlockSlotID, string? unlockFishID,
@@ -68,7 +64,7 @@ partial class GameUI
         yield return CheckReward(dailyRewardOpenDelay);
 
         // Nobody is sent to the shop while his bonus is on its way.
-        while (!slotMachine.HasEnoughCoinsForSpin() && IsBonusComing)
+        while (!slotMachine.HasEnoughCoinsForSpin() && HasUnbookedRewards)
             yield return null;
         PauseMachine(false);
         SetInteractable(true);
