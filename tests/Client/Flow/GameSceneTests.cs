@@ -185,7 +185,9 @@ public class GameSceneTests : GamePlayTest
             Bar.OpenSetting();
         Host.Run(0.5);
         Assert.True(Bar.settingRoot.ActiveInHierarchy || top.settingMenu.ActiveInHierarchy);
-        BackButtonSystem.Instance.Back();
+        Host.Input.SetKey(Key.Escape, true);
+        Host.Step(3);
+        Host.Input.SetKey(Key.Escape, false);
         Host.Run(0.5);
         Assert.Equal((SceneSystem.GameScene, false, false), (Scenes.Active, Bar.settingRoot.ActiveInHierarchy, top.settingMenu.ActiveInHierarchy));
         Assert.Equal(SceneObject.FindFirst<GameScene>(), BackButtonSystem.Instance.Pop());
