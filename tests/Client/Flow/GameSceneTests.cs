@@ -4,6 +4,7 @@ using Keltro;
 using Keltro.Game;
 using Keltro.Popup;
 using Keltro.Scene;
+using Keltro.UI;
 using Keltro.User;
 using Pelmora.Contract;
 using Pelmora.Engine;
@@ -212,16 +213,24 @@ public class GameSceneTests : GamePlayTest
         CheckCoins();
     }
 
-    [Fact]
-    public void The_back_key_closes_the_menu_of_the_auto_spin()
+    [Theory]
+    [InlineData("auto spin")]
+    [InlineData("settings")]
+    public void The_back_key_closes_an_open_menu(string menu)
     {
         EnterAndWait();
-        Bar.OpenSetting();
+        TopUI top = SceneObject.FindFirst<GameUI>()!.TopUI;
+        if (menu == "settings")
+            top.OpenSettingMenu();
+        else
+            Bar.OpenSetting();
         Host.Run(0.5);
-        Assert.True(Bar.settingRoot.ActiveInHierarchy);
-        BackButtonSystem.Instance.Back();
+        Assert.True(Bar.settingRoot.ActiveInHierarchy || top.settingMenu.ActiveInHierarchy);
+        Host.Input.SetKey(Key.Escape, true);
+        Host.Step(3);
+        Host.Input.SetKey(Key.Escape, false);
         Host.Run(0.5);
-        Assert.Equal((SceneSystem.GameScene, false), (Scenes.Active, Bar.settingRoot.ActiveInHierarchy));
+        Assert.Equal((SceneSystem.GameScene, false, false), (Scenes.Active, Bar.settingRoot.ActiveInHierarchy, top.settingMenu.ActiveInHierarchy));
         Assert.Equal(SceneObject.FindFirst<GameScene>(), BackButtonSystem.Instance.Pop());
     }
 

@@ -1,5 +1,6 @@
 namespace Pelmora.Tests;
 
+using Pelmora.Engine;
 using SlotGame;
 
 public class BackKeyTests : GameTest
@@ -41,6 +42,18 @@ public class BackKeyTests : GameTest
         system.Back();
         Assert.Equal("early popup scene", Story.Take());
         Assert.Equal(1, system.Count);
+    }
+
+    /// <summary>Such as the cross of a popup that is still opening, or waits for the server.</summary>
+    [Fact]
+    public void TheKeyPressesNoButtonThatAClickCouldNotPress()
+    {
+        CanvasGroup window = New<CanvasGroup>();
+        Button cross = window.SceneObject.AddComponent<Button>();
+        BackKeyCatcher catcher = cross.SceneObject.AddComponent<BackKeyCatcher>();
+        Assert.True(catcher.CanBack());
+        window.interactable = false;
+        Assert.False(catcher.CanBack());
     }
 
     sealed class Target(string title, Story story) : IBackable
