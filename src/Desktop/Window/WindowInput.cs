@@ -49,7 +49,8 @@ sealed class WindowInput(InputState target) : IDisposable
         Array.Clear(keysDown);
         foreach ((KeyboardKey from, Key to) in KeyMap.All)
         {
-            if (Raylib.IsKeyPressedRepeat(from))
+            // Whoever holds the back key a moment too long wants to go back once.
+            if (to != Key.Escape && Raylib.IsKeyPressedRepeat(from))
                 target.SetKey(to, false);
             keysDown[(int)to] |= Raylib.IsKeyDown(from);
         }
