@@ -83,7 +83,7 @@ partial class SlotMachine1042
     {
         linkTotalWinCoins = 0;
         DispatchWinCoins(0, 0, WinGrade.None, true);
-        SaveSymbols(true);
+        reelsBelow.Keep(reelGroup);
         HideDimPanel();
         Info.UpdateNextReels();
         reelGroupHelper.SetVisualAllSymbols(SymbolVisualType.Idle);
@@ -115,7 +115,6 @@ partial class SlotMachine1042
         PlayBGM();
         InitializeRegularReels();
         HideDimPanel();
-        LoadSymbols();
         reelsBelow.Show(MainMachine);
         OpenLinkEndPopup(win);
         yield return Wait.Seconds(linkEndAfterTime);

@@ -38,7 +38,6 @@ public sealed partial class SlotMachine1042 : SlotMachine
     public SoundPlayer bgmLinkSuper;
     public SoundPlayer introSound;
 
-    int[]? cellsBelowLink;
     int currentBonusCount;
     int currentPotCount;
     float introDelayTime;
@@ -67,26 +66,6 @@ public sealed partial class SlotMachine1042 : SlotMachine
     {
         if (CurrentReelMode == ReelMode.Regular)
             base.DispatchChangeJackpotCoins(jackpotList, isReset);
-    }
-
-    /// <summary>A link keeps its own cells: those saved before free spins are still needed at their end.</summary>
-    public override void SaveSymbols(bool includeStickySymbol)
-    {
-        if (CurrentState == SlotMachineState.LINK_RESPIN_START)
-            cellsBelowLink = [.. reelGroup.ListShown(includeStickySymbol).Select(symbol => int.Parse(symbol.id))];
-        else
-            base.SaveSymbols(includeStickySymbol);
-    }
-
-    public override void LoadSymbols()
-    {
-        if (cellsBelowLink is null)
-        {
-            base.LoadSymbols();
-            return;
-        }
-        MainMachine.ChangeSymbols(cellsBelowLink);
-        cellsBelowLink = null;
     }
 
     public void PlayIntroSound() => introSound.Play();
