@@ -105,9 +105,9 @@ sealed class Game : IDisposable
         Clock = clock,
         Seed = line.Seed,
         Bundles = content,
-        // These ways lead past the lobby, where a newcomer would get his coins.
         IsForDevelopers = line.IsForDevelopers,
         OpenMachine = line.Machine,
+        // These ways lead past the lobby, where a newcomer would get his coins.
         Newcomer = line.TestScene is not null ? Tester.Receive : line is { Slot: null, Bench: null } ? null : ReceiveAtMachine,
     };
 

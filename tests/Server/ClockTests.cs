@@ -47,6 +47,28 @@ public class ClockTests
             Assert.Equal((gift, 0), (gift, player.Ask<ClientResponse>(gift).ret));
     }
 
+    /// <summary>Else a clock that is moved to and fro would pay again and again.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(400 * 24)]
+    public void AnHourOfAWrongClockBringsNoGiftTwiceAndTakesNothing(int hoursAhead)
+    {
+        using TestServer server = new();
+        DateTimeOffset right = server.Time;
+        TestPlayer player = server.LogIn();
+        foreach (string gift in gifts)
+            Assert.Equal((gift, 0), (gift, player.Ask<ClientResponse>(gift).ret));
+        long boostEnds = right.ToUnixTimeSeconds() + 1800;
+        server.Change(player, state => state.ExperienceBoostEnds = boostEnds);
+
+        server.Time = right.AddHours(hoursAhead);
+        player.Ask<UserCoreResponse>("user_core");
+        server.Time = right.AddMinutes(1);
+        Assert.Equal(boostEnds, player.Ask<UserCoreResponse>("user_core").user!.level!.booster_end_ts);
+        foreach (string gift in gifts)
+            Assert.Equal((gift, "This isn't ready yet."), (gift, player.Ask<ClientResponse>(gift).error));
+    }
+
     [Fact]
     public void WhatWasBoughtForAWhileLastsNoLongerThanThat()
     {

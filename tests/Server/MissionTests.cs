@@ -169,6 +169,12 @@ public class MissionTests
             player.Spin(1001, scenario(1001, spin));
             Assert.Equal(count, celebrate(1001));
         }
+
+        // At the end the client celebrates what all free spins have won together.
+        while (player.Spin(1001, scenario(1001, "no win")).data!.free_remained > 0)
+            Assert.Equal(3, celebrate(1001));
+        Assert.Equal(4, celebrate(1001));
+        Assert.Equal(4, celebrate(1001));
     }
 
     [Fact]

@@ -1,11 +1,14 @@
 namespace Pelmora.Server.Players;
 
 using Pelmora.Server.Data;
+using Pelmora.Server.Data.Accounts;
 using Pelmora.Server.Data.Bonuses;
+using Pelmora.Server.Data.Store;
+using Pelmora.Server.Features.Store;
 
 /// <summary>
 /// When a clock that was ahead has been put right, what a player did meanwhile would keep him waiting until that time comes again.
-/// So whatever was still to come moves back with the clock, and whatever had come is over.
+/// So nothing may lie further ahead than it could if it were done now.
 /// </summary>
 static class ClockCorrection
 {
@@ -20,32 +23,38 @@ static class ClockCorrection
         if (before - now <= SmallStep)
             return;
 
-        long move(long time) => time <= now ? time : now + Math.Max(0, time - before);
-        long moveDay(long day) => Math.Min(day, GameDay.Of(now));
+        long done(long time) => Math.Min(time, now);
+        long doneOn(long day) => Math.Min(day, GameDay.Of(now));
+
+        // A gift comes no earlier by it, or the same one could be had twice.
+        long due(long time, long pause) => Math.Min(time, now + pause);
+
+        // What ends nearer to the right time than to the wrong one was there before, and stays. The rest keeps the time that it had left.
+        long end(long time) => time - now <= before - time ? time : now + Math.Max(0, time - before);
 
         player.MissionsToldAt = 0;
-        player.RegisteredAt = move(player.RegisteredAt);
-        player.NewsSeenAt = move(player.NewsSeenAt);
-        player.ExperienceBoostEnds = move(player.ExperienceBoostEnds);
-        player.PearlBoostEnds = move(player.PearlBoostEnds);
-        player.Social.NextAsking = move(player.Social.NextAsking);
+        player.RegisteredAt = done(player.RegisteredAt);
+        player.NewsSeenAt = done(player.NewsSeenAt);
+        player.ExperienceBoostEnds = end(player.ExperienceBoostEnds);
+        player.PearlBoostEnds = end(player.PearlBoostEnds);
+        player.Social.NextAsking = due(player.Social.NextAsking, FriendTable.Keeps * Inbox.Day);
 
-        player.Bonuses.DailyBonusDay = moveDay(player.Bonuses.DailyBonusDay);
-        player.Bonuses.SeenAt = move(player.Bonuses.SeenAt);
-        player.Bonuses.FreeChestAt = move(player.Bonuses.FreeChestAt);
-        player.Bonuses.FreeCoinsAt = move(player.Bonuses.FreeCoinsAt);
+        player.Bonuses.DailyBonusDay = doneOn(player.Bonuses.DailyBonusDay);
+        player.Bonuses.SeenAt = done(player.Bonuses.SeenAt);
+        player.Bonuses.FreeChestAt = due(player.Bonuses.FreeChestAt, ChestTable.GoldPause);
+        player.Bonuses.FreeCoinsAt = due(player.Bonuses.FreeCoinsAt, ChestTable.FreeCoinsPause);
 
-        player.Seas.FedAt = move(player.Seas.FedAt);
-        player.Seas.CleanedAt = move(player.Seas.CleanedAt);
-        player.Seas.Contest.Entries = [.. player.Seas.Contest.Entries.Select(entry => entry with { Time = move(entry.Time) })];
+        player.Seas.FedAt = done(player.Seas.FedAt);
+        player.Seas.CleanedAt = done(player.Seas.CleanedAt);
+        player.Seas.Contest.Entries = [.. player.Seas.Contest.Entries.Select(entry => entry with { Time = done(entry.Time) })];
 
         player.Store.VipYear.Year = Math.Min(player.Store.VipYear.Year, Later.InGameZone(now).Year);
-        player.Store.BonusAt = move(player.Store.BonusAt);
-        player.Store.PiggyFullAt = move(player.Store.PiggyFullAt);
-        player.Store.Offers.Values.ToList().ForEach(offer => offer.Ends = move(offer.Ends));
-        player.Store.Coupons.ForEach(coupon => coupon.Ends = move(coupon.Ends));
-        player.Store.Messages.ForEach(message => message.Ends = move(message.Ends));
-        player.Store.CouponDays = player.Store.CouponDays.ToDictionary(pair => pair.Key, pair => moveDay(pair.Value));
-        player.Store.MessageDays = player.Store.MessageDays.ToDictionary(pair => pair.Key, pair => moveDay(pair.Value));
+        player.Store.BonusAt = due(player.Store.BonusAt, ShopBonusTable.Pause * 3600);
+        player.Store.PiggyFullAt = done(player.Store.PiggyFullAt);
+        player.Store.Offers.Values.ToList().ForEach(offer => offer.Ends = end(offer.Ends));
+        player.Store.Coupons.ForEach(coupon => coupon.Ends = end(coupon.Ends));
+        player.Store.Messages.ForEach(message => message.Ends = end(message.Ends));
+        player.Store.CouponDays = player.Store.CouponDays.ToDictionary(pair => pair.Key, pair => doneOn(pair.Value));
+        player.Store.MessageDays = player.Store.MessageDays.ToDictionary(pair => pair.Key, pair => doneOn(pair.Value));
     }
 }

@@ -1,6 +1,7 @@
 namespace Pelmora.Server.Features.Missions;
 
 using Pelmora.Server.Data.Missions;
+using Pelmora.Server.Machines;
 
 /// <summary>What a machine has paid since the last paid spin. By it, a great win that the client tells of is believed.</summary>
 public sealed class Winnings
@@ -14,6 +15,9 @@ public sealed class Winnings
     /// <summary>Those of <see cref="Coins"/> that had come when a great win was last celebrated.</summary>
     public long Celebrated { get; set; }
 
+    /// <summary>Whether a series has just ended. The client then celebrates all that it has won together.</summary>
+    public bool IsTotalDue { get; set; }
+
     public void Add(Play play)
     {
         int machine = play.Machine.Sheet.Id;
@@ -23,21 +27,24 @@ public sealed class Winnings
             Bet = play.Round.Record.bet;
         Machine = machine;
         Coins += play.Round.Win;
+        IsTotalDue = play.Round.Kind is RoundKind.Free or RoundKind.Respin or RoundKind.Link && !play.Round.State.IsInSeries;
     }
 
     public bool IsAtLeast(int grade) => Coins >= CelebrationTable.BetsFor(grade) * Bet;
 
     /// <summary>
     /// No win is celebrated twice: what has come since must be as great by itself, or have lifted the whole series to the grade.
+    /// Only the end of a series counts once more.
     /// </summary>
     public bool Celebrate(int machine, int grade)
     {
         if (grade == 0 || machine != Machine || !IsAtLeast(grade))
             return false;
         long needed = CelebrationTable.BetsFor(grade) * Bet;
-        if (Coins - Celebrated < needed && Celebrated >= needed)
+        if (Coins - Celebrated < needed && Celebrated >= needed && !IsTotalDue)
             return false;
         Celebrated = Coins;
+        IsTotalDue = false;
         return true;
     }
 }
