@@ -17,7 +17,7 @@ sealed record CommandLine
           --seed N          where chance begins
           --data DIR        where the player's data lies
           --server URL      plays on that server instead of the built-in one
-          --serve           runs only the server, for games that are started with --server; with --tools it takes their cheats
+          --serve           runs only the server, for games that are started with --server; with --tools it takes their cheats and opens all machines
           --port N          where that server listens, 7680 by default; 0 takes any port that is free
           --shot FILE       saves a picture (png) and ends
           --after SECONDS   how far into the run the picture is taken, 3 by default

@@ -199,6 +199,9 @@ public class NetworkTests
         server.Restart();
         Assert.Equal(books.Coins, player.Coins);
         Assert.True(kills > 1, $"killed {kills} times");
+
+        // Nobody is told of a loss that there wasn't.
+        Assert.Empty(Directory.GetFiles(server.Options.DataFolder, "*.damaged*", SearchOption.AllDirectories));
     }
 
     /// <summary>Whatever was being written when the power failed, the state before it holds.</summary>
