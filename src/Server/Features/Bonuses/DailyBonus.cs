@@ -5,6 +5,7 @@ using Keltro.Net.Client;
 using Keltro.User;
 using Pelmora.Server.Data;
 using Pelmora.Server.Data.Bonuses;
+using Pelmora.Server.Features.Missions;
 using Pelmora.Server.Features.Store;
 using Pelmora.Server.Players;
 using Pelmora.Server.Requests;
@@ -29,7 +30,8 @@ static class DailyBonus
 
         int counted = Math.Min(state.DaysInARow, DailyBonusTable.LongestRow);
         int fish = call.Server.Options.Features.Ocean ? player.Seas.CountAll() : 0;
-        Gift[] gifts = RewardScale.Gifts(call, DailyBonusTable.Gifts[Math.Min(state.DaysInARow, DailyBonusTable.Gifts.Length) - 1]);
+        Gift gift = MissionHub.IsUnlocked(call) ? DailyBonusTable.Gifts[Math.Min(state.DaysInARow, DailyBonusTable.Gifts.Length) - 1] : DailyBonusTable.EarlyGift;
+        Gift[] gifts = RewardScale.Gifts(call, gift);
         DailyBonusClaimResponse reply = new()
         {
             daily_bonus = RewardScale.Coins(player, DailyBonusTable.Coins),
@@ -49,8 +51,8 @@ static class DailyBonus
         reply.vip_bonus = RewardScale.VipBonus(player, coins, benefits => benefits.daily_bonus);
 
         Rewards.Pay(call, RewardType.coin, coins + reply.vip_bonus);
-        foreach (Gift gift in gifts)
-            Rewards.Pay(call, gift.Kind, gift.Value);
+        foreach (Gift given in gifts)
+            Rewards.Pay(call, given.Kind, given.Value);
         return reply;
     }
 }
