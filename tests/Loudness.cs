@@ -44,7 +44,7 @@ sealed class Loudness(int channels = 2)
         heard = 0;
     }
 
-    /// <summary>One channel on its way through the head: highs gain, lows fade.</summary>
+    /// <summary>The filters for one channel: a head raises high tones, and ears miss the lowest.</summary>
     sealed class Ear
     {
         double x1, x2, y1, y2, z1, z2;

@@ -26,6 +26,7 @@ sealed class Game : IDisposable
     public Game(CommandLine line, Func<DateTimeOffset> clock, Func<ServerOptions, ServerOptions>? arrange = null)
     {
         this.line = line;
+        drawing.Prepare();
         content = new ProgramContent(ContentStore.UsualFolder, drawing.Draw, names => drawing.DrawAhead(names, Haste.Ahead));
         if (line.Server is { } other)
         {

@@ -42,7 +42,7 @@ sealed class BundleMaterial(string bundle)
                 }
             },
             .. Sounds.Where(s => !s.Value.IsMusic).Select(s => (Action)(() => Render(s.Key, s.Value))),
-            .. Pictures.Values.Distinct<Picture>(ReferenceEqualityComparer.Instance).OrderByDescending(p => (long)p.PixelWidth * p.PixelHeight).Select(p => (Action)(() => Draw(p))),
+            .. Pictures.Values.Distinct<Picture>(ReferenceEqualityComparer.Instance).OrderByDescending(p => (long)p.PixelWidth * p.PixelHeight).SelectMany(p => Drawing.PiecesOf(p, Take)),
         ]);
         Drawing.Purge();
         workers([.. Atlas.Pack(small).Select(page => (Action)(() => Pack(page)))]);
@@ -56,9 +56,8 @@ sealed class BundleMaterial(string bundle)
         ];
 
         // Large pictures are packed at once, so that few of them are in memory together.
-        void Draw(Picture picture)
+        void Take(Drawing drawing)
         {
-            Drawing drawing = Drawing.Of(picture);
             if (Atlas.IsAlone(drawing))
                 Pack(Atlas.PageOf(drawing));
             else
@@ -88,8 +87,9 @@ sealed class BundleMaterial(string bundle)
     {
         const int SmallPage = 256 * 256, LargeScene = 1 << 20;
         bool isOfMachine = bundle.Split('_') is ["slot" or "paytable", var id] && (id == "posters" || id.All(char.IsAsciiDigit));
-        bool isScene = page.Texture.Width * page.Texture.Height > LargeScene && page.Sprites.Keys is { Count: 1 } only && only.All(picture => picture is { Mipmaps: false, Border: { X: 0, Y: 0, Z: 0, W: 0 } });
-        if (!(isOfMachine || isScene) || page.Texture.Wrap == TextureWrap.Repeat || page.Texture.Width * page.Texture.Height < SmallPage)
+        int size = page.Texture.Width * page.Texture.Height;
+        bool isScene = size > LargeScene && page.Sprites.Count == 1 && page.Sprites.Keys.All(picture => !picture.Mipmaps && picture.Border == default);
+        if (!(isOfMachine || isScene) || page.Texture.Wrap == TextureWrap.Repeat || size < SmallPage)
             return null;
         return [.. page.Sprites.Where(s => s.Key.Border != default && s.Key.Width * s.Key.Height < SmallPage).Select(s => s.Value.Area)];
     }

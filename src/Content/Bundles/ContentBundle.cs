@@ -1,6 +1,7 @@
 namespace Pelmora.Content;
 
 using Pelmora.Contract;
+using SkiaSharp;
 
 /// <summary>
 /// One bundle that clients can ask for. Every public static field of this type, or with a list of them, is found by
@@ -10,6 +11,12 @@ public sealed class ContentBundle
 {
     readonly Action<BundleBuild> build;
     readonly Lazy<IReadOnlySet<string>> stock;
+
+    /// <summary>
+    /// Before this call the drawing library leaves out what newer processors can do, and takes twice the time. It comes before anything is
+    /// drawn: colours that are taken from a drawing would differ a little between one made before and one made after.
+    /// </summary>
+    static ContentBundle() => SKGraphics.Init();
 
     public ContentBundle(string name, Action<BundleBuild> build)
     {

@@ -31,5 +31,6 @@ public static class SharedBundle
         WinLetters.Stock();
         foreach (string sound in Sounds.Names.Where(name => !name.StartsWith("music-")))
             Sounds.Get(sound);
+        _ = Sounds.Afterglow;
     }
 }

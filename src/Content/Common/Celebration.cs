@@ -111,10 +111,9 @@ sealed class Celebration
     public Button AddShareButton() => Buttons.RoundButton("share", Tone.Blue).At(200, 0);
 
     /// <summary>Lets it all come and go. Music steps back meanwhile, but not what belongs to the popup.</summary>
-    /// <param name="fanfare">The music comes back after it.</param>
     /// <param name="climb">What happens once the lights are on.</param>
     /// <param name="start">When the buttons come, in seconds.</param>
-    public void Play(SoundPlayer? fanfare, Clip climb, Clip close, float start, params ReadOnlySpan<Clip> more)
+    public void Play(Clip climb, Clip close, float start, params ReadOnlySpan<Clip> more)
     {
         PopupAnimator coming = popup.Add<PopupAnimator>();
         coming.animator = Animator;
@@ -126,8 +125,6 @@ sealed class Celebration
             .. more,
         ]);
         Soundproof quiet = popup.Add<Soundproof>();
-        quiet.targetSound = fanfare;
-        quiet.delayToRestore += fanfare?.delay ?? 0;
         coming.onCloseState.Bind(quiet, nameof(quiet.Restore));
     }
 

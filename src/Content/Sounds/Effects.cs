@@ -67,9 +67,7 @@ static class Effects
         }),
         ["coin-shower"] = name => Make(name, 2.4f, Plain, t =>
         {
-            Random random = new(8);
-            for (float at = 0; at < 1.9f; at += 0.018f + 0.03f * random.NextSingle())
-                Coin(t, at, random.Next(-3, 8), 0.25f + 0.4f * random.NextSingle(), random.NextSingle() * 1.6f - 0.8f);
+            Coins(t, 0, 1.9f, 0.017f, 0.3f, 8);
             Room.Around(t, 0.4f, 0.2f);
         }, stereo: true),
         ["count-up"] = name => Make(name, 0.48f, Quiet, t =>
@@ -149,8 +147,8 @@ static class Effects
             for (int i = 0; i < 11; i++)
             {
                 float at = i * 0.042f + random.NextSingle() * 0.02f, strength = 1 - i * 0.07f;
-                t.Mix(Voice.Bell.Play(random.Next(80, 92), 0.03f), at, 0.5f * strength);
-                t.Mix(Drums.Noise(0.04f, 1200, 3600, 0.0005f, 0.014f, 0.6f, (uint)i + 50), at, strength);
+                t.Mix(Voice.Bell.Play(random.Next(72, 84), 0.03f), at, 0.7f * strength);
+                t.Mix(Drums.Noise(0.04f, 700, 2000, 0.0005f, 0.014f, 0.5f, (uint)i + 50), at, strength);
             }
             Room.Around(t, 0.25f, 0.2f);
         }),
@@ -194,10 +192,26 @@ static class Effects
             t.Mix(voice.Play(pitches[i], 0.3f), at + i * gap, level, 0.7f * (2f * i / Math.Max(1, pitches.Length - 1) - 1));
     }
 
-    public static void Coin(Tape t, float at, int higher, float level = 0.7f, float side = 0)
+    /// <param name="gap">The shortest time from one coin to the next, which may last three times as long.</param>
+    public static void Coins(Tape t, float from, float until, float gap, float level, int seed)
     {
-        t.Mix(Ring(2450 * MathF.Pow(2, higher / 24f), 0.16f), at, level * 0.5f, side);
-        t.Mix(Ring(3270 * MathF.Pow(2, higher / 24f), 0.28f), at + 0.045f, level * 0.6f, side);
+        const int Kinds = 11;
+        Random random = new(seed);
+        float[][] coins = [.. Enumerable.Range(0, Kinds).Select(kind => Coin(kind - 3))];
+        for (float at = from; at < until; at += gap * (1 + 2 * random.NextSingle()))
+            t.Mix(coins[random.Next(Kinds)], at, level * (1 + random.NextSingle()), random.NextSingle() * 1.7f - 0.85f);
+    }
+
+    static void Coin(Tape t, float at, int higher, float level = 0.7f) => t.Mix(Coin(higher), at, level);
+
+    /// <summary>It falls, and falls again.</summary>
+    static float[] Coin(int higher)
+    {
+        const int Pause = Tape.Rate * 45 / 1000;
+        float[] first = Ring(2450 * MathF.Pow(2, higher / 24f), 0.16f), sound = [.. new float[Pause], .. Ring(3270 * MathF.Pow(2, higher / 24f), 0.28f)];
+        for (int i = 0; i < sound.Length; i++)
+            sound[i] = sound[i] * 0.6f + (i < first.Length ? first[i] * 0.5f : 0);
+        return sound;
     }
 
     public static SoundClip Make(string name, float seconds, float loudness, Action<Tape> play, bool loop = false, bool stereo = false)
@@ -231,8 +245,7 @@ static class Effects
     }
 
     /// <summary>
-    /// Trembling strings that climb the scale ever louder over a heart that beats ever faster. At the top the whole chord stands for a
-    /// moment, as if it held its breath.
+    /// Trembling strings that climb the scale ever louder over a heart that beats ever faster. The whole chord marks the top.
     /// </summary>
     static void Rise(Tape t)
     {

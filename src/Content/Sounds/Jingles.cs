@@ -18,15 +18,30 @@ static class Jingles
     /// <summary>The tune over these chords in eighths, in semitones above the key.</summary>
     static readonly int[][] tune = [[0, 4, 7, 12], [9, 9, 12, 9], [12, 9, 4, 9], [7, 11, 14, 11], [12, 12, 16, 12], [11, 16, 19, 16], [17, 16, 14, 12], [11, 14, 19, 23]];
 
+    /// <summary>In seconds.</summary>
+    public static readonly Dictionary<string, float> Lengths = new()
+    {
+        ["win-normal"] = 1.4f,
+        ["win-mini"] = 2.8f,
+        ["win-big"] = 5,
+        ["win-huge"] = 8.3f,
+        ["win-mega"] = 11.7f,
+        ["win-epic"] = 15.2f,
+        ["jackpot"] = 8.4f,
+        ["level-up"] = 3,
+        ["free-spins-start"] = 4.6f,
+        ["free-spins-end"] = 3.8f,
+    };
+
     public static Dictionary<string, Func<string, SoundClip>> All { get; } = new()
     {
-        ["win-normal"] = name => Make(name, 1.4f, Small, t =>
+        ["win-normal"] = name => Make(name, Small, t =>
         {
             Effects.Run(t, Voice.Marimba, [67, 72, 76, 79], 0, 0.08f, 0.5f);
             Effects.Run(t, Voice.Glass, [79, 84, 88, 91], 0, 0.08f, 0.3f);
             Room.Around(t, 0.4f, 0.25f);
         }),
-        ["win-mini"] = name => Make(name, 2.8f, Small + 1.5f, t =>
+        ["win-mini"] = name => Make(name, Small + 1.5f, t =>
         {
             const string Melody = "7:0.5 12:0.5 16:0.5 19:0.5 17:0.5 14:0.5 19:0.5 24:1.5";
             Score score = new(t, 150);
@@ -38,12 +53,12 @@ static class Jingles
             score.Hit(3.5f, Drums.Crash(0.5f, 0.8f), 0.5f);
             Room.Around(t, 0.45f, 0.25f);
         }),
-        ["win-big"] = name => March(name, 8.4f, 4, 0),
-        ["win-huge"] = name => March(name, 10.9f, 8, 0),
-        ["win-mega"] = name => March(name, 13.5f, 12, 8),
-        ["win-epic"] = name => March(name, 16.9f, 16, 8, 4),
-        ["jackpot"] = name => March(name, 11, 8, 0, 4, 3),
-        ["level-up"] = name => Make(name, 3, Effects.Loud, t =>
+        ["win-big"] = name => March(name, 4, 0),
+        ["win-huge"] = name => March(name, 8, 0),
+        ["win-mega"] = name => March(name, 12, 8),
+        ["win-epic"] = name => March(name, 16, 8, 4),
+        ["jackpot"] = name => March(name, 8, 0, 4, 3),
+        ["level-up"] = name => Make(name, Effects.Loud, t =>
         {
             const string Melody = "0:0.33 0:0.33 0:0.34 5:1 4:0.5 5:0.5 12:2";
             Score score = new(t, 138);
@@ -58,7 +73,7 @@ static class Jingles
             score.Hit(3, Drums.Crash(), 0.7f);
             Room.Around(t, 0.55f, 0.3f);
         }),
-        ["free-spins-start"] = name => Make(name, 4.6f, Effects.Loud, t =>
+        ["free-spins-start"] = name => Make(name, Effects.Loud, t =>
         {
             Score score = new(t, 126);
             int[] steps = [0, 4, 7, 9, 12, 16, 19];
@@ -76,68 +91,50 @@ static class Jingles
             score.Hit(6, Drums.Crash(), 0.8f);
             Room.Around(t, 0.6f, 0.3f);
         }),
-        ["free-spins-end"] = name => Make(name, 10.4f, Effects.Loud - 1, t =>
+        ["free-spins-end"] = name => Make(name, Effects.Loud - 1, t =>
         {
             Score score = new(t, 116);
             score.Tune(Voice.Flute, 0, 72, "9:0.5 5:0.5 2:0.5 5:0.5 11:0.5 14:0.5 12:2.4");
-            foreach ((float beat, int root, bool sad, float beats) in (ReadOnlySpan<(float, int, bool, float)>)[(0, 65, false, 1), (1, 62, true, 1), (2, 67, false, 1), (3, 60, false, 2.6f),
-                (6, 57, true, 2), (8, 65, false, 2), (10, 60, false, 2), (12, 67, false, 2), (14, 60, false, 4)])
+            foreach ((float beat, int root, bool sad, float beats) in (ReadOnlySpan<(float, int, bool, float)>)[(0, 65, false, 1), (1, 62, true, 1), (2, 67, false, 1), (3, 60, false, 2.6f)])
             {
-                // The sum is told; what follows accompanies those who go on looking at it.
-                score.Level = beat < 6 ? 1 : 0.6f;
                 Triad(score, Voice.Strings, beat, root, sad, beats);
                 score.Chord(Voice.Harp, beat, Triple(root + 12, sad), beats, 0.8f, 0.08f);
                 score.Note(Voice.Bass, beat, root - 24, beats, 0.8f);
             }
-            score.Tune(Voice.Flute, 6, 72, "4:1.5 2:0.5 0:1 -3:1 4:1.5 2:0.5 7:1 2:1 0:3");
-            score.Level = 1;
             score.Hit(3, Drums.Crash(0.4f), 0.5f);
             Room.Around(t, 0.6f, 0.3f);
         }),
     };
 
-    static SoundClip Make(string name, float seconds, float loudness, Action<Tape> play)
+    static SoundClip Make(string name, float loudness, Action<Tape> play)
     {
-        Tape tape = new(seconds);
+        Tape tape = new(Lengths[name]);
         play(tape);
         return tape.Finish(name, loudness, true);
     }
 
     /// <param name="steps">How many chords before the last one.</param>
-    /// <param name="lift">From which chord on it is played a whole tone higher; 0 for never.</param>
+    /// <param name="lift">Until which chord it is played a whole tone lower.</param>
     /// <param name="from">Where in the march it begins.</param>
     /// <param name="louder">In decibels.</param>
-    static SoundClip March(string name, float seconds, int steps, int lift, int from = 0, float louder = 0) => Make(name, seconds, Small + 0.5f + Growth * steps + louder, t =>
+    static SoundClip March(string name, int steps, int lift, int from = 0, float louder = 0) => Make(name, Small + 0.5f + Growth * steps + louder, t =>
     {
+        const int Key = 60;
         Score score = new(t, 148);
         for (int i = 0; i < steps; i++, score.Level *= MathF.Pow(10, Growth / 20))
-            Band(score, i * 2, 60 + (lift > 0 && i >= lift ? 2 : 0), (i + from) % march.Length, (i + 1f) / steps, i % 4 == 0);
-        int last = 60 + (lift > 0 ? 2 : 0);
+            Band(score, i * 2, i < lift ? Key - 2 : Key, (i + from) % march.Length, (i + 1f) / steps, i % 4 == 0);
         float end = steps * 2;
         score.Hit(end - 4, Drums.Swell(4 * score.Beat), 0.7f);
-        Triad(score, Voice.Brass, end, last, false, 2.6f);
-        Triad(score, Voice.Strings, end, last + 12, false, 3);
-        score.Note(Voice.Bass, end, last - 24, 3);
+        Triad(score, Voice.Brass, end, Key, false, 2.6f);
+        Triad(score, Voice.Strings, end, Key + 12, false, 3);
+        score.Note(Voice.Bass, end, Key - 24, 3);
         score.Hit(end, Drums.Timpani(65), 1.2f);
         score.Hit(end, Drums.Crash(1, 2), 1);
         for (int i = 0; i < 12; i++)
-            score.Note(Voice.Glass, end + i * 0.16f, last + 12 + major[i % 3] + i / 3 % 3 * 12, 0.6f, 0.7f, i % 2 - 0.5f);
-        Linger(score, end + 3, seconds / score.Beat - 2, last);
-        Random random = new(steps);
-        for (float at = end * score.Beat * 0.4f; at < (end + 3) * score.Beat; at += 0.05f + 0.1f * random.NextSingle())
-            Effects.Coin(t, at, random.Next(-3, 8), 0.05f + 0.03f * random.NextSingle(), random.NextSingle() * 1.8f - 0.9f);
+            score.Note(Voice.Glass, end + i * 0.16f, Key + 12 + major[i % 3] + i / 3 % 3 * 12, 0.6f, 0.7f, i % 2 - 0.5f);
+        Effects.Coins(t, end * score.Beat * 0.4f, (end + 3) * score.Beat, 0.05f, 0.045f, steps);
         Room.Around(t, 0.55f, 0.25f);
     });
-
-    /// <summary>What has been won still stands there: harp and strings keep the last chord alive.</summary>
-    static void Linger(Score score, float from, float until, int key)
-    {
-        int[] steps = [0, 7, 12, 16, 19, 16, 12, 7];
-        score.Level *= 0.45f;
-        Triad(score, Voice.Strings, from, key, false, until - from);
-        for (int i = 0; from + i * 0.5f < until; i++)
-            score.Note(Voice.Harp, from + i * 0.5f, key + steps[i % steps.Length], 1, 0.8f, 0.5f * MathF.Sin(i));
-    }
 
     /// <summary>Two beats of the whole band; what plays depends on how far the piece has come.</summary>
     static void Band(Score score, float beat, int key, int step, float progress, bool isNewPhrase)

@@ -49,6 +49,7 @@ static partial class Music
     {
         ["title"] = new(84, 60, major, [0, 2, 3, 4, 5, 3, 4, 4]) { Bars = 8, Descant = Voice.Glass, Ground = Voice.Strings with { Attack = 0.5f }, Seed = 7, Song = 0.6f },
         ["lobby"] = new(104, 60, major, [0, 4, 5, 3, 0, 4, 3, 4]) { Bars = 2 * VerseBars, OtherLead = Voice.Flute, Lead = Voice.Marimba, Figure = Voice.Guitar, Beat = Beat.Soft, Seed = 4, Swing = 0.08f, Song = 0.7f },
+        ["afterglow"] = new(92, 60, major, [0, 5, 3, 4, 0, 5, 1, 4]) { Bars = 8, Ground = Voice.Strings with { Attack = 0.4f }, Seed = 9, Song = 0.55f, Pattern = [0, 4, 7, 9, 11, 9, 7, 4] },
         ["aquarium"] = new(76, 57, lydian, [0, 1, 0, 4, 5, 3, 1, 4]) { Lead = Voice.Glass, Seed = 12, Song = 0.4f, Pattern = [0, 2, 4, 6, 7, 6, 4, 2] },
         ["galleon"] = new(82, 62, dorian, [0, 0, 6, 6, 0, 2, 6, 4])
         {

@@ -71,6 +71,9 @@ public static partial class Sounds
 
     /// <summary>Short: it has to be there as soon as the title.</summary>
     public static SoundClip TitleMusic => Get("music-title");
+
+    /// <summary>For celebrations that stand longer than their fanfare, which it goes on from in the same key.</summary>
+    public static SoundClip Afterglow => Get("music-afterglow");
     public static SoundClip LobbyMusic => Get("music-lobby");
     public static SoundClip AquariumMusic => Get("music-aquarium");
     public static SoundClip GalleonMusic => Get("music-galleon");
@@ -87,6 +90,9 @@ public static partial class Sounds
 
     /// <summary>A quiet loop for a screen that has no theme.</summary>
     public static SoundClip Music(Mood mood) => Get($"music-{mood}");
+
+    /// <summary>Seconds of a jingle that is still to be made; 0 for other sounds.</summary>
+    internal static float LengthOf(SoundClip? jingle) => jingle is null ? 0 : Jingles.Lengths.GetValueOrDefault(jingle.Name);
 
     /// <summary>Any sound by its name.</summary>
     public static SoundClip Get(string name)

@@ -27,12 +27,22 @@ sealed class DrawingProcess(string folder) : IDisposable
 
     readonly Lock gate = new();
     readonly Dictionary<string, TaskCompletionSource<bool>> orders = [];
+
+    /// <summary>Told to the process and not yet done.</summary>
     readonly HashSet<string> ahead = [];
     Process? process;
     Timer? end;
     bool isGivenUp;
 
     bool IsIdle => orders.Count + ahead.Count == 0;
+
+    /// <summary>Starts the process before it is known what to draw, if nothing has been drawn yet: it takes a second to get ready.</summary>
+    public void Prepare()
+    {
+        lock (gate)
+            if (!Directory.Exists(folder) || !Directory.EnumerateFileSystemEntries(folder).Any())
+                TryStart();
+    }
 
     /// <summary>Draws a bundle into the folder and returns when it is there; false when that has to be done here.</summary>
     public bool Draw(string bundle)
@@ -71,10 +81,17 @@ sealed class DrawingProcess(string folder) : IDisposable
     {
         end?.Dispose();
         end = null;
+        TryStart($"{haste:D}{bundle}");
+    }
+
+    /// <param name="line">What to tell it.</param>
+    void TryStart(string? line = null)
+    {
         try
         {
             process ??= Start();
-            process.StandardInput.WriteLine($"{haste:D}{bundle}");
+            if (line is not null)
+                process.StandardInput.WriteLine(line);
         }
         catch (Exception e) when (e is IOException or InvalidOperationException or System.ComponentModel.Win32Exception)
         {
@@ -164,5 +181,6 @@ sealed class DrawingProcess(string folder) : IDisposable
         foreach (TaskCompletionSource<bool> order in orders.Values)
             order.TrySetResult(isDone);
         orders.Clear();
+        ahead.Clear();
     }
 }

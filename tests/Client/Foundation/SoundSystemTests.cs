@@ -280,6 +280,28 @@ public class SoundSystemTests : GameTest
     }
 
     [Fact]
+    public void Suspense_is_at_its_top_when_it_ends_and_higher_when_it_goes_on()
+    {
+        const float Top = 3;
+        SuspensePlayer suspense = New<SuspensePlayer>("suspense");
+        suspense.audioItems[0].value = new(new short[4000], 1, 1000) { Name = "rise" };
+        suspense.top = Top;
+        List<float> heights = [];
+        foreach ((float seconds, float pause) in (ReadOnlySpan<(float, float)>)[(2, 0), (0.8f, 0.3f), (1.5f, 4), (2, 0)])
+        {
+            suspense.PlayWithDuration(seconds);
+            Host.Run(seconds);
+            SoundSource source = Sounds.GetAudioSource(suspense.Key)!;
+            Assert.Equal(Top, source.Time, 0.05f);
+            heights.Add(source.Pitch);
+            suspense.PlayWithDuration(0);
+            Assert.False(suspense.IsInPlay());
+            Host.Run(pause + 0.1);
+        }
+        Assert.True(heights is [1, > 1, _, 1] && heights[2] > heights[1], string.Join(' ', heights));
+    }
+
+    [Fact]
     public void A_soundproof_restores_once()
     {
         Loop("music", bgm: true);

@@ -33,6 +33,9 @@ public class SocialPopup : PopupBackable
         topUI.OrderAsDefault();
         topUI.Hide(false);
         oceanManager = SceneObject.FindFirst<OceanManager>();
+        // A change of scene may have cut the last visit short.
+        content.Clear();
+        capture.Clear();
         ShowCloseButton();
         content.Open(SocialPopupContent.Tab.VOTE);
     }

@@ -66,7 +66,6 @@ partial class FishDetailPage
         status?.UpdateCountOffset(++boughtCount);
         UpdateBuyButton();
         EffectSystem.Instance.Happy(happyIconSource!.FlatPosition(), happyIconTarget!.FlatPosition(), onFirstArrived: () => onBuy?.Invoke(entry.Point));
-        MyInfo.Ocean.Inventory.HasRecentlyBought = true;
     }
 
     /// <summary>Sends what was bought. If the server doesn't take it, its price comes back, whoever listens.</summary>
@@ -91,6 +90,7 @@ partial class FishDetailPage
             if (reply is { isSuccess: true, ret: 0 })
             {
                 MyInfo.Ocean.SeaItemSync.Add(entry.Type, entry.ID, count);
+                MyInfo.Ocean.Inventory.HasRecentlyBought = true;
                 entry.IsFree = false;
             }
             else

@@ -10,12 +10,12 @@ sealed class Drawing : IDisposable
 {
     const int BytesBetweenPurges = 16 << 20;
 
+    /// <summary>Each of a height that keeps the pattern of fine shades whole.</summary>
+    const int Strips = 4, RowsTogether = 8, BytesOfLargeScene = 4 << 20;
+
     static int bytesSincePurge;
 
     readonly LoosePixels pixels;
-
-    /// <summary>Else the drawing library leaves out what newer processors can do, and takes twice the time.</summary>
-    static Drawing() => SKGraphics.Init();
 
     Drawing(Picture picture, LoosePixels whole, int fullWidth, int fullHeight)
     {
@@ -36,19 +36,37 @@ sealed class Drawing : IDisposable
     /// <summary>What was cut off: left, bottom, right, top.</summary>
     public Vector4 Margin { get; }
 
-    public static Drawing Of(Picture picture)
+    /// <summary>
+    /// The work on a picture in pieces that can be done side by side: one, or several strips of a large scene, which would else be ready
+    /// long after everything else.
+    /// </summary>
+    /// <param name="done">Called when the last piece is done.</param>
+    public static Action[] PiecesOf(Picture picture, Action<Drawing> done)
     {
         SKImageInfo info = new(picture.PixelWidth, picture.PixelHeight, SKColorType.Rgba8888, SKAlphaType.Premul);
-        LoosePixels pixels = new(info.BytesSize);
-        using (SKSurface surface = SKSurface.Create(info, pixels.Start, info.RowBytes))
+        Lazy<LoosePixels> pixels = new(() => new LoosePixels(info.BytesSize));
+        int strips = picture is { IsOpaque: true, IsRecipe: true } && info.BytesSize > BytesOfLargeScene ? Strips : 1, left = strips;
+        int rows = (info.Height / strips + RowsTogether) / RowsTogether * RowsTogether;
+        return [.. Enumerable.Range(0, strips).Select(strip => (Action)(() =>
         {
+            DrawRows(picture, info, pixels.Value, strip * rows, Math.Min(info.Height, (strip + 1) * rows));
+            if (Interlocked.Decrement(ref left) == 0)
+                done(new Drawing(picture, pixels.Value, info.Width, info.Height));
+        }))];
+    }
+
+    static void DrawRows(Picture picture, SKImageInfo info, LoosePixels pixels, int first, int end)
+    {
+        SKImageInfo strip = info.WithSize(info.Width, end - first);
+        using (SKSurface surface = SKSurface.Create(strip, pixels.Start + first * info.RowBytes, info.RowBytes))
+        {
+            surface.Canvas.Translate(0, -first);
             surface.Canvas.Scale(info.Width / picture.Width, info.Height / picture.Height);
             picture.Draw(surface.Canvas);
             surface.Flush();
         }
-        if (Interlocked.Add(ref bytesSincePurge, info.BytesSize) > BytesBetweenPurges)
+        if (Interlocked.Add(ref bytesSincePurge, strip.BytesSize) > BytesBetweenPurges)
             Purge();
-        return new Drawing(picture, pixels, info.Width, info.Height);
     }
 
     /// <summary>The drawing library keeps what blurs and shadows have made, up to 128 MB, but hardly any is ever drawn a second time.</summary>

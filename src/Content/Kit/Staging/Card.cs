@@ -62,6 +62,9 @@ public sealed class Card<T> where T : PopupBehaviour, new()
         }
     }
 
+    /// <summary>Soft music from the end of the fanfare on; off where the class brings the machine's music back.</summary>
+    public bool HasAfterglow { get; set; } = true;
+
     /// <summary>Closes the popup; in a feature popup that has its own answer to it, it only tells that the time is up.</summary>
     public PopupAutoCloser AutoCloser => field ??= Popup.Add<PopupAutoCloser>().With(closer =>
     {
@@ -93,8 +96,24 @@ public sealed class Card<T> where T : PopupBehaviour, new()
     {
         AssignSharedFields();
         wire?.Invoke(this);
-        show.Play(Music, Open, Close, Ready, [.. States]);
+        show.Play(Open, Close, Ready, [.. States]);
+        if (HasAfterglow)
+            AddAfterglow();
         return Popup;
+    }
+
+    /// <summary>Nobody celebrates in silence: the machine's music is down, or has been stopped for good.</summary>
+    void AddAfterglow()
+    {
+        const float Blending = 0.8f;
+        SoundPlayer glow = Popup.Sound(Sounds.Afterglow);
+        glow.playType = SoundPlayType.Loop;
+        glow.triggerType = AudioTriggerType.OnEnable;
+        glow.stopWhenDisabled = true;
+        glow.volume = 0.7f;
+        glow.delay = Math.Max(0, (Music?.delay ?? 0) + Sounds.LengthOf(Music?.AudioClip) - Blending);
+        glow.fadeIn = Blending;
+        glow.fadeOut = Blending;
     }
 
     void AssignSharedFields()

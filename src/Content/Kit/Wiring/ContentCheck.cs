@@ -5,6 +5,7 @@ using SkiaSharp;
 using SlotGame;
 using SlotGame.Machine;
 using SlotGame.Popup;
+using SlotGame.Sound;
 
 /// <summary>Looks through whole bundles for what is missing or wrong in them, without making their pictures and sounds.</summary>
 public static class ContentCheck
@@ -18,6 +19,7 @@ public static class ContentCheck
         BundleBuild build = BundleBuild.Rehearse(bundle);
         IEnumerable<string> pictures = build.Pictures.Where(picture => !picture.IsOpaque).Select(ProblemOf).OfType<string>();
         return [.. build.Gaps, .. build.Templates.SelectMany(TemplateCheck.Problems), .. build.Templates.SelectMany(FindTwiceUsedReels),
+            .. build.Templates.SelectMany(FindSilencedSounds),
             .. build.Templates.Where(HasDeafCross).Select(popup => $"The back key doesn't press the cross of {popup.Name}: add OnBackKey to it"), .. pictures.Distinct()];
     }
 
@@ -34,6 +36,13 @@ public static class ContentCheck
           where slot.Name.Contains("link", StringComparison.OrdinalIgnoreCase) || slot.Name.Contains("respin", StringComparison.OrdinalIgnoreCase)
           where !Omissions.IsLeftOut(part, slot.Name)
           select $"{slot} is the main reels: give it reels of its own with AddReels, or declare it with LeaveOut";
+
+    /// <summary>What turns the other sounds down must not lie above those that belong to it.</summary>
+    static IEnumerable<string> FindSilencedSounds(SceneObject template) =>
+        from quiet in template.GetComponentsInChildren<Soundproof>(true)
+        from sound in quiet.GetComponentsInChildren<SoundPlayer>(true)
+        where sound.depth < quiet.depth
+        select $"{quiet.Name} silences its own {sound.Name}: give that a depth of {quiet.depth}";
 
     /// <summary>Only its recipe knows which vector pictures it takes, so that is run, onto a canvas that keeps nothing.</summary>
     static string? ProblemOf(Picture picture)

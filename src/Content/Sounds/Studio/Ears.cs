@@ -14,10 +14,13 @@ static class Ears
         return InLufs(Enumerable.Range(0, powers.Length).Max(i => powers.Skip(i).Take(Moment).Sum()) / Moment);
     }
 
-    public static float Average(params ReadOnlySpan<float[]> channels) => InLufs(Listen(channels).Average());
-
-    /// <summary>Of two different sounds at once.</summary>
-    public static float Together(float one, float other) => 10 * MathF.Log10(MathF.Pow(10, one / 10) + MathF.Pow(10, other / 10));
+    /// <summary>Without pauses.</summary>
+    public static float Average(params ReadOnlySpan<float[]> channels)
+    {
+        float[] powers = Listen(channels);
+        float pause = powers.Average() / 10;
+        return InLufs(powers.Where(power => power >= pause).Average());
+    }
 
     /// <summary>The power of each twentieth of a second.</summary>
     static float[] Listen(ReadOnlySpan<float[]> channels)

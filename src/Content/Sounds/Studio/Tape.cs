@@ -48,12 +48,15 @@ sealed class Tape
     /// <param name="stereo">Short effects need only one channel.</param>
     public SoundClip Finish(string name, float loudness, bool stereo = false) => Write(name, loudness - Ears.Loudest(Left, Right), stereo);
 
-    /// <summary>A tune over a ground that goes round and round under it.</summary>
-    /// <param name="loudness">Of both together on the whole, in LUFS.</param>
+    /// <summary>A tune over a ground that goes round and round under it. Whatever plays the tune, it is heard a little less than the rest.</summary>
+    /// <param name="loudness">Of both together, in LUFS.</param>
     public static SoundClip Lay(Tape ground, Tape tune, float loudness, string name)
     {
-        float decibels = loudness - Ears.Together(Ears.Average(ground.Left, ground.Right), Ears.Average(tune.Left, tune.Right));
-        return new SoundClip(ground.Write("ground", decibels, true), tune.Halved().Write("tune", decibels, false, Rate / 2)) { Name = name };
+        const float Share = -2.5f, TuneShare = Share - 1;
+        return new SoundClip(
+            ground.Write("ground", loudness + Share - Ears.Average(ground.Left, ground.Right), true),
+            tune.Halved().Write("tune", loudness + TuneShare - Ears.Average(tune.Left, tune.Right), false, Rate / 2))
+        { Name = name };
     }
 
     SoundClip Write(string name, float decibels, bool stereo, int rate = Rate)

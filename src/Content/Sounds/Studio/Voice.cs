@@ -86,6 +86,7 @@ sealed record Voice
         for (int i = 0; i < Unison; i++)
         {
             float cents = Unison == 1 ? 0 : Detune * (2f * i / (Unison - 1) - 1), step = frequency * MathF.Pow(2, cents / 1200) / Tape.Rate;
+            const float VibratoRise = 1 / (0.3f * Tape.Rate);
             float phase = i * 0.37f, bend = 0, bendLevel = Bend * (0.5f + 0.5f * strength) / MathF.PI, sway = i * 0.2f;
             for (int n = 0; n < sound.Length; n++)
             {
@@ -93,7 +94,7 @@ sealed record Voice
                 if (Vibrato > 0)
                 {
                     sway += 5.3f / Tape.Rate;
-                    now *= 1 + Vibrato * 0.058f * MathF.Min(1, n / (0.3f * Tape.Rate)) * Waves.At(sine, sway);
+                    now *= 1 + Vibrato * 0.058f * MathF.Min(1, n * VibratoRise) * Waves.At(sine, sway);
                 }
                 phase += now;
                 if (phase >= 1)

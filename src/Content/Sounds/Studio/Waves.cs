@@ -25,13 +25,13 @@ static class Waves
         return all.GetOrAdd((timbre, 1 << (int)MathF.Log2(partials)), static key => Make(key.Item1, key.Item2));
     }
 
-    /// <param name="phase">In periods.</param>
+    /// <param name="phase">In periods, from -1 on.</param>
     public static float At(float[] wave, float phase)
     {
-        float place = (phase - MathF.Floor(phase)) * Size;
+        float place = (phase + 1) * Size;
         int index = (int)place;
         float part = place - index;
-        return wave[index & (Size - 1)] * (1 - part) + wave[index + 1 & (Size - 1)] * part;
+        return wave[index & (Size - 1)] + (wave[index + 1 & (Size - 1)] - wave[index & (Size - 1)]) * part;
     }
 
     static float[] Make(Timbre timbre, int partials)

@@ -41,7 +41,11 @@ sealed class AquariumMishaps(Traveller player) : SeaKeeper(player)
         new("fish_list", () => Press("STORE")),
         new("swimmer_list", () => Press("STORE")),
         new("fish_info", () => Shop(Small, 0), IsTold: false, Then: PressStoreCross),
-        new("fish_buy", () => Shop(Small, 3), Then: PressStoreCross),
+        new("fish_buy", () => Shop(Small, 3), Then: () =>
+        {
+            PressStoreCross();
+            Player.Check("something was bought", false, Ocean.Inventory.HasRecentlyBought);
+        }),
         new("fish_buy", BuyAndPause, IsTold: false, Then: LeaveFishAndStore),
         new("swimmer_buy", () => Shop(Swimmer, 1), Then: PressStoreCross),
         new("item_move", TakeOneOut),

@@ -70,8 +70,9 @@ sealed class CutShort(Traveller player) : SeaKeeper(player)
         BeginAnew();
         GoToSea();
         AwaitSea();
-        Open<SocialPopup>("CONTEST");
+        SocialPopup contest = Open<SocialPopup>("CONTEST");
         Player.Look("contest-again");
+        Player.Check("the camera before the votes", false, contest.capture.SceneObject.ActiveSelf);
         Press("TAKE A PICTURE");
         Player.Await("the menus make way for the camera", () => !Manager.OceanLobby.canvas.Enabled, Patience);
         PressCross<SocialPopup>();

@@ -51,6 +51,7 @@ sealed class Rewards(Traveller player) : RewardJourney(player)
         long before = MyInfo.Coin;
         Press(center.GetComponentInChildren<FreeCoinsPanel>()!.timeButton.collectButton);
         Player.Look("free-coins", 0.7);
+        Player.Check("the unseen buttons beside the coins", false, center.GetComponentInChildren<Keltro.UI.TopUI>()!.Interactable);
         CheckWallet();
         Player.Check("the free coins", true, MyInfo.Coin > before);
         Player.Pass(2);

@@ -187,7 +187,7 @@ sealed partial class Castle1039(Cabinet<SlotMachine1039> cabinet)
     {
         LinkFeature1039 link = Machine.linkFeature;
         Machine.bgmLinkBonanaza = Machine.MachineMusic(Sounds.Music(Theme, Arrangement.Feature));
-        Machine.sfxLinkStartLoop = Looping(Sounds.CountUp);
+        Machine.sfxLinkStartLoop = Looping(Sounds.CountUp).With(counting => counting.depth = 1);
         Machine.longSpinLink = Looping(Sounds.Anticipation);
         Machine.longSpinJackpot = Looping(Sounds.Anticipation).With(higher => higher.pitch = 1.12f);
         Machine.sfxFullMatcheLongspin = Machine.Sound(Sounds.Magic);

@@ -76,6 +76,7 @@ partial class Looks1049
     static void WireMapResult(Card<MapResultWinPopup1049> card)
     {
         MapResultWinPopup1049 popup = card.Popup;
+        card.HasAfterglow = false;
 
         // The number leaves the card, which fades while it flies.
         RectTransform flier = popup.Box("flier").At(0, -96), body = flier.Box("body");

@@ -74,6 +74,11 @@ public class JackpotTests : MachineTest
         Machine.OnChangeJackpotCoins.Invoke((0, 500_000, false));
         Host.Run(0.1);
         Assert.Equal("500,000 2,000", Shown(hud));
+
+        Machine.OnChangeJackpotCoins.Invoke((0, 400_000, false));
+        Machine.OnChangeJackpotCoins.Invoke((0, 500_000, false));
+        Host.Run(0.1);
+        Assert.Equal("500,000 2,000", Shown(hud));
     }
 
     [Fact]

@@ -27,6 +27,9 @@ public partial class JackpotHUD : Component
     SlotMachine? slotMachine;
     int? kmbUnitIndex;
 
+    /// <summary>Machines that keep a won jackpot up until it is paid say so right after the record that lets it fall.</summary>
+    long fallFrame = -1;
+
     public int Count => jackpotItemList.Length;
 
     /// <summary>Shows the jackpot. Unless at once, its number then goes on a little beyond it.</summary>
@@ -117,8 +120,9 @@ public partial class JackpotHUD : Component
             if (index < jackpotCoinsDelegate.JackpotCoins.Count)
                 coins = jackpotCoinsDelegate.JackpotCoins[index];
         }
-        bool isPaid = isReset || useGlobalSettings && coins < GetCoins(index);
-        if (isPaid && !HasOnlyGrown(index, coins))
+        if (useGlobalSettings && coins < GetCoins(index))
+            fallFrame = Clock.Frame;
+        if ((isReset || fallFrame == Clock.Frame) && !HasOnlyGrown(index, coins))
             Reset(index, coins);
         else
             SetCoins(index, coins);

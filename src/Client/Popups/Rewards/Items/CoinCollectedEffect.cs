@@ -58,8 +58,10 @@ public class CoinCollectedEffect : Component
     {
         if (topUiSubstitute is null)
         {
-            topUiSubstitute = TopUISystem.Instance.Get(rootTransform, isLandscape: true, bgVisible: false);
-            topUiSubstitute.IsKeepLayout = true;
+            TopUI bar = TopUISystem.Instance.Get(rootTransform, isLandscape: true, bgVisible: false);
+            bar.IsKeepLayout = true;
+            bar.Interactable = false;
+            topUiSubstitute = bar;
         }
         topUiSubstitute.Use([TopUiItem.Coin]);
         topUiSubstitute.OrderAsDefault();
