@@ -107,8 +107,10 @@ public partial class JackpotHUD : Component
     void OnAverageBetChange(long? averageBet)
     {
         UpdateJackpotUnitIndex();
-        foreach ((int i, long coins) in GetJackpotCoins().Index())
-            OnChangeJackpotCoins((i, coins, true));
+        // Each of them is written anew into the list on the way.
+        List<long> jackpots = GetJackpotCoins();
+        for (int i = 0; i < jackpots.Count; i++)
+            OnChangeJackpotCoins((i, jackpots[i], true));
     }
 
     void OnChangeJackpotCoins((int index, long coins, bool isReset) change)
