@@ -30,8 +30,8 @@ static class DailyBonus
 
         int counted = Math.Min(state.DaysInARow, DailyBonusTable.LongestRow);
         int fish = call.Server.Options.Features.Ocean ? player.Seas.CountAll() : 0;
-        Gift gift = MissionHub.IsUnlocked(call) ? DailyBonusTable.Gifts[Math.Min(state.DaysInARow, DailyBonusTable.Gifts.Length) - 1] : DailyBonusTable.EarlyGift;
-        Gift[] gifts = RewardScale.Gifts(call, gift);
+        int turn = Math.Min(state.DaysInARow, DailyBonusTable.Gifts.Length) - 1;
+        Gift[] gifts = RewardScale.Gifts(call, MissionHub.IsUnlocked(call) ? DailyBonusTable.Gifts[turn] : DailyBonusTable.EarlyGift);
         DailyBonusClaimResponse reply = new()
         {
             daily_bonus = RewardScale.Coins(player, DailyBonusTable.Coins),
@@ -51,8 +51,8 @@ static class DailyBonus
         reply.vip_bonus = RewardScale.VipBonus(player, coins, benefits => benefits.daily_bonus);
 
         Rewards.Pay(call, RewardType.coin, coins + reply.vip_bonus);
-        foreach (Gift given in gifts)
-            Rewards.Pay(call, given.Kind, given.Value);
+        foreach (Gift gift in gifts)
+            Rewards.Pay(call, gift.Kind, gift.Value);
         return reply;
     }
 }
