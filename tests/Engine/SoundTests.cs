@@ -132,6 +132,22 @@ public class SoundTests : EngineTest
         Assert.Equal(heard, string.Join(' ', output.Clips));
     }
 
+    [Fact]
+    public void Quiet_copies_silence_no_loud_one()
+    {
+        Recorder output = new();
+        Host.World.SoundOutput = output;
+        SoundClip clip = Tone(3);
+        foreach ((float volume, int frames) in (ReadOnlySpan<(float, int)>)[(0.2f, 1), (0.2f, 1), (1, 0), (0.3f, 1)])
+        {
+            SoundSource source = new SceneObject("source").AddComponent<SoundSource>();
+            (source.Clip, source.Volume) = (clip, volume);
+            source.Play();
+            Host.Step(frames);
+        }
+        Assert.Equal([0.2f, 0.2f, 1], output.Volumes);
+    }
+
     [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 1)]
@@ -246,9 +262,12 @@ public class SoundTests : EngineTest
     {
         public List<string> Clips { get; } = [];
 
+        public List<float> Volumes { get; } = [];
+
         public void Start(int voice, SoundClip clip, float position, VoiceSettings settings)
         {
             Clips.Add(clip.Name);
+            Volumes.Add(settings.Volume);
             Story.Add($"start{voice}@{position:0.##}");
         }
 

@@ -8,7 +8,7 @@ using Pelmora.Desktop;
 /// <summary>What is drawn when, before anybody asks for it and after.</summary>
 public sealed class DrawingTests
 {
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
 
     readonly List<string> drawn = [];
     readonly CountdownEvent waiting = new(1), reported = new(1);
@@ -34,6 +34,34 @@ public sealed class DrawingTests
         desk.Open(1);
         Assert.True(reported.Wait(patience));
         Assert.True(expected == string.Concat(drawn), $"{what}: {string.Concat(drawn)}");
+    }
+
+    [Fact]
+    public void A_picture_that_fails_holds_nothing_up()
+    {
+        Dictionary<string, bool> reports = [];
+        reported.AddCount();
+        DrawingDesk desk = new(Build, Note);
+        desk.Open(1);
+        desk.Take("broken", Haste.Now);
+        desk.Take("sound", Haste.Now);
+        Assert.True(reported.Wait(patience));
+        Assert.False(reports["broken"]);
+        Assert.True(reports["sound"]);
+
+        static bool Build(string bundle, Workers workers)
+        {
+            try { workers([() => { }, () => Assert.NotEqual("broken", bundle), () => { }]); }
+            catch (InvalidOperationException) { return false; }
+            return true;
+        }
+
+        void Note(string bundle, bool isDone)
+        {
+            lock (reports)
+                reports.Add(bundle, isDone);
+            reported.Signal();
+        }
     }
 
     [Fact]

@@ -62,7 +62,8 @@ public sealed class MachineJourneyTests
             yield return Words($"{heard.MostBent:P0} of a tenth of a second is too loud to stay as it is");
         if (heard.LongestSilence is var (seconds, celebration, end) && seconds > 1)
             yield return Words($"{seconds:0.0} s of silence in {celebration}, until {end:0.0} s");
-        if (heard.MostCopies is var (count, clip, at) && count > 2)
+        // Two, and a third where they rise in pitch and so are over sooner.
+        if (heard.MostCopies is var (count, clip, at) && count > 3)
             yield return Words($"{count} times {clip} at {at:0.0} s");
         if (heard.SilentHolds is { Count: > 0 } holds)
             yield return Words($"reels held in silence at {string.Join(", ", holds)} s");

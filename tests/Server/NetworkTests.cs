@@ -1,5 +1,6 @@
 namespace Pelmora.Server.Tests;
 
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Net.Http.Json;
 using System.Text;
@@ -232,19 +233,21 @@ public class NetworkTests
         string file = Path.Combine(server.Options.DataFolder, "players", $"{player.Id}.json");
         foreach (string torn in new[] { tearsFile ? file : "", tearsCopy ? file + KeptFile.CopyEnding : "" }.Where(path => path != ""))
         {
-            using FileStream stream = File.OpenWrite(torn);
+            // The old server may still be bringing the file to the disk.
+            using FileStream stream = new(torn, FileMode.Open, FileAccess.Write, FileShare.ReadWrite);
             stream.Position = stream.Length - 30_000;
             stream.Write(new byte[30_000]);
         }
-        List<string> log = [];
-        void note(LogEntry entry) => log.Add(entry.Text);
+        // Other tests write to the log, too.
+        ConcurrentQueue<string> log = new();
+        void note(LogEntry entry) => log.Enqueue(entry.Text);
         Log.Written += note;
         server.Restart();
         RegisterResponse told = server.Ask<RegisterResponse>("register", new() { ["device_id"] = "device" });
         Log.Written -= note;
 
         Assert.Equal(isTold, told.lost?.Contains("your last moves are lost") ?? false);
-        Assert.Equal(isTold, log.Exists(line => line.Contains($"{player.Id}") && line.Contains("your last moves are lost")));
+        Assert.Equal(isTold, log.Any(line => line.Contains(server.Options.DataFolder) && line.Contains("your last moves are lost")));
         if (!isTold)
             Assert.Equal(coins, player.Coins);
         Assert.Null(server.Ask<RegisterResponse>("register", new() { ["device_id"] = "device" }).lost);

@@ -16,16 +16,23 @@ public static class Balances
         if (SceneObject.FindFirst<GameManager>() is { } game)
             game.CatchUpWithBalances();
         else
-            yield return Read();
+            yield return Read(() => EffectSystem.Instance.IsPlaying);
     }
 
-    /// <summary>The server has booked what still flies to the bar, and it would be counted twice.</summary>
-    internal static IEnumerator Read()
+    /// <param name="isRewardComing">
+    /// The server has booked it already, and it would be counted twice. One can also begin to come before the server answers.
+    /// </param>
+    internal static IEnumerator Read(Func<bool> isRewardComing)
     {
-        while (EffectSystem.Instance.IsPlaying)
-            yield return null;
-        IRequest<UserCoreResponse> request = NetworkSystem.HTTPRequester.UserCore();
-        yield return request.WaitForResponse();
+        IRequest<UserCoreResponse> request;
+        do
+        {
+            while (isRewardComing())
+                yield return null;
+            request = NetworkSystem.HTTPRequester.UserCore();
+            yield return request.WaitForResponse();
+        }
+        while (isRewardComing());
         if (request.isSuccess)
             NetworkSystem.HTTPHandler.Do(request.data!);
     }

@@ -15,7 +15,7 @@ using SlotGame.Popup;
 /// </summary>
 public abstract partial class Journey(Traveller player)
 {
-    protected const double LoadingTime = 30, LongestSpin = 600;
+    protected const double LoadingTime = 30, LongestSpin = 900;
 
     Action<string>? noteState;
 

@@ -80,10 +80,12 @@ public sealed class SoundMixer
     bool IsOutdone(int index)
     {
         SoundClip clip = beginning[index].Clip!;
+        float volume = beginning[index].Volume;
         for (int i = 0; i < beginning.Count; i++)
         {
             SoundClip other = beginning[i].Clip!;
-            if (other == clip ? i > index : AreSteps(other.Name, clip.Name) && other.Name[^1] > clip.Name[^1])
+            bool isLouder = beginning[i].Volume > volume || beginning[i].Volume == volume && i > index;
+            if (other == clip ? isLouder : AreSteps(other.Name, clip.Name) && other.Name[^1] > clip.Name[^1])
                 return true;
         }
         return false;
@@ -92,12 +94,12 @@ public sealed class SoundMixer
     static bool AreSteps(string one, string other) =>
         one.Length == other.Length && one.Length > 0 && char.IsAsciiDigit(one[^1]) && char.IsAsciiDigit(other[^1]) && one.AsSpan(0, one.Length - 1).SequenceEqual(other.AsSpan(0, other.Length - 1));
 
-    /// <summary>Those that are heard already and have hardly begun.</summary>
+    /// <summary>Those that have hardly begun and are heard as well as this one would be. Others may be fading away.</summary>
     int CountCopies(SoundSource source)
     {
         int count = 0;
         for (int i = 0; i < sources.Count; i++)
-            if (sources[i] is SoundSource { IsPlaying: true, voice: >= 0, Volume: > 0 } other && other.Clip == source.Clip && other.Time < other.Clip!.Length / 4)
+            if (sources[i] is SoundSource { IsPlaying: true, voice: >= 0 } other && other.Clip == source.Clip && other.Volume > source.Volume / 2 && other.Time < other.Clip!.Length / 4)
                 count++;
         return count;
     }

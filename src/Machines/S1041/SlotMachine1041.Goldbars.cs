@@ -67,7 +67,7 @@ partial class SlotMachine1041
     {
         isGoldbarCollecting = true;
         yield return RunOnAllReels(goldbarViewRoutines, (i, onComplete) =>
-            UpdateGoldbarView(i, prevCollectionInfoList[i].goldbarCount, updateWithServer ? currCollectionInfoList[i].goldbarCount : CountShownGoldbars(i), onComplete));
+            UpdateGoldbarView(i, updateWithServer ? currCollectionInfoList[i].goldbarCount : CountShownGoldbars(i), onComplete));
         isGoldbarCollecting = false;
     }
 
@@ -75,7 +75,7 @@ partial class SlotMachine1041
         ? Math.Min(bars, CollectionHUD1041.MAX_GOLDBAR_COUNT)
         : prevCollectionInfoList[reelIndex].goldbarCount;
 
-    IEnumerator UpdateGoldbarView(int reelIndex, long prevGoldbar, long currGoldbar, Action onComplete)
+    IEnumerator UpdateGoldbarView(int reelIndex, long currGoldbar, Action onComplete)
     {
         CollectionView1041 view = collectionHUD.GetView(reelIndex);
         if (currGoldbar == 0)

@@ -135,7 +135,6 @@ partial class SlotMachine1062
         SoundSystem.Instance.StopBGM(MusicFadeOut);
         yield return Open<JackpotPopup1062>(POPUP_JACKPOT, popup => popup.Set(GetCandySymbolPay(candy), grade));
         HideJackpotEffect(grade);
-        info1062.shownJackpots.Add(GetCandySymbolPay(candy));
         jackpotHUD.SetCoins(grade, info1062.notProgJackpotCoins[grade], true);
         backgroundControl.PlayBgm();
     }

@@ -12,9 +12,6 @@ public sealed class SlotMachineInfo1062(int reelColumn, int reelRow, SlotOrienta
     /// <summary>As they were sent, without what has been won.</summary>
     public readonly List<long> notProgJackpotCoins = [];
 
-    /// <summary>The jackpots whose candies have popped, though their grid still waits for a feature.</summary>
-    public readonly HashSet<long> shownJackpots = [];
-
     public long TotalSpinMatchCoins { get; set; }
 
     public long TotalCandyFreeCoins { get; set; }
@@ -49,8 +46,6 @@ public sealed class SlotMachineInfo1062(int reelColumn, int reelRow, SlotOrienta
         notProgJackpotCoins.AddRange(finalJackpotCoins);
         if (spinResult is null)
             return;
-        if (BaseCandy.In(extras) < 0 && FreeCandy.In(extras) < 0)
-            shownJackpots.Clear();
         (int, long)[] waiting = [.. ListWaitingJackpots(BaseCandy, BaseIds, BasePays), .. ListWaitingJackpots(FreeCandy, FreeIds, FreePays)];
         PendingJackpots.Raise(jackpotCoins, waiting);
         PendingJackpots.Raise(finalJackpotCoins, waiting);
@@ -62,9 +57,16 @@ public sealed class SlotMachineInfo1062(int reelColumn, int reelRow, SlotOrienta
         }
     }
 
-    IEnumerable<(int Grade, long Coins)> ListWaitingJackpots(ExtraSlot candy, ExtraSlot ids, ExtraSlot pays) => candy.In(extras) < 0 ? []
-        : ids.AllIn(extras).Zip(pays.AllIn(extras)).Where(cell => cell.First is >= FirstJackpot and < FirstFree && !shownJackpots.Contains(cell.Second))
-            .Select(cell => ((int)cell.First - FirstJackpot, cell.Second));
+    /// <summary>While a candy's feature is played, others of its grid have yet to pop. Golden ones, jackpots and free games, do so after all others.</summary>
+    IEnumerable<(int Grade, long Coins)> ListWaitingJackpots(ExtraSlot candy, ExtraSlot ids, ExtraSlot pays)
+    {
+        int current = (int)candy.In(extras);
+        if (current < 0)
+            return [];
+        bool isGolden = IsFree(ids.In(extras, current));
+        return ListPopOrder().SkipWhile(cell => isGolden && cell != current).Where(cell => ids.In(extras, cell) is >= FirstJackpot and < FirstFree)
+            .Select(cell => ((int)ids.In(extras, cell) - FirstJackpot, pays.In(extras, cell)));
+    }
 
     public void SetSymList(int[] syms) => SetSyms(syms, null);
 

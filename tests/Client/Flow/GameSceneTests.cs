@@ -160,8 +160,22 @@ public class GameSceneTests : GamePlayTest
         EnterAndWait();
         FulfilSpinQuest();
         UI.StartRoutine(Balances.CatchUp());
-        WaitForPlayer();
-        CheckCoins();
+        CheckCoinsAfterQuest();
+    }
+
+    /// <summary>The banner claims the reward by itself a moment after the spin.</summary>
+    [Fact]
+    public void The_reward_of_a_quest_counts_once_when_it_comes_before_the_balances()
+    {
+        Server.ChangePlayer(long.Parse(MyInfo.ID), player => Progress.Raise(player, 20));
+        EnterAndWait();
+        FulfilSpinQuest(() =>
+        {
+            Server.Faults.Clear();
+            Server.Faults.Add(new Fault(FaultKind.LoseRequest, "user_core", 3));
+            UI.StartRoutine(Balances.CatchUp());
+        });
+        CheckCoinsAfterQuest();
     }
 
     /// <summary>Features hide the column of banners, and what a banner does ends with that.</summary>
@@ -311,12 +325,21 @@ public class GameSceneTests : GamePlayTest
         Assert.True(Scene.gameUI.TopUI is null);
     }
 
+    /// <summary>The machine doesn't wait for what the banner hands over.</summary>
+    void CheckCoinsAfterQuest()
+    {
+        WaitForPlayer();
+        Host.Run(5);
+        CheckCoins();
+    }
+
     /// <summary>Spins until the server has paid for the quest; nothing has been booked by then.</summary>
-    void FulfilSpinQuest()
+    void FulfilSpinQuest(Action? onSpin = null)
     {
         for (int spins = 0; MyInfo.SpinQuest.RewardCoin == 0 && spins < 50; spins++)
         {
             PressSpin();
+            onSpin?.Invoke();
             Assert.True(Host.RunUntil(() => IsWaiting || MyInfo.SpinQuest.RewardCoin > 0, 200));
             Host.RunUntil(() => MyInfo.SpinQuest.RewardCoin > 0, 2);
         }

@@ -301,6 +301,33 @@ public class SoundSystemTests : GameTest
         Assert.True(heights is [1, > 1, _, 1] && heights[2] > heights[1], string.Join(' ', heights));
     }
 
+    [Theory]
+    [InlineData(0, 3, 2.5)]
+    [InlineData(1, 6, 6.5)]
+    [InlineData(0, 0, 5)]
+    public void Soft_music_comes_in_as_the_fanfare_fades_away(float delay, int fanfare, double expected)
+    {
+        SceneObject popup = SceneObject.Blueprint("popup");
+        AfterglowPlayer glow = new SceneObject("glow", popup.Transform).AddComponent<AfterglowPlayer>();
+        (glow.playType, glow.fadeIn, glow.longestWait, glow.stopWhenDisabled) = (SoundPlayType.Loop, 0.5f, 5, true);
+        glow.audioItems[0].value = clip;
+        foreach (int seconds in (ReadOnlySpan<int>)[3, 6])
+            new SceneObject($"{seconds}", popup.Transform).AddComponent<SoundPlayer>().audioItems[0].value = new(new short[seconds * 1000], 1, 1000) { Name = "fanfare" };
+        popup = popup.Copy(null);
+        glow = popup.GetComponentInChildren<AfterglowPlayer>()!;
+        for (int round = 0; round < 2; round++)
+        {
+            popup.Transform.FindChild($"{fanfare}")?.GetComponent<SoundPlayer>()!.PlayWithDelay(delay);
+            double begin = Clock.RealNow;
+            Assert.True(Host.RunUntil(glow.IsInPlay));
+            Assert.Equal(expected, Clock.RealNow - begin, 0.1);
+            popup.SetActive(false);
+            Host.Run(7);
+            Assert.False(glow.IsInPlay());
+            popup.SetActive(true);
+        }
+    }
+
     [Fact]
     public void A_soundproof_restores_once()
     {

@@ -101,6 +101,17 @@ public class WinLineTests : MachineTest
         PlayOn();
     }
 
+    /// <summary>A new bet clears the last win, also when the reels of a feature have just been put in place.</summary>
+    [Fact]
+    public void AWinCanBeClearedBeforeReelsHaveSymbols()
+    {
+        Open<SlotMachine>();
+        PlayOn();
+        Machine.MainMachine.SetOverrideReelGroup(TestMachine.AddReels(Machine.Transform, Machine.reelGroup.GetReel(0)!.symbolPool), false);
+        Machine.StopRepeatWinningLines(true);
+        Machine.MainMachine.ClearOverrideReelGroup(false);
+    }
+
     /// <summary>Lines that take no time must not take all of it.</summary>
     [Fact]
     public void LinesWithoutCellsTakeTurnsAsWell()

@@ -235,6 +235,20 @@ public class PopupQueueTests : PopupTest
         Assert.Equal("closing:B starts:B close:B closed:B", Run());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_opens_another_popup_because_his_was_dropped_gets_it(bool inSequence)
+    {
+        PopupObject<PopupBehaviour> waiting = Open("A").OnDropped(() => Open("B"));
+        if (inSequence)
+            waiting.Sequence();
+        Queue.Clear(true, true);
+        Assert.Equal("init:B open:B opened:B", Run());
+        Queue.Clear(true, true);
+        Assert.Equal("", Run());
+    }
+
     [Fact]
     public void A_kept_popup_serves_one_request_after_the_other()
     {

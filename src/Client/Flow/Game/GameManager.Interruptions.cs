@@ -51,7 +51,7 @@ partial class GameManager
         if (!hasStaleBalances || slotMachine.CurrentState != SlotMachineState.IDLE)
             yield break;
         hasStaleBalances = false;
-        yield return Interrupt(Balances.Read());
+        yield return Interrupt(Balances.Read(() => gameUI.HasUnbookedRewards));
     }
 
     /// <summary>The news after entering, one after the other. Then the player can play.</summary>

@@ -40,10 +40,13 @@ partial class PopupSystem
         if (canvasPool is null)
             return;
         HideLoading();
+        // What somebody opens because his popup is dropped comes afterwards.
+        PopupInfo[] waiting = [.. popupLoadBuffer];
+        popupLoadBuffer.Clear();
         if (clearSequence)
             ClearSequence();
-        while (popupLoadBuffer.TryDequeue(out PopupInfo? waiting))
-            Drop(waiting);
+        foreach (PopupInfo info in waiting)
+            Drop(info);
         foreach (PopupInfo info in popupInfoList.ToArray())
         {
             if (info.Instance is not { } popup)

@@ -106,12 +106,12 @@ public sealed class Card<T> where T : PopupBehaviour, new()
     void AddAfterglow()
     {
         const float Blending = 0.8f;
-        SoundPlayer glow = Popup.Sound(Sounds.Afterglow);
+        AfterglowPlayer glow = Popup.Child<AfterglowPlayer>("afterglow");
+        glow.audioItems[0].value = Sounds.Afterglow;
         glow.playType = SoundPlayType.Loop;
-        glow.triggerType = AudioTriggerType.OnEnable;
         glow.stopWhenDisabled = true;
         glow.volume = 0.7f;
-        glow.delay = Math.Max(0, (Music?.delay ?? 0) + Sounds.LengthOf(Music?.AudioClip) - Blending);
+        glow.longestWait = Math.Max(0, (Music?.delay ?? 0) + Sounds.LengthOf(Music?.AudioClip) - Blending);
         glow.fadeIn = Blending;
         glow.fadeOut = Blending;
     }

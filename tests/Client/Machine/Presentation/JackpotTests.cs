@@ -9,7 +9,7 @@ public class JackpotTests : MachineTest
 {
     JackpotHUD OpenWithJackpots(Action<JackpotHUD> author, params long[] jackpots)
     {
-        Open<SlotMachine>(bet: new BetData { bet = Bet, progs = jackpots }, author: machine =>
+        Open<OwingMachine>(bet: new BetData { bet = Bet, progs = jackpots }, author: machine =>
         {
             JackpotHUD hud = new SceneObject("jackpots", machine.Transform, rect: true).AddComponent<JackpotHUD>();
             hud.jackpotItemList = [.. jackpots.Select(_ => new JackpotHUD.JackpotItem())];
@@ -92,6 +92,11 @@ public class JackpotTests : MachineTest
         Machine.ClearAverageBet();
         Host.Run(0.1);
         Assert.Equal("1,000 2,000", Shown(hud));
+
+        ((OwingMachine)Machine).Owed = 9000;
+        Machine.SetAverageBet(700);
+        Host.Run(0.1);
+        Assert.Equal("9,000 14,000", Shown(hud));
     }
 
     [Theory]
@@ -132,5 +137,14 @@ public class JackpotTests : MachineTest
         }
 
         public void UpdateJackpotCoinsWhenBetChanged() => Story.Add("bet");
+    }
+
+    /// <summary>Holds up the plates of jackpots that it has still to pay.</summary>
+    sealed class OwingMachine : SlotMachine
+    {
+        public long Owed { get; set; }
+
+        public override void DispatchChangeJackpotCoins(List<long> jackpotList, bool isReset) =>
+            base.DispatchChangeJackpotCoins([.. jackpotList.Select(coins => Math.Max(coins, Owed))], isReset);
     }
 }

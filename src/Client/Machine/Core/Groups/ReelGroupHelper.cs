@@ -107,12 +107,7 @@ public sealed class ReelGroupHelper(ReelGroup reelGroup)
                 SetVisual(symbol, visualType, visualIndex);
         });
 
-    /// <summary>Sticky symbols keep any other look when a win is over.</summary>
-    public void EndHitOfStickySymbols() => ForEachMainSymbol(true, symbol =>
-    {
-        if (symbol.currentVisual.visualType == SymbolVisualType.Hit)
-            SetVisual(symbol, SymbolVisualType.Idle, 0);
-    });
+    public void EndHitOfStickySymbols() => ForEachReel(reel => reel.EndHitOfStickySymbols());
 
     public void SetTimeRateAll(float rate) => ForEachReel(reel => reel.SetTimeSpeedRate(rate));
 

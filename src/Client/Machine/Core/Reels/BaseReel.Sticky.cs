@@ -58,6 +58,13 @@ public partial class BaseReel
         stickySymbols.Clear();
     }
 
+    /// <summary>They keep any other look when a win is over.</summary>
+    public void EndHitOfStickySymbols()
+    {
+        foreach (Symbol symbol in stickySymbols.Values.Where(symbol => symbol.currentVisual.visualType == SymbolVisualType.Hit).ToArray())
+            symbol.SetVisual(SymbolVisualType.Idle, 0);
+    }
+
     public bool ContainsStickySymbols() => stickySymbols.Count > 0;
 
     public bool IsStickySymbol(int index) => stickySymbols.ContainsKey(index);

@@ -27,8 +27,8 @@ public partial class JackpotHUD : Component
     SlotMachine? slotMachine;
     int? kmbUnitIndex;
 
-    /// <summary>Machines that keep a won jackpot up until it is paid say so right after the record that lets it fall.</summary>
-    long fallFrame = -1;
+    /// <summary>When the plates last jumped. Machines that keep a won jackpot up until it is paid say so right after that.</summary>
+    long jumpFrame = -1;
 
     public int Count => jackpotItemList.Length;
 
@@ -106,11 +106,9 @@ public partial class JackpotHUD : Component
     /// <summary>The jackpots of another bet have nothing to do with what was shown.</summary>
     void OnAverageBetChange(long? averageBet)
     {
+        jumpFrame = Clock.Frame;
         UpdateJackpotUnitIndex();
-        // Each of them is written anew into the list on the way.
-        List<long> jackpots = GetJackpotCoins();
-        for (int i = 0; i < jackpots.Count; i++)
-            OnChangeJackpotCoins((i, jackpots[i], true));
+        slotMachine!.DispatchChangeJackpotCoins(slotMachine.Info.GetSuggestFinalJackpotCoins(), true);
     }
 
     void OnChangeJackpotCoins((int index, long coins, bool isReset) change)
@@ -123,8 +121,8 @@ public partial class JackpotHUD : Component
                 coins = jackpotCoinsDelegate.JackpotCoins[index];
         }
         if (useGlobalSettings && coins < GetCoins(index))
-            fallFrame = Clock.Frame;
-        if ((isReset || fallFrame == Clock.Frame) && !HasOnlyGrown(index, coins))
+            jumpFrame = Clock.Frame;
+        if ((isReset || jumpFrame == Clock.Frame) && !HasOnlyGrown(index, coins))
             Reset(index, coins);
         else
             SetCoins(index, coins);
