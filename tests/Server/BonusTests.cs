@@ -8,6 +8,7 @@ using Nibo;
 using Pelmora.Engine;
 using Pelmora.Server.Data;
 using Pelmora.Server.Data.Bonuses;
+using Pelmora.Server.Data.Missions;
 using Pelmora.Server.Features.Bonuses;
 
 /// <summary>What is given for coming back: each once, when it is due, and as much as the reply tells.</summary>
@@ -20,6 +21,7 @@ public class BonusTests
         TestPlayer player = server.LogIn();
         server.Change(player, state =>
         {
+            state.Level = DailyMissionTable.UnlockLevel;
             state.VipPoints = 200;
             state.Seas.Stock.Change(1, 36);
         });
@@ -40,6 +42,14 @@ public class BonusTests
             Assert.Equal(coins + 636_000 + streak + bonus.vip_bonus, player.Coins);
             Assert.Equal("This isn't ready yet.", player.Ask<DailyBonusClaimResponse>("daily_bonus_claim").error);
         }
+    }
+
+    [Fact]
+    public void ThereIsNoPickaxeBeforeTheClams()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        Assert.Equal("golden", Assert.Single(player.Ask<DailyBonusClaimResponse>("daily_bonus_claim").reward!).rwd);
     }
 
     [Fact]

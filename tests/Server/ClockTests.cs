@@ -2,6 +2,7 @@ namespace Pelmora.Server.Tests;
 
 using Keltro.Net.Client;
 using Pelmora.Server.Data.Bonuses;
+using Pelmora.Server.Data.Missions;
 
 /// <summary>A computer's clock that was ahead for a while, and was then put right.</summary>
 public class ClockTests
@@ -16,6 +17,8 @@ public class ClockTests
         using TestServer server = new();
         DateTimeOffset right = server.Time;
         TestPlayer player = server.LogIn();
+        // Before, the daily bonus brings a key for one more chest.
+        server.Change(player, state => state.Level = DailyMissionTable.UnlockLevel);
         server.Time = right.AddDays(daysAhead);
         foreach (string gift in gifts)
             Assert.Equal((gift, 0), (gift, player.Ask<ClientResponse>(gift).ret));

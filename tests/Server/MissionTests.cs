@@ -9,6 +9,7 @@ using Nibo;
 using Pelmora.Engine;
 using Pelmora.Contract;
 using Pelmora.Server.Data;
+using Pelmora.Server.Data.Bonuses;
 using Pelmora.Server.Data.Missions;
 using Pelmora.Server.Features.Missions;
 using Pelmora.Server.Players;
@@ -203,7 +204,7 @@ public class MissionTests
         taken = player.Ask<MissionPassClaimAllResponse>("ocean_pass_all_claim");
         Assert.Equal((0, 6), (taken.free!.Length, taken.buy!.Length));
         // Five hundred VIP points came with the pass, and the second class with them.
-        Assert.Equal(16_890_000 * 13 / 10, taken.buy[3].val);
+        Assert.Equal(16_890_000L * GrowthTable.At(10) / 100 * 13 / 10, taken.buy[3].val);
         Assert.Equal(purse.With([.. taken.buy.Select(reward => new CommonRewardData(reward.rwd, reward.val))]), new Purse(player));
 
         // What is left at the end of the season comes into the inbox: the free step 6, and its bought one.
@@ -466,7 +467,7 @@ public class MissionTests
         MyMissionPass pass = MyInfo.MissionPass;
         Assert.Equal((3, 4, 101, 120, 300), (pass.ClearedStep, pass.CurrentStep, pass.MaxStep, pass.CurrentMissionValue, pass.GoalMissionValue));
         Assert.Equal((4, MyMissionPass.Status.Lock), (pass.TotalRewardCount, pass.GetBonusInfo(0).status));
-        Assert.Equal((RewardType.coin, 16_890_000L), (pass.GetBonusInfo(3).type, pass.GetBonusInfo(3).value));
+        Assert.Equal((RewardType.coin, 16_890_000L * GrowthTable.At(10) / 100), (pass.GetBonusInfo(3).type, pass.GetBonusInfo(3).value));
         Assert.Equal((MissionPassProductType.MissionPass, 3), (MyInfo.MissionPassProduct.GetFirstInfo()!.productType, MyInfo.MissionPassLevelProduct.InfoCount));
 
         DailyMissionInfo daily = MyInfo.DailyMission.Info!;

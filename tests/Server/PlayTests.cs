@@ -72,9 +72,9 @@ public class PlayTests
     {
         using TestServer server = new();
         TestPlayer player = server.LogIn();
-        GameBetResponse locked = player.Bet(1012, 20_000);
-        Assert.Equal(3, locked.data!.unlock_level);
-        Assert.NotEqual(20_000, locked.data.bet);
+        GameBetResponse locked = player.Bet(1012, 40_000);
+        Assert.Equal(4, locked.data!.unlock_level);
+        Assert.NotEqual(40_000, locked.data.bet);
 
         player.Bet(1012, 10_000);
         ClientBooks books = new(player.Coins);
@@ -89,10 +89,10 @@ public class PlayTests
             books.Collect(reply);
             Assert.InRange(level.xp, level.xp_base, level.next_xp - 1);
         }
-        Assert.Equal([10, 20], levelUps);
+        Assert.Equal([6, 15, 25], levelUps);
         Assert.Equal(books.Coins, player.Coins);
-        Assert.Equal(3, player.Ask<UserCoreResponse>("user_core").user!.level!.current);
-        Assert.Equal((20_000, 0), (player.Bet(1012, 20_000).data!.bet, player.Bet(1012, 20_000).data!.unlock_level));
+        Assert.Equal(4, player.Ask<UserCoreResponse>("user_core").user!.level!.current);
+        Assert.Equal((40_000, 0), (player.Bet(1012, 40_000).data!.bet, player.Bet(1012, 40_000).data!.unlock_level));
     }
 
     [Fact]

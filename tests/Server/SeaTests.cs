@@ -6,6 +6,7 @@ using Keltro.Net.Client;
 using Keltro.User;
 using Pelmora.Engine;
 using Pelmora.Server.Data;
+using Pelmora.Server.Data.Bonuses;
 using Pelmora.Server.Data.Missions;
 using Pelmora.Server.Data.Seas;
 using Pelmora.Server.Players;
@@ -37,10 +38,11 @@ public class SeaTests
         Assert.Equal((830, 5), (ocean.CurrentSeaStory.GetCollection()!.point, ocean.CurrentSeaStory.GetCollection()!.totalItemCount));
         long coins = player.Coins;
         SeaStoryClaimData claim = Claim(player);
-        Assert.Equal((300_000, 2, 300, 530), (claim.reward, claim.step, claim.point, claim.not_claimed_point));
+        long reward = SeaStoryTable.Rewards[0] * GrowthTable.At(25) / 100;
+        Assert.Equal((reward, 2, 300, 530), (claim.reward, claim.step, claim.point, claim.not_claimed_point));
         claim = Claim(player);
-        Assert.Equal((300_000, 3, 830, 0), (claim.reward, claim.step, claim.point, claim.not_claimed_point));
-        Assert.Equal(coins + 600_000, player.Coins);
+        Assert.Equal((reward, 3, 830, 0), (claim.reward, claim.step, claim.point, claim.not_claimed_point));
+        Assert.Equal(coins + 2 * reward, player.Coins);
         Assert.Equal("There is nothing to collect here.", Ask(player, "sea_story_claim").error);
 
         ocean = Look(player);
@@ -65,13 +67,13 @@ public class SeaTests
         {
             SeaStoryClaimData claim = Claim(player);
             Assert.Equal((claim.reward / 2, 1.5f), (claim.vip_bonus, claim.vip_rate));
-            Assert.Equal(SeaStoryTable.Rewards[claim.step - 2], claim.reward);
+            Assert.Equal(SeaStoryTable.Rewards[claim.step - 2] * GrowthTable.At(25) / 100, claim.reward);
             paid += claim.reward + claim.vip_bonus;
             reached.Add(claim.point);
             story.Update(claim);
         }
         Assert.Equal([300, 600, 900, 1200, 1700, 2200, 2700, 3200, 4200], reached);
-        Assert.Equal(SeaStoryTable.Rewards[..9].Sum() * 3 / 2, paid);
+        Assert.Equal(SeaStoryTable.Rewards[..9].Sum() * GrowthTable.At(25) / 100 * 3 / 2, paid);
         Assert.Equal(before + paid, player.Coins);
         Assert.Equal(2, Look(player).CurrentStar);
     }
@@ -106,7 +108,7 @@ public class SeaTests
         Assert.Equal(0, Ask(player, "sea_move", 2).ret);
         ocean = Look(player);
         Assert.Equal((2, 0, 1_680, 1), (ocean.CurrentSeaID, ocean.CurrentFishCount, ocean.CurrentSeaStory.GetCollection()!.point, ocean.CurrentSeaStory.GetCollection()!.totalItemCount));
-        Assert.Equal((300_000, 525), (Claim(player, 2).reward, Look(player).CurrentSeaStory.Point));
+        Assert.Equal((SeaStoryTable.Rewards[0] * GrowthTable.At(20) / 100, 525), (Claim(player, 2).reward, Look(player).CurrentSeaStory.Point));
     }
 
     [Fact]
@@ -214,18 +216,18 @@ public class SeaTests
         });
         OceanBonusData Tell() => player.Ask<OceanBonusResponse>("ocean_bonus").data!;
         OceanBonusClaimResponse Take(string type) => player.Ask<OceanBonusClaimResponse>("ocean_bonus_claim", new() { ["type"] = type });
-        long coins = player.Coins;
-        Assert.Equal((2 * CareTable.Feed, 2 * CareTable.Clean), (Tell().feed, Tell().clean));
-        Assert.Equal((2 * CareTable.Feed, 2 * CareTable.Clean), (Take("feed").data!.bonus, Take("clean").data!.bonus));
-        coins += 2 * (CareTable.Feed + CareTable.Clean);
+        long feed = CareTable.Feed * GrowthTable.At(30) / 100, clean = CareTable.Clean * GrowthTable.At(30) / 100, coins = player.Coins;
+        Assert.Equal((feed, clean), (Tell().feed, Tell().clean));
+        Assert.Equal((feed, clean), (Take("feed").data!.bonus, Take("clean").data!.bonus));
+        coins += feed + clean;
         long now = server.Time.ToUnixTimeSeconds();
-        Assert.Equal((0, now + 3600, 0, 2 * CareTable.Feed), (Tell().feed, Tell().feed_ts, Tell().clean, Tell().max_feed));
+        Assert.Equal((0, now + 3600, 0, feed), (Tell().feed, Tell().feed_ts, Tell().clean, Tell().max_feed));
         server.Time += TimeSpan.FromSeconds(3599);
         Assert.Equal("This isn't ready yet.", Take("feed").error);
         server.Time += TimeSpan.FromSeconds(1);
-        Assert.Equal(2 * CareTable.Feed, Take("feed").data!.bonus);
+        Assert.Equal(feed, Take("feed").data!.bonus);
         Assert.Equal("This isn't ready yet.", Take("clean").error);
-        Assert.Equal(coins + 2 * CareTable.Feed, player.Coins);
+        Assert.Equal(coins + feed, player.Coins);
     }
 
     [Fact]
@@ -273,7 +275,7 @@ public class SeaTests
         }
         Assert.Equal("s,101 f,5 s,102 f,7", string.Join(' ', levels.Select(level => level.unlock_swimmer).Where(kind => kind is not null)));
         Assert.Equal([10L], levels.Where(level => level.growth is not null).Select(level => level.current));
-        Assert.Equal((20, 20, 20), (levels[8].growth!.shop, levels[8].growth!.feed, levels[8].growth!.congrat));
+        Assert.Equal((45, 45, 45), (levels[8].growth!.shop, levels[8].growth!.feed, levels[8].growth!.congrat));
         Assert.Equal([5L, 6, 7, 8, 9, 11], levels.Where(level => level.random_bonus is { IsPrize: true, id: > 0 }).Select(level => level.current));
         Assert.Equal([5, 6, 7], player.Ask<FishBookListResponse>("fish_list").data!.new_fishes!);
         Ask(player, "fish_list_unlock");
@@ -293,11 +295,11 @@ public class SeaTests
         for (int pair = 0; pair < ContestTable.PairsADay; pair++)
         {
             Assert.Equal("unknown action", Vote(shown[(2 * pair + 2) % shown.Length].id!).error);
-            Assert.Equal(pair == ContestTable.PairsADay - 1 ? ContestTable.Reward : 0, Vote(shown[2 * pair + pair % 2].id!).reward);
+            Assert.Equal(pair == ContestTable.PairsADay - 1 ? ContestTable.Reward * GrowthTable.At(25) / 100 : 0, Vote(shown[2 * pair + pair % 2].id!).reward);
             Assert.Equal(pair + 1, Show().dailycnt);
         }
         Assert.Equal("unknown action", Vote(shown[^1].id!).error);
-        Assert.Equal(coins + ContestTable.Reward, player.Coins);
+        Assert.Equal(coins + ContestTable.Reward * GrowthTable.At(25) / 100, player.Coins);
         server.Time += TimeSpan.FromDays(1);
         Assert.Equal(0, Show().dailycnt);
 

@@ -299,8 +299,8 @@ public class StoreTests
         MyShop shop = MyInfo.Shop;
         Assert.Equal((6, 3, 3), (shop.Coin.ItemCount, shop.Offer.ItemCount, shop.Booster.ItemCount));
         Assert.Equal(ShopProductNameTag.BestValue, shop.Coin.GetItemInfo(0)!.nameTag);
-        // A fifth more than at level 1.
-        Assert.Equal(1_201_560_000, shop.Coin.GetItemInfo(0)!.coinOrigin);
+        // Almost half as much again as at level 1.
+        Assert.Equal(1_451_885_000, shop.Coin.GetItemInfo(0)!.coinOrigin);
         Assert.Equal("$99.99", shop.Coin.GetItemInfo(0)!.priceCurrency);
         Assert.Equal([ShopOfferItemType.sale, ShopOfferItemType.special, ShopOfferItemType.today], Enumerable.Range(0, 3).Select(index => shop.Offer.GetItemInfo(index)!.type));
         Assert.Equal([ShopBoosterItemType.level, ShopBoosterItemType.level, ShopBoosterItemType.sea], Enumerable.Range(0, 3).Select(index => shop.Booster.GetItemInfo(index)!.type));

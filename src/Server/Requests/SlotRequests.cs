@@ -144,7 +144,8 @@ static class SlotRequests
     public static CheckBetResponse SuggestBets(Call call)
     {
         long[] bets = BetTable.Amounts;
-        int high = bets.Length - 5;
+        // The popup has room for twelve of each kind.
+        const int high = 12;
         return new CheckBetResponse
         {
             data = new CheckBetData

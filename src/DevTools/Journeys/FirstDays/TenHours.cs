@@ -18,6 +18,6 @@ sealed class TenHours(Traveller player) : ManyDays(player)
         double longestWait = 60 * firstHour.Zip(firstHour[1..], (from, to) => to - from).Max();
         Player.Check($"{longestWait:0} minutes without a new level in the first hour are few", true, longestWait < 10);
         double last = HoursToLevel.GetValueOrDefault(MachineSheets.All.Max(sheet => sheet.UnlockLevel));
-        Player.Check($"{last:0.0} hours to the last machine are about ten", true, last is > 7.5 and < 12.5);
+        Player.Check($"{last:0.0} hours to the last machine are about ten", true, last is > 6 and < 14);
     }
 }

@@ -12,6 +12,7 @@ using Keltro.Util;
 using Nibo;
 using Pelmora.Engine;
 using Pelmora.Server.Data;
+using Pelmora.Server.Data.Bonuses;
 using Pelmora.Server.Data.Seas;
 using SlotGame.Popup;
 
@@ -220,7 +221,7 @@ sealed class AquariumJourney(Traveller player) : SeaKeeper(player)
                 Player.Look("vote", 0.5);
         }
         Player.Await("the votes are paid", () => contest.content.rewardAnim.State == SocialPopupContent.CompleteTrigger, Patience);
-        Player.Check("the votes' coins", before + ContestTable.Reward, MyInfo.Coin);
+        Player.Check("the votes' coins", before + ContestTable.Reward * GrowthTable.At(MyInfo.Level) / 100, MyInfo.Coin);
         Press("RANK");
         Player.Look("rank", 0.3);
         TakePicture(contest);

@@ -23,4 +23,7 @@ public static class DailyBonusTable
         new(RewardType.s_pickaxe, 1), new(RewardType.s_pickaxe, 1), new(RewardType.golden, 1), new(RewardType.s_pickaxe, 1),
         new(RewardType.s_pickaxe, 1), new(RewardType.golden, 1), new(RewardType.s_pickaxe, 2),
     ];
+
+    /// <summary>Instead of them, until there are clams to open.</summary>
+    public static readonly Gift EarlyGift = new(RewardType.golden, 1);
 }

@@ -1,13 +1,14 @@
 namespace Pelmora.Server.Data.Bonuses;
 
-/// <summary>How the coins that are sold and given away grow with the player's level, as the bets do.</summary>
+/// <summary>
+/// How the coins that are sold and given away grow with the player's level. A twentieth of them grows as the usual bet does; the rest stays,
+/// and helps those whose purse is empty.
+/// </summary>
 public static class GrowthTable
 {
-    static readonly (int Level, int Percent)[] rows =
-    [
-        (1, 100), (10, 120), (20, 150), (30, 200), (40, 300), (55, 450), (70, 700), (85, 1_000), (100, 1_500),
-    ];
+    /// <summary>Levels from one growth to the next: each is news.</summary>
+    const int Step = 10;
 
-    /// <summary>Of what holds at level 1.</summary>
-    public static int At(long level) => rows[Array.FindLastIndex(rows, row => row.Level <= level)].Percent;
+    /// <summary>Percent of what holds at level 1.</summary>
+    public static int At(long level) => (int)(95 + 5 * BetTable.UsualAt(Math.Max(1, level / Step * Step)) / BetTable.UsualAt(1));
 }

@@ -29,7 +29,7 @@ public static class DailyMissionTable
 
     public static readonly Gift[] WeeklyPrizes =
     [
-        new(RewardType.coin, 200), new(RewardType.pearl, 1_000), new(RewardType.ticket, 3), new(RewardType.obsidian, 1), new(RewardType.golden, 2),
+        new(RewardType.coin, 100), new(RewardType.pearl, 1_000), new(RewardType.ticket, 3), new(RewardType.obsidian, 1), new(RewardType.golden, 2),
     ];
 
     /// <param name="step">From 1.</param>

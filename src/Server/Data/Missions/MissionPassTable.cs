@@ -2,7 +2,7 @@ namespace Pelmora.Server.Data.Missions;
 
 using Keltro.User;
 
-/// <summary>The steps of the mission pass. What is given here is what those get who have bought it; coins are plain coins.</summary>
+/// <summary>The steps of the mission pass. What is given here is what those get who have bought it; coins are those of level 1.</summary>
 public static class MissionPassTable
 {
     /// <summary>The steps of every pass. The last one is a vault.</summary>

@@ -12,17 +12,17 @@ public static class PointEventTable
     /// <summary>The last one can be reached again and again.</summary>
     public static readonly Step[] Steps =
     [
-        new(300, new(RewardType.coin, 10)),
+        new(300, new(RewardType.coin, 5)),
         new(600, new(RewardType.pearl, 300)),
-        new(900, new(RewardType.coin, 20)),
-        new(1_200, new(RewardType.coin, 60), IsBig: true),
+        new(900, new(RewardType.coin, 10)),
+        new(1_200, new(RewardType.coin, 30), IsBig: true),
         new(1_500, new(RewardType.ticket, 1)),
-        new(1_800, new(RewardType.coin, 30)),
+        new(1_800, new(RewardType.coin, 15)),
         new(2_100, new(RewardType.pearl, 1_500), IsBig: true),
-        new(2_500, new(RewardType.coin, 40)),
+        new(2_500, new(RewardType.coin, 20)),
         new(3_000, new(RewardType.ticket, 2)),
-        new(3_500, new(RewardType.coin, 200), IsBig: true),
-        new(3_500, new(RewardType.coin, 100)),
+        new(3_500, new(RewardType.coin, 100), IsBig: true),
+        new(3_500, new(RewardType.coin, 50)),
     ];
 
     /// <summary>On how many machines there is a mission.</summary>

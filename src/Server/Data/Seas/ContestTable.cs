@@ -6,7 +6,7 @@ public static class ContestTable
     /// <summary>How often a player chooses between two pictures on one day.</summary>
     public const int PairsADay = 5;
 
-    /// <summary>Coins for having chosen as often.</summary>
+    /// <summary>Coins for having chosen as often, at level 1.</summary>
     public const long Reward = 250_000;
 
     public const int LongestTitle = 40;

@@ -21,10 +21,10 @@ public static class GiftTable
     static readonly (long Bet, int Pearls, int Tickets)[] amounts =
     [
         (0, 100, 1),
-        (20_000, 150, 1),
-        (200_000, 250, 2),
-        (1_000_000, 400, 3),
-        (4_000_000, 600, 5),
+        (40_000, 150, 1),
+        (400_000, 250, 2),
+        (4_000_000, 400, 3),
+        (40_000_000, 600, 5),
     ];
 
     public static int PearlsFor(long bet) => For(bet).Pearls;

@@ -5,6 +5,7 @@ using Keltro.Net.Client;
 using Keltro.User;
 using Pelmora.Server.Data;
 using Pelmora.Server.Data.Bonuses;
+using Pelmora.Server.Features.Missions;
 using Pelmora.Server.Features.Store;
 using Pelmora.Server.Players;
 using Pelmora.Server.Requests;
@@ -29,7 +30,8 @@ static class DailyBonus
 
         int counted = Math.Min(state.DaysInARow, DailyBonusTable.LongestRow);
         int fish = call.Server.Options.Features.Ocean ? player.Seas.CountAll() : 0;
-        Gift[] gifts = RewardScale.Gifts(call, DailyBonusTable.Gifts[Math.Min(state.DaysInARow, DailyBonusTable.Gifts.Length) - 1]);
+        int turn = Math.Min(state.DaysInARow, DailyBonusTable.Gifts.Length) - 1;
+        Gift[] gifts = RewardScale.Gifts(call, MissionHub.IsUnlocked(call) ? DailyBonusTable.Gifts[turn] : DailyBonusTable.EarlyGift);
         DailyBonusClaimResponse reply = new()
         {
             daily_bonus = RewardScale.Coins(player, DailyBonusTable.Coins),

@@ -61,9 +61,9 @@ static class ClamHarvest
     /// <summary>Pickaxes that are left have no clam to open any more, and are paid out.</summary>
     static void GivePrize(Call call, ClamTable.Bed bed, ClamBedState clams, HarvestData harvest)
     {
-        harvest.reward = Prizes.Pay(call, Prizes.Reckon(call, bed.Prizes, clams.Stake));
+        harvest.reward = Prizes.Pay(call, Prizes.Reckon(call, bed.Prizes, BetTable.UsualAt(call.Player.Level)));
         harvest.use_pickaxe = clams.Pickaxes;
-        harvest.remaining_bonus = Prizes.Amount(call, new Gift(RewardType.coin, bed.LeftPickaxe * clams.Pickaxes), clams.Stake);
+        harvest.remaining_bonus = Prizes.Amount(call, new Gift(RewardType.coin, bed.LeftPickaxe * clams.Pickaxes), BetTable.UsualAt(call.Player.Level));
         Rewards.Pay(call, RewardType.coin, harvest.remaining_bonus);
         clams.Pickaxes = 0;
         clams.Finish();
@@ -76,11 +76,7 @@ static class ClamHarvest
         if (state.Event == number)
             return state;
         state.Event = number;
-        foreach (ClamBedState clams in (ClamBedState[])[state.Gold, state.Silver])
-        {
-            clams.Open = 0;
-            clams.Stake = StakeTable.At(call.Player.Level).Stake;
-        }
+        state.Gold.Open = state.Silver.Open = 0;
         return state;
     }
 
@@ -92,7 +88,7 @@ static class ClamHarvest
             clam_index = clams.Open,
             pickaxe = clams.Pickaxes,
             max_pickaxe = ClamTable.Clams,
-            reward = Prizes.Reckon(call, bed.Prizes, clams.Stake),
+            reward = Prizes.Reckon(call, bed.Prizes, BetTable.UsualAt(call.Player.Level)),
         };
     }
 

@@ -25,9 +25,6 @@ public sealed class ClamBedState
 
     public int Pickaxes { get; set; }
 
-    /// <summary>What the prizes in coins are reckoned by.</summary>
-    public long Stake { get; set; }
-
     public bool IsEmpty => Open == All;
 
     public int Left => ClamTable.Clams - int.PopCount(Open);

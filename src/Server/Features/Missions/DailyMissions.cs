@@ -3,6 +3,7 @@ namespace Pelmora.Server.Features.Missions;
 using Keltro;
 using Keltro.Net.Client;
 using Keltro.User;
+using Pelmora.Server.Data;
 using Pelmora.Server.Data.Missions;
 using Pelmora.Server.Requests;
 
@@ -61,7 +62,7 @@ static class DailyMissions
         if (state.IsWeekClaimed || state.WeeklyPoints < DailyMissionTable.WeeklyGoal)
             throw Refusal.NothingToClaim;
         state.IsWeekClaimed = true;
-        CommonRewardData[] rewards = Prizes.Reckon(call, DailyMissionTable.WeeklyPrizes, StakeTable.At(call.Player.Level).Stake);
+        CommonRewardData[] rewards = Prizes.Reckon(call, DailyMissionTable.WeeklyPrizes, BetTable.UsualAt(call.Player.Level));
         return new DailyMissionPointClaimResponse { data = new DailyMissionPointClaimData { reward = Prizes.Pay(call, rewards) } };
     }
 

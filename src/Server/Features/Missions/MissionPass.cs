@@ -34,7 +34,7 @@ static class MissionPass
             super = new MissionPassSuperItemData
             {
                 types = [.. MissionPassTable.Bought.Skip(MissionPassTable.Steps).Select(prize => prize.Kind.ToString())],
-                values = [.. MissionPassTable.Bought.Skip(MissionPassTable.Steps).Select(prize => Prizes.Amount(call, prize))],
+                values = [.. MissionPassTable.Bought.Skip(MissionPassTable.Steps).Select(prize => Worth(call, prize))],
             },
         };
     }
@@ -120,7 +120,7 @@ static class MissionPass
                 foreach (Gift fish in prizes)
                     send(RewardType.fish, fish.Value);
             else
-                send(prizes.Key, prizes.Sum(prize => Prizes.Amount(call, prize)));
+                send(prizes.Key, prizes.Sum(prize => Worth(call, prize)));
     }
 
     static void Advance(MissionPassState state)
@@ -154,8 +154,11 @@ static class MissionPass
     static MissionPassClaimData Show(Call call, int step, bool isFree)
     {
         Gift prize = (isFree ? MissionPassTable.Free : MissionPassTable.Bought)[step];
-        return new MissionPassClaimData { rwd = prize.Kind.ToString(), val = Prizes.Amount(call, prize) };
+        return new MissionPassClaimData { rwd = prize.Kind.ToString(), val = Worth(call, prize) };
     }
+
+    /// <summary>Coins grow with the player's level, like all that is sold.</summary>
+    static long Worth(Call call, Gift prize) => Prizes.Amount(call, RewardScale.Grow(call.Player, prize));
 
     static void Fill(Call call, MissionPassState state, MissionPassItemData lane, bool isFree)
     {

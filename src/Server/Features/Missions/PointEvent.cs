@@ -3,6 +3,7 @@ namespace Pelmora.Server.Features.Missions;
 using Keltro;
 using Keltro.Net.Client;
 using Keltro.User;
+using Pelmora.Server.Data;
 using Pelmora.Server.Data.Missions;
 using Pelmora.Server.Machines;
 using Pelmora.Server.Requests;
@@ -151,7 +152,7 @@ static class PointEvent
         mission.Mission.Stake);
 
     static CommonRewardData RewardOf(Call call, PointEventTable.Step step) =>
-        new(step.Prize.Kind.ToString(), Prizes.Amount(call, step.Prize, StakeTable.At(call.Player.Level).Stake));
+        new(step.Prize.Kind.ToString(), Prizes.Amount(call, step.Prize, BetTable.UsualAt(call.Player.Level)));
 
     static long GoalOf(PointEventState state) => PointEventTable.Steps[state.Step - 1].Points;
 

@@ -3,6 +3,7 @@ namespace Pelmora.Server.Features.Missions;
 using Keltro;
 using Keltro.Net.Client;
 using Pelmora.Server.Data.Missions;
+using Pelmora.Server.Features.Seas;
 using Pelmora.Server.Requests;
 
 /// <summary>One mission after the other beside the reels, without end.</summary>
@@ -11,14 +12,14 @@ static class QuestClam
     public static QuestClamData Tell(Call call)
     {
         QuestClamState state = Renew(call);
-        QuestTable.Row row = RowOf(state).For(call.Server.Options.Features);
+        QuestTable.Row row = RowOf(state).For(SeaMap.HasSea(call));
         return new QuestClamData
         {
             unlock = QuestTable.ClamUnlockLevel,
             mission = state.Mission.Kind,
             curr = state.Mission.Count,
             goal = state.Mission.Goal,
-            reward_coin = row.Coins * state.Mission.Stake,
+            reward_coin = row.Coins * state.Mission.PrizeStakeAt(call.Player.Level),
             reward_pearl = row.Pearls,
             reward_ticket = row.Tickets,
         };

@@ -3,6 +3,7 @@ namespace Pelmora.Server.Features.Missions;
 using Keltro;
 using Keltro.Net.Client;
 using Pelmora.Server.Data.Missions;
+using Pelmora.Server.Features.Seas;
 using Pelmora.Server.Requests;
 
 /// <summary>Rewards for spinning at all, in steps that begin anew every day.</summary>
@@ -12,14 +13,14 @@ static class SpinQuest
     public static SpinQuestData? Tell(Call call)
     {
         SpinQuestState state = Renew(call);
-        if (RowOf(state)?.For(call.Server.Options.Features) is not { } row)
+        if (RowOf(state)?.For(SeaMap.HasSea(call)) is not { } row)
             return null;
         return new SpinQuestData
         {
             mission = state.Mission.Kind,
             curr = state.Mission.Count,
             goal = state.Mission.Goal,
-            reward_coin = row.Coins * state.Mission.Stake,
+            reward_coin = row.Coins * state.Mission.PrizeStakeAt(call.Player.Level),
             reward_pearl = row.Pearls,
             reward_ticket = row.Tickets,
             step = state.Done + 1,

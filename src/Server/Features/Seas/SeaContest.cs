@@ -5,6 +5,7 @@ using Keltro.Net.Client;
 using Pelmora.Server.Data;
 using Pelmora.Server.Data.Bonuses;
 using Pelmora.Server.Data.Seas;
+using Pelmora.Server.Features.Store;
 using Pelmora.Server.Machines;
 using Pelmora.Server.Requests;
 
@@ -26,7 +27,7 @@ static class SeaContest
         }
         return new VoteOpenResponse
         {
-            reward = ContestTable.Reward,
+            reward = RewardScale.Coins(call.Player, ContestTable.Reward),
             dailycnt = contest.Votes,
             exist_sea = FindSeasOfThisWeek(call),
             data = [.. contest.Rivals.Select(rival => new VoteData
@@ -51,8 +52,9 @@ static class SeaContest
         contest.Votes++;
         if (2 * contest.Votes < contest.Rivals.Count)
             return new VoteResponse();
-        call.Player.Coins += ContestTable.Reward;
-        return new VoteResponse { reward = ContestTable.Reward };
+        long reward = RewardScale.Coins(call.Player, ContestTable.Reward);
+        call.Player.Coins += reward;
+        return new VoteResponse { reward = reward };
     }
 
     /// <summary>Takes a picture of one of the player's seas, in place of the one before.</summary>

@@ -11,20 +11,20 @@ using Pelmora.Server.Requests;
 /// <summary>What playing brings for the seas.</summary>
 static class SeaGifts
 {
-    /// <summary>A fish, swimmer, pearls or tickets that a spin brings now and then; mostly nothing.</summary>
+    /// <summary>A fish, swimmer, pearls or tickets that a spin brings now and then once there is a sea for them; mostly nothing.</summary>
     public static RandomBonusData? Draw(Play play)
     {
         Call call = play.Call;
         Dice dice = call.Server.Dice;
-        if (!call.Server.Options.Features.RandomBonus || play.Bet == 0 || !dice.Hits(GiftTable.Chance))
+        if (!call.Server.Options.Features.RandomBonus || play.Bet == 0 || !SeaMap.HasSea(call) || !dice.Hits(GiftTable.Chance))
             return null;
         Player player = call.Player;
         int boost = call.Now < player.PearlBoostEnds ? 2 : 1;
         switch (dice.Pick(GiftTable.Kinds))
         {
-            case GiftTable.Kind.Fish when HasSea(call):
+            case GiftTable.Kind.Fish:
                 return Give(call, PickFish(call));
-            case GiftTable.Kind.Swimmer when HasSea(call):
+            case GiftTable.Kind.Swimmer:
                 return Give(call, PickSwimmer(call) ?? PickFish(call));
             case GiftTable.Kind.Tickets:
                 int tickets = GiftTable.TicketsFor(play.Bet) * boost;
@@ -41,14 +41,14 @@ static class SeaGifts
     public static void TellLevelUp(Call call, LevelData level, long levelBefore)
     {
         FeatureTable features = call.Server.Options.Features;
-        if (HasSea(call))
+        if (SeaMap.HasSea(call))
         {
             Creature? opened = SeaBook.Swimmers.Concat(SeaBook.Fish).FirstOrDefault(kind => kind.Level > levelBefore && kind.Level <= level.current);
             level.unlock_swimmer = opened is null ? null : $"{opened.Letter},{opened.Id}";
         }
         level.growth = TellGrowth(features, levelBefore, level.current);
         // The view that shows the fish gives way to the one that tells of the growth.
-        if (features.RandomBonus && HasSea(call) && level.growth is null)
+        if (features.RandomBonus && SeaMap.HasSea(call) && level.growth is null)
         {
             level.random_bonus = Give(call, PickFish(call));
             level.random_bonus.is_prize = 1;
@@ -87,8 +87,6 @@ static class SeaGifts
             is_new = isNew ? 1 : 0,
         };
     }
-
-    static bool HasSea(Call call) => call.Server.Options.Features.Ocean && SeaMap.IsOpen(call.Player, 1);
 
     /// <summary>In percent of what was before. The client leads the player to the shop afterwards, so without one there is nothing to tell.</summary>
     static GrowthData? TellGrowth(FeatureTable features, long levelBefore, long level)

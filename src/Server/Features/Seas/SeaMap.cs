@@ -3,6 +3,7 @@ namespace Pelmora.Server.Features.Seas;
 using Keltro;
 using Keltro.Net.Client;
 using Pelmora.Server.Data.Seas;
+using Pelmora.Server.Features.Store;
 using Pelmora.Server.Players;
 using Pelmora.Server.Requests;
 
@@ -19,6 +20,9 @@ static class SeaMap
         Enumerable.Range(1, SeaTable.Count).FirstOrDefault(sea => !player.Seas.At(sea).IsFinished, SeaTable.Coming);
 
     public static bool IsOpen(Player player, int sea) => sea <= FindUnfinished(player) && player.Level >= SeaTable.At(sea).Level;
+
+    /// <summary>Whether the player has a use for pearls, tickets and fish.</summary>
+    public static bool HasSea(Call call) => call.Server.Options.Features.Ocean && IsOpen(call.Player, 1);
 
     public static int CountOpen(Player player) => Enumerable.Range(1, SeaTable.Count).Count(sea => IsOpen(player, sea));
 
@@ -75,7 +79,7 @@ static class SeaMap
             sea = sea,
             step = aquarium?.Step ?? 0,
             unlock_level = SeaTable.At(sea).Level,
-            bonus = SeaStoryTable.Rewards.Sum(),
+            bonus = RewardScale.Coins(player, SeaStoryTable.Rewards.Sum()),
             curr = isOpen ? aquarium?.StoryPoints ?? 0 : sea == FindUnfinished(player) ? Math.Min(player.Seas.SparePoints, story) : 0,
             all = story,
             status = isOpen ? Open : player.Level >= SeaTable.At(sea).Level ? Waiting : Locked,

@@ -25,7 +25,7 @@ static class SeaStory
             data = new SeaStoryData
             {
                 points = aquarium.Goals,
-                rewards = SeaStoryTable.Rewards,
+                rewards = [.. SeaStoryTable.Rewards.Select(coins => RewardScale.Coins(call.Player, coins))],
                 step = NumberOf(aquarium.Step),
                 point = aquarium.StoryPoints,
                 not_claimed_point = waiting,
@@ -72,7 +72,7 @@ static class SeaStory
         if (aquarium.Step > step)
         {
             decimal rate = RewardScale.VipRate(player, row => row.sea);
-            claim.reward = SeaStoryTable.Rewards[step];
+            claim.reward = RewardScale.Coins(player, SeaStoryTable.Rewards[step]);
             claim.vip_rate = (float)rate;
             claim.vip_bonus = (long)(claim.reward * (rate - 1));
             player.Coins += claim.reward + claim.vip_bonus;

@@ -20,6 +20,8 @@ static class RewardScale
 
     public static int VipPoints(Player player, int points) => (int)(points * VipRate(player, row => row.vip_points));
 
+    public static Gift Grow(Player player, Gift gift) => gift.Kind == RewardType.coin ? gift with { Value = Coins(player, gift.Value) } : gift;
+
     /// <summary>The gifts without those for features that are closed.</summary>
     public static Gift[] Gifts(Call call, params Gift[] gifts)
     {
@@ -27,7 +29,7 @@ static class RewardScale
         return
         [
             .. gifts.Where(gift => Rewards.IsOpen(features, gift.Kind))
-                .Select(gift => gift.Kind == RewardType.coin ? gift with { Value = Coins(call.Player, gift.Value) } : gift),
+                .Select(gift => Grow(call.Player, gift)),
         ];
     }
 
