@@ -20,6 +20,7 @@ static class DrawingWork
         desk.Open(Environment.ProcessorCount);
         while (Console.ReadLine() is { Length: > 1 } line)
             desk.Take(line[1..], (Haste)(line[0] - '0'));
+        SystemLibraries.EndAtOnce();
         return 0;
     }
 

@@ -68,6 +68,13 @@ static unsafe partial class SystemLibraries
             IfThere(() => setpriority(OneThread, 0, Niceness));
     }
 
+    /// <summary>Ends the process without unloading its libraries: other threads may still be drawing with them.</summary>
+    public static void EndAtOnce()
+    {
+        if (!OperatingSystem.IsWindows())
+            IfThere(() => _exit(0));
+    }
+
     /// <summary>On a machine without a sound card the sound library would fill the terminal with complaints.</summary>
     public static void QuietSoundLibrary()
     {
@@ -95,6 +102,9 @@ static unsafe partial class SystemLibraries
 
     [LibraryImport("libc")]
     private static partial int setpriority(int which, int who, int niceness);
+
+    [LibraryImport("libc")]
+    private static partial void _exit(int code);
 
     [LibraryImport("libX11.so.6")]
     internal static partial nint XOpenDisplay(nint name);
