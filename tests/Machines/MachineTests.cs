@@ -40,11 +40,14 @@ public sealed class MachineTests : GamePlayTest
             CheckCoins();
         }
         List<double> seconds = [];
+        bool hasFeature = false;
+        Machine.OnStateChange.Add(state => hasFeature |= state == SlotMachineState.SCATTER);
         for (int i = 0; i < plainSpins; i++)
         {
             (DateTimeOffset start, long count) = (Host.UtcNow, Machine.Info.SpinResult.UpdatedCount);
+            hasFeature = false;
             Spin();
-            if (Machine.Info.TotalWinCoins == 0 && Machine.Info.SpinResult.UpdatedCount == count + 1)
+            if (!hasFeature && Machine.Info.TotalWinCoins == 0 && Machine.Info.SpinResult.UpdatedCount == count + 1)
                 seconds.Add((Host.UtcNow - start).TotalSeconds);
         }
         CheckCoins();

@@ -97,13 +97,14 @@ public static class Sheet1041
         ],
         Scenarios =
         [
+            // First: while several reels are golden, every grid wins.
+            new(6, "big win"),
+            new(7, Scenario.NoWin),
             new(1, GoldenReel) { Then = [new(ScenarioMoment.PaidSpin, GoldenWin), new(ScenarioMoment.PaidSpin, Refill)], Passes = ["HitState"] },
             new(2, Scenario.FreeSpins) { Then = [new(ScenarioMoment.FreeSpin, Scenario.FreeSpins)], Passes = [.. freeStates, "ExtraspinState"] },
             new(3, SuperFreeSpins) { Passes = freeStates, Lasts = true },
             new(4, FourBadges) { Passes = freeStates },
             new(5, FiveBadges) { Passes = freeStates },
-            new(6, "big win"),
-            new(7, Scenario.NoWin),
         ],
     };
 
