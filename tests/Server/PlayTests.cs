@@ -1,5 +1,6 @@
 namespace Pelmora.Server.Tests;
 
+using Keltro;
 using Keltro.Net.Client;
 using Pelmora.Contract;
 using Pelmora.Server.Data;
@@ -93,6 +94,33 @@ public class PlayTests
         Assert.Equal(books.Coins, player.Coins);
         Assert.Equal(4, player.Ask<UserCoreResponse>("user_core").user!.level!.current);
         Assert.Equal((40_000, 0), (player.Bet(1012, 40_000).data!.bet, player.Bet(1012, 40_000).data!.unlock_level));
+    }
+
+    [Fact]
+    public void WhoeverBeganALevelWhenItTookLongerGetsAllThatIsDue()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        server.Change(player, state => (state.Level, state.LevelBegan, state.Experience) = (3, 200_000, 490_000));
+        LevelData level = player.Ask<UserCoreResponse>("user_core").user!.level!;
+        Assert.Equal(3, level.current);
+        Assert.InRange(level.xp, level.xp_base, level.next_xp - 1);
+
+        player.Bet(1012, 1_000);
+        level = player.Spin(1012, cheat: 6).level!;
+        Assert.Equal((5, LevelTable.At(3).Bonus + LevelTable.At(4).Bonus), (level.current, level.levelup_bonus));
+        Assert.Equal(491_000, level.xp);
+    }
+
+    /// <summary>The popup has twelve places for each kind of bets, and leaves out what doesn't fit.</summary>
+    [Fact]
+    public void EveryBetIsThereToBeginWith()
+    {
+        using TestServer server = new();
+        CheckBetData bets = server.LogIn().Ask<CheckBetResponse>("check_bet", new() { ["slotid"] = 1012 }).data!;
+        Assert.Equal(BetTable.Amounts, bets.rookies!.Concat(bets.high_roller!));
+        Assert.Equal((bets.rookies!.Length, bets.high_roller!.Length), (bets.min_levels!.Length, bets.min_coin!.Length));
+        Assert.InRange(Math.Max(bets.rookies.Length, bets.high_roller.Length), 1, 12);
     }
 
     [Fact]

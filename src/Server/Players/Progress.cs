@@ -7,15 +7,20 @@ using Pelmora.Server.Machines;
 /// <summary>Level, experience and VIP points, which come from playing.</summary>
 public static class Progress
 {
-    public static LevelData Standing(Player player) => new()
+    public static LevelData Standing(Player player)
     {
-        current = player.Level,
-        xp = player.Experience,
-        xp_base = player.LevelBegan,
-        next_xp = player.LevelBegan + LevelTable.At(player.Level).Experience,
-        vip_class = VipTable.ClassFor(player.VipPoints),
-        booster_end_ts = player.ExperienceBoostEnds,
-    };
+        long end = player.LevelBegan + LevelTable.At(player.Level).Experience;
+        return new LevelData
+        {
+            current = player.Level,
+            // Whoever began the level when it took longer may be past its end, and gets the next one with the next spin.
+            xp = Math.Min(player.Experience, end - 1),
+            xp_base = player.LevelBegan,
+            next_xp = end,
+            vip_class = VipTable.ClassFor(player.VipPoints),
+            booster_end_ts = player.ExperienceBoostEnds,
+        };
+    }
 
     /// <summary>Puts the player at the beginning of a higher level, without what the way there would have paid.</summary>
     public static void Raise(Player player, long level)
