@@ -32,6 +32,12 @@ public static class Progress
         }
     }
 
+    /// <summary>
+    /// Lets the next spin bring the next level. Most levels take more than they once did, and what was done of one shall not be lost.
+    /// </summary>
+    public static void FinishLevel(Player player) =>
+        player.Experience = Math.Max(player.Experience, player.LevelBegan + LevelTable.At(player.Level).Experience - 1);
+
     /// <summary>Counts a bet. When that lifts the level, the bonus is paid and the record tells what is new.</summary>
     public static LevelData Count(Player player, long bet, MachineCatalogue machines, long now)
     {
