@@ -369,6 +369,27 @@ public class MissionTests
         }
     }
 
+    /// <summary>What is asked in coins was cheap at the lower level, and is paid as cheaply.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(2, false)]
+    public void AQuestThatCountsSpinsPaysByTheLevelAtWhichItIsMet(int quest, bool grows)
+    {
+        using TestServer server = new();
+        TestPlayer player = LogIn(server);
+        server.Change(player, state => state.Missions.QuestClam.Done = quest);
+        long promised = player.Enter(Machine).quest_clam!.reward_coin;
+        server.Change(player, state =>
+        {
+            Progress.Raise(state, 60);
+            state.Missions.QuestClam.Mission.Count = state.Missions.QuestClam.Mission.Goal;
+        });
+        long coins = player.Coins, paid = player.Ask<QuestClamCollectResponse>("quest_claim").data!.reward_coin;
+        Assert.Equal(grows ? QuestTable.Clam[quest].Coins * BetTable.UsualAt(60) : promised, paid);
+        Assert.True(paid >= promised);
+        Assert.Equal(coins + paid, player.Coins);
+    }
+
     [Fact]
     public void WithoutASeaQuestsPayCoinsAlone()
     {

@@ -1,5 +1,7 @@
 namespace Pelmora.Server.Tests;
 
+using System.Text.Json.Nodes;
+using Keltro;
 using Keltro.Net.Client;
 using Pelmora.Contract;
 using Pelmora.Server.Data;
@@ -93,6 +95,59 @@ public class PlayTests
         Assert.Equal(books.Coins, player.Coins);
         Assert.Equal(4, player.Ask<UserCoreResponse>("user_core").user!.level!.current);
         Assert.Equal((40_000, 0), (player.Bet(1012, 40_000).data!.bet, player.Bet(1012, 40_000).data!.unlock_level));
+    }
+
+    [Fact]
+    public void WhoeverBeganALevelWhenItTookLongerGetsAllThatIsDue()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        server.Change(player, state => (state.Level, state.LevelBegan, state.Experience) = (3, 200_000, 490_000));
+        LevelData level = player.Ask<UserCoreResponse>("user_core").user!.level!;
+        Assert.Equal(3, level.current);
+        Assert.InRange(level.xp, level.xp_base, level.next_xp - 1);
+
+        player.Bet(1012, 1_000);
+        level = player.Spin(1012, cheat: 6).level!;
+        Assert.Equal((5, LevelTable.At(3).Bonus + LevelTable.At(4).Bonus), (level.current, level.levelup_bonus));
+        Assert.Equal(491_000, level.xp);
+    }
+
+    [Fact]
+    public void APlayerFromBeforeTheUsualBetsLosesNothing()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        player.Enter(1012);
+        server.Change(player, state =>
+        {
+            (state.Level, state.LevelBegan, state.Experience, state.Coins) = (50, 3_000_000_000, 3_150_000_000, 200_000_000);
+            state.Missions.SpinQuest.Mission = new() { Kind = "spins", Goal = 16, Count = 16, Stake = 200_000 };
+        });
+        player.Bet(1012, 1_000_000);
+        string file = Path.Combine(server.Options.DataFolder, "players", $"{player.Id}.json");
+        JsonObject old = JsonNode.Parse(File.ReadLines(file).Last())!.AsObject();
+        Assert.True(old.Remove(nameof(Player.KnowsUsualBets)));
+        old["Missions"]!["Clams"]!["Gold"]!["Stake"] = 200_000;
+        TestServer.WriteAsOlderVersion(file, old);
+        server.Restart();
+
+        Assert.Equal((200_000_000, 1_000_000), (player.Coins, player.Enter(1012).data!.bet));
+        Assert.InRange(player.Ask<CollectSpinQuestResponse>("spin_quest_claim").data!.reward_coin, 8 * 200_000, long.MaxValue);
+        Assert.Equal([51, 51], [player.Spin(1012, cheat: 6).level!.current, player.Spin(1012, cheat: 6).level!.current]);
+        server.Restart();
+        Assert.Equal(51, player.Spin(1012, cheat: 6).level!.current);
+    }
+
+    /// <summary>The popup has twelve places for each kind of bets, and leaves out what doesn't fit.</summary>
+    [Fact]
+    public void EveryBetIsThereToBeginWith()
+    {
+        using TestServer server = new();
+        CheckBetData bets = server.LogIn().Ask<CheckBetResponse>("check_bet", new() { ["slotid"] = 1012 }).data!;
+        Assert.Equal(BetTable.Amounts, bets.rookies!.Concat(bets.high_roller!));
+        Assert.Equal((bets.rookies!.Length, bets.high_roller!.Length), (bets.min_levels!.Length, bets.min_coin!.Length));
+        Assert.InRange(Math.Max(bets.rookies.Length, bets.high_roller.Length), 1, 12);
     }
 
     [Fact]

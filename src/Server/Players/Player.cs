@@ -47,6 +47,9 @@ public sealed class Player
     /// <summary>The experience with which the present level began.</summary>
     public long LevelBegan { get; set; }
 
+    /// <summary>False in files from before levels were reckoned in usual bets.</summary>
+    public bool KnowsUsualBets { get; set; }
+
     public long VipPoints { get; set; }
 
     /// <summary>Until when experience counts double.</summary>

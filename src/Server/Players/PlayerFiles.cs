@@ -36,6 +36,7 @@ public sealed class PlayerFiles(string folder)
     public void Save(Player player)
     {
         player.Revision++;
+        player.KnowsUsualBets = true;
         byte[] line = PlayerLog.LineOf(player);
         Append(PathOf(player.Id), line);
         disk.Add(PathOf(player.Id));
@@ -81,6 +82,8 @@ public sealed class PlayerFiles(string folder)
             Array.ForEach(found, stored => Remove(stored.Path));
             return null;
         }
+        if (!player.KnowsUsualBets)
+            Progress.FinishLevel(player);
         if (damaged.Length > 0)
             Save(player);
         return loaded[id] = player;

@@ -7,15 +7,20 @@ using Pelmora.Server.Machines;
 /// <summary>Level, experience and VIP points, which come from playing.</summary>
 public static class Progress
 {
-    public static LevelData Standing(Player player) => new()
+    public static LevelData Standing(Player player)
     {
-        current = player.Level,
-        xp = player.Experience,
-        xp_base = player.LevelBegan,
-        next_xp = player.LevelBegan + LevelTable.At(player.Level).Experience,
-        vip_class = VipTable.ClassFor(player.VipPoints),
-        booster_end_ts = player.ExperienceBoostEnds,
-    };
+        long end = player.LevelBegan + LevelTable.At(player.Level).Experience;
+        return new LevelData
+        {
+            current = player.Level,
+            // Whoever began the level when it took longer may be past its end, and gets the next one with the next spin.
+            xp = Math.Min(player.Experience, end - 1),
+            xp_base = player.LevelBegan,
+            next_xp = end,
+            vip_class = VipTable.ClassFor(player.VipPoints),
+            booster_end_ts = player.ExperienceBoostEnds,
+        };
+    }
 
     /// <summary>Puts the player at the beginning of a higher level, without what the way there would have paid.</summary>
     public static void Raise(Player player, long level)
@@ -26,6 +31,12 @@ public static class Progress
             player.Experience = player.LevelBegan;
         }
     }
+
+    /// <summary>
+    /// Lets the next spin bring the next level. Most levels take more than they once did, and what was done of one shall not be lost.
+    /// </summary>
+    public static void FinishLevel(Player player) =>
+        player.Experience = Math.Max(player.Experience, player.LevelBegan + LevelTable.At(player.Level).Experience - 1);
 
     /// <summary>Counts a bet. When that lifts the level, the bonus is paid and the record tells what is new.</summary>
     public static LevelData Count(Player player, long bet, MachineCatalogue machines, long now)
