@@ -59,6 +59,8 @@ public class ClockTests
         using TestServer server = new();
         DateTimeOffset right = server.Time;
         TestPlayer player = server.LogIn();
+        // Before that the daily bonus brings a key, which opens one more chest.
+        server.Change(player, state => state.Level = DailyMissionTable.UnlockLevel);
         foreach (string gift in gifts)
             Assert.Equal((gift, 0), (gift, player.Ask<ClientResponse>(gift).ret));
         long boostEnds = right.ToUnixTimeSeconds() + 1800;

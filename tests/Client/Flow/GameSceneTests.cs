@@ -290,7 +290,7 @@ public class GameSceneTests : GamePlayTest
     }
 
     [Theory]
-    [InlineData(9, "LevelLock 18", 4)]
+    [InlineData(9, "LevelLock 15", 4)]
     [InlineData(2, "", 2)]
     public void Only_the_bets_of_the_level_can_be_had(int index, string notice, int chosen)
     {

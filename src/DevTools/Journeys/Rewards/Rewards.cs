@@ -13,7 +13,7 @@ sealed class Rewards(Traveller player) : RewardJourney(player)
     public override void Prepare(Player newcomer)
     {
         newcomer.Bonuses.DailyBonusDay = 0;
-        newcomer.Bonuses.GoldKeys = 1;
+        // The first day's bonus brings the key of the second chest.
         newcomer.Bonuses.GoldOpened = 2;
     }
 

@@ -15,8 +15,10 @@ partial class RewardViewPopup
         rewardDatas[^1].openCount = value;
     }
 
+    /// <summary>With the cross: whoever closed the popup while a chest is opened would miss what is in it.</summary>
     public void OpenButtonsInteractable(bool value)
     {
+        closeButton.Interactable = value;
         normalOpenButton.Interactable = value;
         adsOpenButton.Interactable = value;
         buyOpenButton.Interactable = value;
