@@ -64,6 +64,7 @@ public abstract class GameTest : IDisposable
     public virtual void Dispose()
     {
         Host.Dispose();
+        BuiltIn.Clear();
         Log.Written -= Note;
         if (Directory.Exists(folder))
             Directory.Delete(folder, true);

@@ -89,7 +89,6 @@ public abstract class GamePlayTest : GameTest
         (CheatInfo.cheatkey, CheatInfo.symbols) = (-1, null);
         base.Dispose();
         (Web.Transport, ServerSettings.Current, Scenes.Source) = (network, settings, source);
-        BuiltIn.Clear();
         GC.SuppressFinalize(this);
     }
 

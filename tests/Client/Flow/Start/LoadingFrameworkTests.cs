@@ -18,13 +18,6 @@ public class LoadingFrameworkTests : GameTest
         BuiltIn.Add(nameof(ErrorPopup), Wired.Template<ErrorPopup>(nameof(ErrorPopup)).SceneObject);
     }
 
-    public override void Dispose()
-    {
-        base.Dispose();
-        BuiltIn.Clear();
-        GC.SuppressFinalize(this);
-    }
-
     [Theory]
     [InlineData(0, 1)]
     [InlineData(-5, 1)]

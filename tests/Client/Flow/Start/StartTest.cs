@@ -97,7 +97,6 @@ public abstract class StartTest : GameTest, IWebTransport
     {
         base.Dispose();
         (Web.Transport, ServerSettings.Current) = (network, settings);
-        BuiltIn.Clear();
         GC.SuppressFinalize(this);
     }
 
