@@ -15,7 +15,12 @@ public class NetworkTests
     {
         public string Version => "7";
 
-        public byte[]? Read(string platform, string directory, string file) => (platform, directory, file) == ("desktop", "v7", "icons") ? [1, 2, 3] : null;
+        public byte[]? Read(string platform, string directory, string file) => (platform, directory, file) switch
+        {
+            ("desktop", "v7", "icons") => [1, 2, 3],
+            ("desktop", "v7", "unfinished") => throw new InvalidDataException("\"Foghorn\" has no picture"),
+            _ => null,
+        };
     }
 
     [Fact]
@@ -37,6 +42,20 @@ public class NetworkTests
         Assert.Equal("title", addresses["projectName"]);
         Assert.Contains("<h1>", await client.GetStringAsync(addresses["terms"]));
         Assert.StartsWith("http://127.0.0.1:", listening.Address);
+    }
+
+    [Fact]
+    public async Task ItSaysWhyABundleCantBeBuilt()
+    {
+        using TestServer server = new();
+        server.Restart(options => options with { Bundles = new OneBundle() });
+        ConcurrentQueue<string> log = new();
+        void note(LogEntry entry) => log.Enqueue(entry.Text);
+        Log.Written += note;
+        WebReply reply = await server.Server.Send(new WebRequest("http://127.0.0.1/assetbundles/desktop/v7/unfinished"), _ => { }, default);
+        Log.Written -= note;
+        Assert.Equal(500, reply.StatusCode);
+        Assert.Contains(log, line => line.Contains("unfinished") && line.Contains("\"Foghorn\" has no picture"));
     }
 
     /// <summary>The client sends a request again when the answer was lost.</summary>

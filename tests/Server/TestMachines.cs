@@ -114,7 +114,18 @@ public static class TestMachines
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 5], Set = "free" },
     };
 
-    public static IEnumerable<MachineSheet> BySheetAlone => [Choices, Respins, SumOfRespins, Link, JackpotLink, ReplayedLink, OddSets];
+    public static readonly MachineSheet JackpotCoins = Link with
+    {
+        Id = 10,
+        Name = "A link with a coin that is a jackpot itself",
+        Symbols = [.. symbols, new(9, "Grand Coin", SymbolKinds.Link) { Jackpot = 0 }],
+        Sets = [reels with { Strips = [.. reels.Strips.Select(strip => strip + ",9")] }],
+        Jackpots = [new("Grand", 100)],
+        Buys = [],
+        Scenarios = [new(1, "Grand jackpot"), new(2, "full link")],
+    };
+
+    public static IEnumerable<MachineSheet> BySheetAlone => [Choices, Respins, SumOfRespins, Link, JackpotLink, ReplayedLink, OddSets, JackpotCoins];
 
     /// <summary>These, and every machine of the game.</summary>
     public static IEnumerable<MachineSheet> All => [.. BySheetAlone, Windows, .. MachineSheets.All];

@@ -15,8 +15,11 @@ public sealed record ScenarioSheet(int Id, string Name)
     /// </summary>
     public string[] Passes { get; init; } = Scenario.StatesOf(Name);
 
-    /// <summary>Whether it goes on over further requests, so that a player can leave in its middle and has to find it again.</summary>
-    public bool Lasts { get; init; } = Scenario.IsSeries(Name);
+    /// <summary>
+    /// Whether it goes on over further requests, so that a player can leave in its middle and has to find it again. A link that fills at
+    /// once has no middle.
+    /// </summary>
+    public bool Lasts { get; init; } = Scenario.IsSeries(Name) && Name != Scenario.FullLink;
 
     /// <summary>The index of the lowest bet at which it can come about.</summary>
     public int LowestBet { get; init; }

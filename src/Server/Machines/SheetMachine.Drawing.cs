@@ -5,7 +5,7 @@ using SlotGame.Machine;
 
 public partial class SheetMachine
 {
-    const int MaxTries = 100_000;
+    const int MaxTries = 100_000, NoSymbol = 0;
 
     /// <summary>The grid of a spin: forced, wanted, or by chance.</summary>
     protected virtual int[] Draw(Round round)
@@ -51,12 +51,13 @@ public partial class SheetMachine
             return cells => isQuiet(cells) && LineWin(round, cells) / (double)state.BetInForce is double times && times >= grade.From && times < grade.To;
         if (WantedJackpot(round) is >= 0 and int jackpot && Sheet.Jackpots[jackpot].Symbols > 0)
             return cells => JackpotOf(cells) == jackpot;
+        int wantedCoin = FindJackpotCoin(round)?.Id ?? NoSymbol;
         return WantedOfGrid(round) switch
         {
             Scenario.NoWin => cells => isQuiet(cells) && LineWin(round, cells) == 0,
             Scenario.Respins when Sheet.Respins is not null => HoldsWildReels ? cells => CountWildReels(cells) > 0 : isQuiet,
             Scenario.FreeSpins => cells => FreeSpinsFor(state, cells) > 0 && !StartsLink(cells),
-            Scenario.Link => cells => StartsLink(cells) && FreeSpinsFor(state, cells) == 0,
+            Scenario.Link => cells => StartsLink(cells) && FreeSpinsFor(state, cells) == 0 && (wantedCoin == NoSymbol || cells.Contains(wantedCoin)),
             Scenario.Jackpot => cells => JackpotOf(cells) >= 0,
             _ => null,
         };
@@ -108,7 +109,15 @@ public partial class SheetMachine
     {
         if (WantedJackpot(round) is not (>= 0 and int grade))
             return round.Wanted == Scenario.FullLink ? Scenario.Link : round.Wanted;
-        bool isOnCoin = Sheet.Link is { } link && Array.Exists(link.Jackpots, jackpot => jackpot.Grade == grade);
+        bool isOnCoin = CanAnyCoinBring(grade) || FindJackpotCoin(round) is not null;
         return Sheet.Jackpots[grade].Symbols > 0 ? Scenario.Jackpot : isOnCoin ? Scenario.Link : round.Wanted;
     }
+
+    bool CanAnyCoinBring(int grade) => Sheet.Link is { } link && Array.Exists(link.Jackpots, jackpot => jackpot.Grade == grade);
+
+    /// <summary>The link symbol that is the wanted jackpot, where no other can bring it.</summary>
+    SymbolSheet? FindJackpotCoin(Round round) =>
+        WantedJackpot(round) is >= 0 and int grade && !CanAnyCoinBring(grade)
+            ? Array.Find(Sheet.Symbols, symbol => symbol.Jackpot == grade && symbol.Is(SymbolKinds.Link))
+            : null;
 }

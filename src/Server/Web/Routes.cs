@@ -51,10 +51,21 @@ public sealed class Routes(ServerContext server)
 
     static WebReply NotFound => new(404, []);
 
-    WebReply Bundle(string platform, string directory, string file) =>
-        Array.Exists([platform, directory, file], name => name is "." or ".." || name.AsSpan().ContainsAny("/\\:"))
-            || server.Options.Bundles.Read(platform, directory, file) is not { } content
-            ? NotFound : new WebReply(200, content, "application/octet-stream");
+    WebReply Bundle(string platform, string directory, string file)
+    {
+        if (Array.Exists([platform, directory, file], name => name is "." or ".." || name.AsSpan().ContainsAny("/\\:")))
+            return NotFound;
+        try
+        {
+            return server.Options.Bundles.Read(platform, directory, file) is { } content ? new WebReply(200, content, "application/octet-stream") : NotFound;
+        }
+        catch (Exception e)
+        {
+            // Whoever is at work on its content reads here what is wrong.
+            Log.Error($"The bundle {file} can't be built: {e.Message}");
+            return new WebReply(500, []);
+        }
+    }
 
     WebReply ShowPage(string name, Dictionary<string, string> query) =>
         (HelpPages.Find(name, query) ?? AccountPages.Find(server, name, query)) is { } page ? Reply(Page, page.ToString()) : NotFound;

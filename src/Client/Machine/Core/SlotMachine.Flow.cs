@@ -19,6 +19,9 @@ partial class SlotMachine
     bool isSpinPutOff;
 
     string runningState = SlotMachineState.NONE;
+
+    /// <summary>The last one that was told of.</summary>
+    string repeatedState = SlotMachineState.NONE;
     int pauseCount;
 
     /// <summary>The state that runs, or the one that was asked for meanwhile.</summary>
@@ -167,9 +170,18 @@ partial class SlotMachine
                 continue;
             if (run.HasFailed || Members.Find(GetType(), state, false) is null)
                 yield return LeaveFailedState(state);
-            else if (Clock.Frame == beginning)
-                yield return null;
+            else
+                yield return RepeatState(state, beginning);
         }
+    }
+
+    IEnumerator RepeatState(string state, long beginning)
+    {
+        if (state != repeatedState)
+            Log.Warning($"{SceneObject.Path}: {state} has asked for no next state, and begins again");
+        repeatedState = state;
+        if (Clock.Frame == beginning)
+            yield return null;
     }
 
     /// <summary>A state that broke off has asked for no other. The spin goes on without it, and still pays what it wins.</summary>

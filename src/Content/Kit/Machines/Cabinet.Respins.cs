@@ -27,9 +27,12 @@ partial class Cabinet<T>
     /// <summary>The sheet's link on cells that turn one by one, with a board that counts spins and coins.</summary>
     public LinkStage AddLink()
     {
-        ReelSetSheet set = Array.Find(Sheet.Sets, s => s.Name == Sheet.Link!.Set)!;
+        ReelSetSheet set = Array.Find(Sheet.Sets, s => s.Name == Sheet.Link!.Set && s.SingleCells)
+            ?? throw new InvalidOperationException($"The link of \"{Sheet.Name}\" names no reel set with SingleCells in its Set");
+        SymbolSheet blank = Array.Find(Sheet.Symbols, s => s.Is(SymbolKinds.Blank))
+            ?? throw new InvalidOperationException($"\"{Sheet.Name}\" has no blank symbol for the empty cells of its link");
         LinkStage stage = Machine.Child<LinkStage>("link");
-        (stage.item, stage.cells, stage.emptyID) = (Item, AddReels(Item, set), $"{Array.Find(Sheet.Symbols, s => s.Is(SymbolKinds.Blank))!.Id}");
+        (stage.item, stage.cells, stage.emptyID) = (Item, AddReels(Item, set), $"{blank.Id}");
         stage.cells.useIntervalForSpinningReelOnly = true;
         foreach (ReelGroup.ReelInfo info in stage.cells.reelInfoList)
             info.reel.Transform.Parent!.Sprite(Art.Well(), SortingOrders.ReelGround + 2).Sized(Layout.Cell.X - 6, Layout.Cell.Y - 6);
