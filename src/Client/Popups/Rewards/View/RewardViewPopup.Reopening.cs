@@ -29,8 +29,11 @@ partial class RewardViewPopup
 
     public void OnReopenClick()
     {
+        // Without somebody who opens it, nothing would give the cross back.
+        if (onReopenClick is null)
+            return;
         OpenButtonsInteractable(false);
-        onReopenClick?.Invoke();
+        onReopenClick();
     }
 
     public void OnOpenFail()
