@@ -36,7 +36,7 @@ public class OutcomeTests
         bool hasFreeSpins = false;
         foreach (ScenarioSheet scenario in machine.Sheet.Scenarios)
             for (int seed = 0; seed < 10; seed++)
-                hasFreeSpins |= new Sitting(machine, seed).PlayThrough(scenario).Exists(round => round.HasMark(Scenario.FreeSpins));
+                hasFreeSpins |= new Sitting(machine, seed).PlayThrough(scenario).Exists(round => round.StartsFreeSpins || round.HasMark(Scenario.FreeSpins));
         // Missions ask for free spins wherever a sheet has them.
         Assert.True(hasFreeSpins || machine.Sheet.FreeSpins is null);
     }
