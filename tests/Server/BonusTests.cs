@@ -208,6 +208,24 @@ public class BonusTests
         Assert.Equal(-1, enter(server.LogIn()));
     }
 
+    /// <summary>The game closes when the answer to its result is lost, and the player looks at the rewards again.</summary>
+    [Fact]
+    public void NoUnpaidGameFollowsALostResult()
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        server.Change(player, state => state.Bonuses.EpicOpened = 3);
+        TopDollarBonusResponse ask(string act) => player.Ask<TopDollarBonusResponse>("topdollar_bonus", new() { ["act"] = act });
+        Assert.Equal(0, ask("enter").mode);
+        ask("take");
+        Assert.Equal(0, player.Ask<RewardsCenterResponse>("reward_center").data!.topdollar!.epic_chest_open_cnt);
+        Assert.Equal(-1, ask("enter").mode);
+        Assert.Equal(0, server.Buy(player, "topdollar.deluxe").ret);
+        player.Ask<RewardsCenterResponse>("reward_center");
+        Assert.Equal(1, ask("enter").mode);
+        Assert.True(ask("take").reward > 0);
+    }
+
     [Fact]
     public void TheHintOfTheBestPlayIsGoodAdvice()
     {

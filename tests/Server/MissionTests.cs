@@ -289,6 +289,21 @@ public class MissionTests
     }
 
     [Fact]
+    public void MachinesAreAskedOnlyForWhatTheyHave()
+    {
+        using TestServer server = new();
+        TestPlayer player = LogIn(server);
+        server.Change(player, state => state.Level = 1_000);
+        HashSet<(int Machine, string Kind)> asked = [];
+        for (int day = 0; day < 400; day++, server.Time += TimeSpan.FromDays(1))
+            asked.UnionWith(Missions(player).tidor_blitz!.mission!.Select(mission => (mission.slotid, mission.mission!)));
+        ILookup<bool, MachineSheet> machines = MachineSheets.All.ToLookup(sheet => sheet.FreeSpins is not null);
+        Assert.Empty(asked.Where(mission => mission.Kind == "free").IntersectBy(machines[false].Select(sheet => sheet.Id), mission => mission.Machine));
+        Assert.DoesNotContain((1058, "big"), asked);
+        Assert.True(asked.Count > MachineSheets.All.Count() * 5);
+    }
+
+    [Fact]
     public void OneClamHoldsThePrizeAndLeftPickaxesArePaidOut()
     {
         using TestServer server = new();

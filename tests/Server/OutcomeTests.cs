@@ -33,9 +33,12 @@ public class OutcomeTests
     public void EveryScenarioComesAbout(int id)
     {
         SheetMachine machine = MachineOf(id);
+        bool hasFreeSpins = false;
         foreach (ScenarioSheet scenario in machine.Sheet.Scenarios)
             for (int seed = 0; seed < 10; seed++)
-                new Sitting(machine, seed).PlayThrough(scenario);
+                hasFreeSpins |= new Sitting(machine, seed).PlayThrough(scenario).Exists(round => round.StartsFreeSpins || round.HasMark(Scenario.FreeSpins));
+        // Missions ask for free spins wherever a sheet has them.
+        Assert.True(hasFreeSpins || machine.Sheet.FreeSpins is null);
     }
 
     /// <summary>Two million spins in the long run, with room for their uncertainty.</summary>

@@ -135,6 +135,27 @@ public class StoreTests
         Assert.Single(player.Ask<CouponResponse>("coupon").data!);
     }
 
+    /// <summary>The store's counter takes its time, and shows what was promised when it opened.</summary>
+    [Fact]
+    public void WhoOpensTheCounterInTimeGetsWhatHeHasRead()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        DateTimeOffset end = DateTimeOffset.FromUnixTimeSeconds(player.Ask<ShopResponse>("shop").sale!.end_dt);
+        server.Change(player, state => state.Store.Coupons.AddRange(
+        [
+            new() { Place = 0, Percent = 50, Target = CouponTable.AnyPurchase, Count = 9, Ends = end.ToUnixTimeSeconds() },
+            new() { Place = 1, Percent = 100, Target = CouponTable.AnyPurchase, Count = 9, Ends = end.ToUnixTimeSeconds() },
+            new() { Place = 1, Percent = 10, Target = CouponTable.AnyPurchase, Count = 9, Ends = long.MaxValue },
+        ]));
+        (int Minutes, int Coupon, decimal Times)[] table = [(1, -1, 2), (1, 0, 3), (1, 1, 2.2m), (11, 1, 1.1m)];
+        foreach ((int minutes, int coupon, decimal times) in table)
+        {
+            server.Time = end.AddMinutes(minutes);
+            Assert.Equal((minutes, coupon, 4_650_000 * times), (minutes, coupon, server.Buy(player, Small, coupon).coin));
+        }
+    }
+
     [Fact]
     public void AReceiptThatComesTooLateIsPaidOutInCoins()
     {
@@ -244,6 +265,11 @@ public class StoreTests
         Assert.Equal(("coin", 1_000_000), (follow().data!.rwd, player.Coins - coins));
         Assert.Equal("AlreadyReceived", follow().error);
         Assert.Equal(coins + 1_000_000, player.Coins);
+
+        const int Gold = 3;
+        server.Change(player, state => (state.VipPoints, state.Store.FanPageKeys) = (VipTable.PointsOf(Gold), []));
+        Assert.Equal(1_500_000, follow().data!.val);
+        Assert.Equal(coins + 2_500_000, player.Coins);
     }
 
     [Fact]

@@ -46,8 +46,8 @@ public static class OfferGame
                 .Fade(deluxe, 0, 1, end: 0.6f).Scale(seal, 4, 1, Ease.OutBack, 0, 0.6f).Pulse(table, 1.04f, 0.3f, 0.9f)
                 .Call(0.05f, popup.PlayDeluxeChangeSound).Call(0.5f, popup.PlayDeluxeFeature).Call(1.9f, popup.EndDeluxeChangeAnimation));
         popup.Add<PopupAnimator>().animator = root.Animate(new Clip("Open", 0.4f).PopsIn(window), new Clip("Close", 0.25f).PopsOut(window));
-        popup.bgmNormal = popup.Music(Sounds.Music(Mood.Funky));
-        popup.bgmDeluxe = popup.Music(Sounds.Music(Mood.Heroic));
+        popup.bgmNormal = popup.Music(Sounds.Music(Mood.Funky)).With(music => music.triggerType = default);
+        popup.bgmDeluxe = popup.Music(Sounds.Music(Mood.Heroic)).With(music => music.triggerType = default);
         popup.sfxIntro = popup.Sound(Sounds.FreeSpinsStart);
         popup.sfxOutro = popup.Sound(Sounds.PopupClose);
         popup.sfxDeluxeIntro = popup.Sound(Sounds.Magic);

@@ -36,9 +36,9 @@ public static class InfoPages
 
     public static readonly ContentBundle ClamHarvest = Make("popup_clamharvestinfo", "ClamHarvestInfoPopup", "CLAM HARVEST", Scenery.Kelp, () =>
     [
-        new("GATHER PICKAXES", "Missions and the daily bonus bring pickaxes.\nUse them before the harvest ends.",
+        new("GATHER PICKAXES", "Missions and the daily bonus bring pickaxes, and the\nclam beds sell more. Use them before the harvest ends.",
             (Icon("bullseye"), "MISSIONS"), (Reward(RewardType.s_pickaxe), "PICKAXES")),
-        new("CRACK A CLAM", "One pickaxe opens one clam, and every clam holds something.",
+        new("CRACK A CLAM", "One pickaxe opens one clam.\nOne of the seven hides the prize.",
             (Reward(RewardType.s_pickaxe), "STRIKE"), (Icon("oyster"), "A CLAM"), (Reward(RewardType.coin), "A REWARD")),
         new("GO FOR GOLD", "Golden pickaxes open the golden clams,\nwhere the greatest prizes are.",
             (Reward(RewardType.g_pickaxe), "GOLD PICKAXE"), (Icon("spiral-shell"), "GOLDEN CLAM"), (RewardArt.Hoard(PictureSize), "GRAND PRIZE")),

@@ -114,6 +114,20 @@ public class MissionTests : PlayerTest
     }
 
     [Theory]
+    [InlineData(2, 9, true)]
+    [InlineData(1, 9, false)]
+    [InlineData(2, 3, false)]
+    public void OnlyAStepThatWasReachedIsTold(int step, long points, bool isTold)
+    {
+        MissionPassData data = Pass();
+        data.curr = 5;
+        MyInfo.MissionPass.Update(data);
+        MyInfo.MissionPass.UpdateStep(step);
+        MyInfo.MissionPass.UpdateCurr(data.curr + points);
+        Assert.Equal((isTold, false), (MyInfo.MissionPass.ConsumeStepUpInProgress(), MyInfo.MissionPass.ConsumeStepUpInProgress()));
+    }
+
+    [Theory]
     [InlineData(4.99f, 200)]
     [InlineData(0, 0)]
     [InlineData(-1, 0)]

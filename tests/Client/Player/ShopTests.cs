@@ -3,7 +3,10 @@ namespace Pelmora.Tests;
 using System.Globalization;
 using Keltro;
 using Keltro.Popup;
+using Keltro.Scene;
 using Keltro.User;
+using Pelmora.Engine;
+using SlotGame.Popup;
 
 public class ShopTests : PlayerTest
 {
@@ -127,6 +130,20 @@ public class ShopTests : PlayerTest
         Assert.False(MyInfo.Deal.HasDeal);
         MyInfo.Deal.Update(new OfferData { end_ts = Now + 90 });
         Assert.Null(MyInfo.Deal.CurrentInfo);
+    }
+
+    [Fact]
+    public void AnotherPlayersOffersHaveTheSameNumbers()
+    {
+        OfferSystem offers = OfferSystem.Instance;
+        offers.Initialize();
+        OfferInfo first = new(new OfferData { offer_id = 1, end_ts = Now + 90 });
+        offers.SetAsPurchased(first);
+        Assert.False(offers.IsValidInfo(first));
+        BuiltIn.Add(SceneSystem.IntroScene, SceneObject.Blueprint("intro"));
+        Scenes.Load(SceneSystem.IntroScene);
+        Host.Run(1);
+        Assert.True(offers.IsValidInfo(first));
     }
 
     [Fact]

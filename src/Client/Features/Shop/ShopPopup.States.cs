@@ -44,19 +44,20 @@ partial class ShopPopup
     {
         while (IsInLoading)
             yield return null;
-        bool intro = ConsumePlayIntro();
         if (tabType == ShopProductItemType.Coin)
         {
-            if (intro)
+            if (introPlayFlags[(int)tabType])
             {
+                // Whoever turns to another tab before its end sees it when he comes back.
                 yield return PlayCoinIntro();
+                ConsumePlayIntro();
                 yield break;
             }
             vip.Show();
             sale.Show();
             coupons.SelectCurrentCoupon();
         }
-        product.UpdateCoinTransition(ShopCoinTransitionType.SaleOrCoupon, intro);
+        product.UpdateCoinTransition(ShopCoinTransitionType.SaleOrCoupon, ConsumePlayIntro());
     }
 
     /// <summary>The packs grow before the player's eyes: by his class, then by a sale and his best coupon.</summary>
@@ -104,7 +105,7 @@ partial class ShopPopup
         yield return request.WaitBehindIndicator();
         if (!request.isSuccess)
             yield break;
-        MyInfo.VipClass.Update(request.data!.vip_class, request.data.vip_point);
+        MyInfo.VipClass.Gain(request.data!.vip_point, request.data.vip_class);
         purchases.RunAsFake = true;
         yield return purchases.RewardFake(request.data);
     }

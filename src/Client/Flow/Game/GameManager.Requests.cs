@@ -138,7 +138,7 @@ partial class GameManager
         isLevelUp = level.levelup_bonus >= 1 && level.current > MyInfo.Level;
         if (isLevelUp)
             slotMachine.Info.MaxTotalbetIndex = CalcMaxTotalBetIndex(level.current);
-        MyInfo.VipClass.Update(level.vip_class);
+        MyInfo.VipClass.Gain(level.vip_point, level.vip_class);
         LogMilestones(level.current);
     }
 

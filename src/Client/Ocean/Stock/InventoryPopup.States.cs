@@ -29,6 +29,10 @@ partial class InventoryPopup
     {
         Ocean.SeaItemDiff.End(this);
         SeaRequests.BeginChanges(this);
+        // A change of scene took the popup away before these were sent.
+        isUnsure |= HasMoved;
+        fishCountDiff.Clear();
+        swimmerCountDiff.Clear();
         BackFromDetail();
         yield break;
     }
@@ -107,6 +111,12 @@ partial class InventoryPopup
 
     IEnumerator ReleaseRoutine()
     {
+        if (HasMoved)
+        {
+            // The last request before this one left touches free.
+            Queue(InventoryPopupState.LoadSeaItemMove, InventoryPopupState.LoadSeaItemList, InventoryPopupState.Release);
+            yield break;
+        }
         Ocean.SeaItemDiff.End(this);
         base.Close();
         yield break;

@@ -45,6 +45,8 @@ public partial class InventoryPopup : PopupBackable
 
     static MyOcean Ocean => MyInfo.Ocean;
 
+    bool HasMoved => fishCountDiff.HasAnyChange() || swimmerCountDiff.HasAnyChange();
+
     public void Open()
     {
         if (stateQueue is null)
@@ -98,7 +100,7 @@ public partial class InventoryPopup : PopupBackable
 
     public void LoadSeaItemMove(Action<bool>? onLoading, Action<string>? onError, Action? onComplete)
     {
-        if (!fishCountDiff.HasAnyChange() && !swimmerCountDiff.HasAnyChange())
+        if (!HasMoved)
         {
             onComplete?.Invoke();
             return;

@@ -13,6 +13,9 @@ public class MyMissionPass : IDisposable
     readonly MissionPassTrack super = new();
     long endTimeStamp;
 
+    /// <summary>Whether the latest claim has brought a step. Without one more to reach, points go on beyond the goal.</summary>
+    bool hasRisen;
+
     public MyMissionPass() => globalTime.onUpdate += OnServerTimeUpdate;
 
     public event Action<long>? onEndRemainingSec;
@@ -91,10 +94,14 @@ public class MyMissionPass : IDisposable
     public void UpdateCurr(long nextCurr)
     {
         CurrentMissionValue = nextCurr;
-        IsStepUpInProgress = nextCurr >= GoalMissionValue;
+        IsStepUpInProgress = hasRisen && nextCurr >= GoalMissionValue;
     }
 
-    public void UpdateStep(int nextStep) => ClearedStep = nextStep;
+    public void UpdateStep(int nextStep)
+    {
+        hasRisen = nextStep > ClearedStep;
+        ClearedStep = nextStep;
+    }
 
     /// <summary>Tells once that the points have reached the next step.</summary>
     public bool ConsumeStepUpInProgress()

@@ -51,6 +51,9 @@ public class MyVipClass : IDisposable
         Xp = vipPoint;
     }
 
+    /// <param name="vipClass">What they have led to, or 0 where that isn't told.</param>
+    public void Gain(long points, int vipClass = 0) => Update(vipClass, Xp + points);
+
     /// <summary>Without rules in the reply the old ones stay.</summary>
     public void Update(VipData? data, VipResetData[]? resets)
     {

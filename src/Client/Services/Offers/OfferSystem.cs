@@ -163,6 +163,9 @@ public class OfferSystem : SceneSingleton<OfferSystem>
         Running = false;
         if (name == SceneSystem.LobbyScene)
             GameLobbyOpened = false;
+        // Another player may log in, whose offers have the same numbers.
+        if (name == SceneSystem.IntroScene)
+            purchasedOfferIds.Clear();
     }
 
     /// <summary>Ends when the offers of a moment have closed; having none counts as a failure.</summary>

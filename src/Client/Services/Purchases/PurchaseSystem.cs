@@ -183,7 +183,7 @@ public partial class PurchaseSystem : SceneSingleton<PurchaseSystem>
             KeltroGameLog.Analytics.PurchaseFirst(product.priceOrigin, product.currencyCode);
             KeltroGameLog.Attribution.PurchaseFirst(product.priceOrigin, product.currencyCode);
         }
-        MyInfo.VipClass.Update(reply.vip_class, reply.vip_point);
+        MyInfo.VipClass.Gain(reply.vip_point, reply.vip_class);
         MyInfo.Deal.Update(reply.deal);
     }
 

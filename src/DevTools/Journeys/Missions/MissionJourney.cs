@@ -93,6 +93,7 @@ abstract class MissionJourney(Traveller player) : RewardJourney(player)
         Player.Look(look, 0.4);
         Press(popup.collectButton);
         popup.CollectAll();
+        Player.Look($"{look}-flight", 0.8);
         Player.Await("the rewards have flown", () => !popup.Exists() || !popup.SceneObject.ActiveInHierarchy || Shows<VipLevelUpPopup>(), Patience);
     }
 

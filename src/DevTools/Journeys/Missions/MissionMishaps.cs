@@ -22,6 +22,7 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
             TakeOffer(fault);
             ClaimDaily(fault);
         }
+        BuyPickaxesUnseen();
         PressTwice();
         EndPeriods();
     }
@@ -90,6 +91,24 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
         Press(panel.pickingLayer.clamPickers[0].GetComponentInChildren<Button>(true)!);
         DismissError($"clam-{fault}");
         Recover();
+    }
+
+    /// <summary>The connection fails between the purchase and the news of it.</summary>
+    void BuyPickaxesUnseen()
+    {
+        ChangeOnServer(books => books.Missions.Clams.Silver.Pickaxes = books.Missions.Clams.Silver.Open = 0);
+        ClamHarvestPanel panel = OpenTab<ClamHarvestPanel>(MissionPassPopupTab.ClamHarvest);
+        Press(panel.entranceLayer.silverClamBoard.playButtons[0]);
+        Press(panel.pickingLayer.clamPickers[0].GetComponentInChildren<Button>(true)!);
+        Player.Await("the packages", () => panel.purchaseLayer.IsOpened, Patience);
+        Spoil(FaultKind.LoseRequest, "mission");
+        Pay(panel.purchaseLayer.GetComponentsInChildren<ClamHarvestPanelPickaxCard>()[^1].buyButton);
+        DismissError("pickaxes-unseen");
+        AwaitClosed<MissionPassPopup>();
+        AwaitLobby();
+        OpenTab<ClamHarvestPanel>(MissionPassPopupTab.ClamHarvest);
+        Player.Check("the pickaxes", 3, MyInfo.ClamHarvest.SilverClamInfo!.pickax);
+        CloseHub();
     }
 
     void TakeOffer(FaultKind fault)

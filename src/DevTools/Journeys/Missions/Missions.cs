@@ -59,6 +59,7 @@ sealed class Missions(Traveller player) : MissionJourney(player)
         CollectRewards("pass-all");
         Settle();
         CheckWallet();
+        Player.Check("the VIP points", ReadOnServer(books => books.VipPoints), MyInfo.VipClass.Xp);
         Player.Check("rewards left", false, MyInfo.MissionPass.CollectEnabled);
 
         panel.itemListView.GoToLast(1.5f);
@@ -105,6 +106,12 @@ sealed class Missions(Traveller player) : MissionJourney(player)
     {
         ChangeOnServer(books => books.Missions.Clams.Silver.Pickaxes = 9);
         ClamHarvestPanel panel = OpenTab<ClamHarvestPanel>(MissionPassPopupTab.ClamHarvest);
+        Press(panel.infoButton);
+        InfoPagePopup help = AwaitPopup<InfoPagePopup>();
+        Player.Look("clams-help", 1);
+        Press(help.rightArrow);
+        Player.Look("clams-help-next", 1);
+        PressCross<InfoPagePopup>();
         Harvest(panel, panel.entranceLayer.silverClamBoard);
         Harvest(panel, panel.entranceLayer.goldClamBoard);
         Player.Look("clams-collected", 1);

@@ -32,6 +32,7 @@ sealed class HastyKeeper(Traveller player) : SeaKeeper(player)
         FeedAndTakeOut(SeaItemType.s, Swimmer, 1);
         Player.Await("the call for fish", () => Manager.OceanLobby.FeedView.feedNotiNeedFishAnim.IsActiveAndEnabled, Patience);
         LeaveFedSea();
+        TakeOutWhileClosing();
         ReplayAndMove();
     }
 
@@ -63,6 +64,25 @@ sealed class HastyKeeper(Traveller player) : SeaKeeper(player)
         for (int i = 0; i < count; i++)
             Move(inventory.seaInventory, type, id);
         PressCross<InventoryPopup>();
+    }
+
+    /// <summary>The stock's last request leaves touches free.</summary>
+    void TakeOutWhileClosing()
+    {
+        ChangeOnServer(books =>
+        {
+            books.Seas.Stock.Change(Small + 1, 1);
+            books.Seas.NewInStock.Add(Small + 1);
+        });
+        GoToSea();
+        AwaitSea();
+        InventoryPopup inventory = Open<InventoryPopup>("MY FISH");
+        inventory.Close();
+        Player.Await("the last request", () => MyInfo.Alarms.InventoryNewFishes.Count == 0, Patience);
+        inventory.myInventory.Find(SeaItemType.f, Small + 1)!.OnIconClick();
+        Player.Await("the sea", () => IsFree, Patience);
+        Player.Check("the fish", 1, ReadOnServer(books => books.Seas.At(1).Life.Count(kind => kind.Key == Small + 1)));
+        LeaveFedSea();
     }
 
     void LeaveFedSea()

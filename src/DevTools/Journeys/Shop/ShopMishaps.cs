@@ -89,6 +89,7 @@ sealed class ShopMishaps(Traveller player) : Shopper(player)
         OpenCoupon();
         Player.Press("REDEEM", Soon);
         AwaitNoPopup("the coupon is taken");
+        HurryToAnotherTab();
         ShopPopup shop = OpenShop(ShopProductItemType.Coin);
         ExtendBenefits(FirstPack(shop).benefitsBoard);
         Player.Check("the pack under the coupon", MyInfo.Shop.Coin.GetItemInfo(0)!.coin * 3 / 2, FirstPack(shop).coinText!.GetNumber());
@@ -96,6 +97,18 @@ sealed class ShopMishaps(Traveller player) : Shopper(player)
         Player.Look("coupon run out", 4);
         Player.Check("the coupon's slot", CouponPresetState.Empty, shop.coupons.couponPresets[0].State);
         Player.Check("the pack without it", MyInfo.Shop.Coin.GetItemInfo(0)!.coin, FirstPack(shop).coinText!.GetNumber());
+        Leave(shop);
+    }
+
+    /// <summary>The best coupon is chosen when the coins have shown how they grow.</summary>
+    void HurryToAnotherTab()
+    {
+        Popups.Shop(ShopProductItemType.Coin).Cache();
+        Player.Press("BOOSTERS", LoadingTime);
+        Player.Pass(1);
+        Player.Press("COINS", Soon);
+        ShopPopup shop = See<ShopPopup>("the coins at last", 4);
+        Player.Check("the pack after a look at the boosters", MyInfo.Shop.Coin.GetItemInfo(0)!.coin * 3 / 2, FirstPack(shop).coinText!.GetNumber());
         Leave(shop);
     }
 

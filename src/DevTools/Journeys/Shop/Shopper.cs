@@ -58,6 +58,7 @@ abstract class Shopper(Traveller player) : Journey(player)
         Player.Await("the rewards are taken", () => !IsOpen(view) || SceneObject.FindFirst<VipLevelUpPopup>() is not null, LoadingTime);
         CheckWallet();
         Player.Check("the VIP class", ReadOnServer(books => VipTable.ClassFor(books.VipPoints)), (int)MyInfo.VipClass.Type);
+        Player.Check("the VIP points", ReadOnServer(books => books.VipPoints), MyInfo.VipClass.Xp);
     }
 
     static bool IsOpen(PopupBehaviour popup) => popup.Exists() && popup.SceneObject.ActiveInHierarchy;

@@ -41,8 +41,11 @@ partial class DeveloperToolsJourney
         Enter(Second);
         Tap(Key.Digit1);
         Player.Check("cells forced in another machine", Machine.reelGroup.Column * Machine.reelGroup.mainSymbolsLength, CheatInfo.symbols?.Length);
-        GoHome();
+        Choose(DeveloperOverlay.Strips);
+        Player.PressBackKey();
+        AwaitLobby();
         Enter(First);
+        Player.Check("the recorder after a panel was left open", true, Panel<SpinRecorder>()?.SceneObject.ActiveInHierarchy);
         Tap(Key.Digit2);
         Player.Check("the preset that was saved", saved, Editor.ConvertPresetsToArray(1, false)[0]);
         StandUpright();

@@ -75,6 +75,8 @@ public sealed class DeveloperToolsViewer : Component
     {
         if (!items.Remove(id, out ItemInfo? item))
             return;
+        if (item.Contents?.IsOn == true)
+            rightPanel.SetActive(true);
         item.MenuItem.OnClick -= OnMenuClick;
         item.Contents?.SceneObject.Destroy();
         item.MenuItem.SceneObject.Destroy();

@@ -40,7 +40,9 @@ public sealed class TestDailyMissionTimeout : MissionIconScene
     {
         latestDailyMissionData = mission;
         latestTidorBlitzData = NewBlitz(600, 1500);
-        Maker.LoadMissionResponse(null, mission, null, latestTidorBlitzData);
+        // Whatever has ended already would ask for new missions at once.
+        Maker.LoadMissionResponse(
+            Maker.NewMissionPass(1, 0, 3, Span), mission, Maker.MakeClamHarvestData(FakeTime.Now, FakeTime.Now + Span), latestTidorBlitzData);
     }
 
     DailyMissionData Mission(int step, long curr, long all, long seconds = Span) =>

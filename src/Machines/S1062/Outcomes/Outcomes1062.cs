@@ -165,6 +165,7 @@ public sealed partial class Outcomes1062(MachineSheet sheet) : SheetMachine<Stat
         state.SeriesLeft = state.SeriesTotal = spins;
         state.Free = new CandyGrid { Ids = state.Base.Ids };
         course.StartsSeries = true;
+        round.StartsFreeSpins = true;
         round.Mark(series == Scatter ? ScatterSpins : "candy spins");
     }
 

@@ -16,6 +16,7 @@ static class Chests
     public static RewardsCenterResponse Answer(Call call)
     {
         BonusState state = call.Player.Bonuses;
+        TopDollar.WithdrawOffer(state);
         return new RewardsCenterResponse
         {
             data = new RewardsCenterData

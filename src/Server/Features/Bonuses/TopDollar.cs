@@ -25,6 +25,13 @@ static class TopDollar
     /// <summary>A game that was begun or bought and not finished counts with its chests, so that the way back to it stays open.</summary>
     public static int CountChests(BonusState state) => state.EpicOpened + (state.TopDollar is { IsOpen: true } ? ChestTable.EpicForTopDollar : 0);
 
+    /// <summary>Takes back a deluxe game that wasn't bought: the client looks at the rewards only when it has left the board.</summary>
+    public static void WithdrawOffer(BonusState state)
+    {
+        if (state.TopDollar is { IsOpen: false })
+            state.TopDollar = null;
+    }
+
     /// <summary>Sells the deluxe game. Whoever has paid too late for the one that was offered has one the next time.</summary>
     public static bool Sell(Order order)
     {

@@ -1,5 +1,6 @@
 namespace Pelmora.Server.Features.Missions;
 
+using Pelmora.Contract;
 using Pelmora.Server.Data.Missions;
 using Pelmora.Server.Machines;
 
@@ -20,6 +21,10 @@ public readonly record struct MissionEvent(long Bet, long Win, bool IsFreeSpin, 
 
     /// <summary>Whether the goal of a kind is an amount of coins.</summary>
     public static bool AddsUpCoins(string kind) => kind is "bettotal" or "wintotal";
+
+    /// <summary>Whether a machine ever brings what a kind counts. Keno celebrates only what free games have won together.</summary>
+    public static bool CanCount(string kind, MachineSheet machine) =>
+        machine.FreeSpins is not null || !(kind is "free" or "freespins" || (machine.Bar == MachineBar.Keno && CelebrationTable.GradeOf(kind) > 0));
 
     public long CountFor(Mission mission) => mission.Kind switch
     {

@@ -3,6 +3,7 @@ namespace Pelmora.Server.Features.Missions;
 using Keltro;
 using Keltro.Net.Client;
 using Keltro.User;
+using Pelmora.Contract;
 using Pelmora.Server.Data;
 using Pelmora.Server.Data.Missions;
 using Pelmora.Server.Machines;
@@ -124,8 +125,12 @@ static class PointEvent
         return missions;
     }
 
-    static void Begin(Call call, MachineMission mission) =>
-        mission.Mission = Mission.Begin(call.Server.Dice.Pick(PointEventTable.Missions), call.Player.Level, DifficultyOf(mission).Effort);
+    static void Begin(Call call, MachineMission mission)
+    {
+        MachineSheet? machine = call.Server.Machines.Find(mission.Machine)?.Sheet;
+        MissionRow[] possible = Array.FindAll(PointEventTable.Missions, row => machine is null || MissionEvent.CanCount(row.Kind, machine));
+        mission.Mission = Mission.Begin(call.Server.Dice.Pick(possible), call.Player.Level, DifficultyOf(mission).Effort);
+    }
 
     static PointEventTable.Difficulty DifficultyOf(MachineMission mission) =>
         PointEventTable.Difficulties[Math.Min(mission.Done, PointEventTable.Difficulties.Length - 1)];

@@ -23,7 +23,7 @@ static class CoinShop
     {
         if (Array.Find(CoinPackages.All, row => row.Item == order.Item) is not { } package)
             return false;
-        long coins = CoinsOf(package, order.Call.Player, Sales.MultiplierAt(order.PaidAt));
+        long coins = CoinsOf(package, order.Call.Player, Math.Max(Sales.MultiplierAt(order.OpenedAt), Sales.MultiplierAt(order.PaidAt)));
         order.GiveCoins(Coupons.Use(order, package.Price) is { } coupon ? Coupons.Apply(coupon.Percent, coins) : coins);
         order.Give(RewardScale.Gifts(order.Call, package.Gifts));
         order.GiveVipPoints(package.VipPoints);

@@ -75,7 +75,8 @@ static class Coupons
     {
         Player player = order.Call.Player;
         int place = order.Call.Body.Int("coupon_index", -1);
-        if (Valid(player, order.PaidAt).FirstOrDefault(coupon => coupon.Place == place) is not { } coupon || price < LowestPrice(coupon.Target))
+        IEnumerable<HeldCoupon> held = Valid(player, order.PaidAt).Concat(Valid(player, order.OpenedAt));
+        if (held.FirstOrDefault(coupon => coupon.Place == place) is not { } coupon || price < LowestPrice(coupon.Target))
             return null;
         if (--coupon.Count == 0)
             player.Store.Coupons.Remove(coupon);

@@ -2,6 +2,7 @@ namespace Pelmora.Server.Features.Store;
 
 using Keltro;
 using Keltro.Net.Client;
+using Keltro.User;
 using Pelmora.Server.Data;
 using Pelmora.Server.Data.Store;
 using Pelmora.Server.Requests;
@@ -17,6 +18,8 @@ static class FanPage
             throw Refusal.UnknownLink;
         if (!call.Player.Store.FanPageKeys.Add(key))
             throw Refusal.LinkUsed;
+        if (gift.Kind == RewardType.coin)
+            gift = gift with { Value = gift.Value + RewardScale.VipBonus(call.Player, gift.Value, benefits => benefits.daily_bonus) };
         Rewards.Pay(call, gift.Kind, gift.Value);
         return new FanpageRewardResponse { data = new FanpageRewardData { rwd = $"{gift.Kind}", val = gift.Value, is_mystery = link.IsMystery ? 1 : 0 } };
     }

@@ -85,7 +85,7 @@ static class Offers
     {
         if (Array.Find(OfferTable.All, row => row.Item == order.Item) is not { } offer)
             return false;
-        if (order.Call.Player.Store.Offers.GetValueOrDefault(offer.Item) is not { } run || !run.IsOpen(order.PaidAt - OfferTable.TimeToPay))
+        if (order.Call.Player.Store.Offers.GetValueOrDefault(offer.Item) is not { } run || !run.IsOpen(order.OpenedAt))
             throw Refusal.NotForSale;
         run.IsBought = true;
         order.GiveCoins(CoinsOf(order.Call, offer));

@@ -4,6 +4,7 @@ using Keltro.Net.Client;
 using Keltro.User;
 using Pelmora.Server.Backend;
 using Pelmora.Server.Data;
+using Pelmora.Server.Data.Store;
 using Pelmora.Server.Requests;
 
 /// <summary>Something that was paid for, while its goods are handed out. The reply tells of each.</summary>
@@ -15,6 +16,9 @@ sealed class Order(Call call, Receipt receipt)
 
     /// <summary>What was offered then holds, however late the receipt arrives.</summary>
     public long PaidAt => receipt.purchaseTime / 1000;
+
+    /// <summary>The latest time at which the player may have read what he pays for: the store's counter lies between.</summary>
+    public long OpenedAt => PaidAt - OfferTable.TimeToPay;
 
     public PurchaseResponse Reply { get; } = new();
 

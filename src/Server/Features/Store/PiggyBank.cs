@@ -40,7 +40,7 @@ static class PiggyBank
         if (order.Item is not (PiggyTable.Item or PiggyTable.SaleItem))
             return false;
         if (!order.Call.Server.Options.Features.PiggyBank
-            || (order.Item == PiggyTable.SaleItem && !IsSale(player, order.PaidAt - OfferTable.TimeToPay)))
+            || (order.Item == PiggyTable.SaleItem && !IsSale(player, order.OpenedAt)))
             throw Refusal.NotForSale;
         order.GiveCoins(CoinsIn(player));
         player.Store.Saved = player.Store.PiggyFullAt = 0;

@@ -80,7 +80,7 @@ public class TidorBlitzMissionItem : Component
     {
         if (missionInfo is null)
             return;
-        if (prevMissionInfo is null || TidorBlitzMissionInfo.Equals(prevMissionInfo, missionInfo))
+        if (prevMissionInfo is null || TidorBlitzMissionInfo.Equals(missionInfo, prevMissionInfo))
         {
             Draw();
             return;

@@ -75,7 +75,8 @@ public partial class ClamHarvestPanel : BaseMissionPassContentPanel
 
     public override bool Close()
     {
-        if (isReleased)
+        // Bought pickaxes that a failed refresh keeps out of sight are there when the hub opens again.
+        if (isReleased || hasBoughtPickaxes)
             return true;
         if (GetLatestLayerState() == Layer.Picking && pickingLayer.IsCollectable)
             pickingLayer.Collect();

@@ -30,7 +30,7 @@ public abstract class MissionPassSellingPopup : PopupBackable
         {
             yield return fake.WaitBehindIndicator();
             if (fake.isSuccess && fake.data is PurchaseResponse bought)
-                MyInfo.VipClass.Update(bought.vip_class, bought.vip_point);
+                MyInfo.VipClass.Gain(bought.vip_point, bought.vip_class);
         }
         else
         {

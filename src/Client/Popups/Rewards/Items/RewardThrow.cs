@@ -130,7 +130,7 @@ sealed class RewardThrow(TopUI topUI, GameBottomUI bottomUI, VipClassType vipCla
 
         void AskForClass()
         {
-            if (MyInfo.VipClass.Xp + points > MyInfo.VipClass.NextXp)
+            if (MyInfo.VipClass.Xp + points >= MyInfo.VipClass.NextXp)
                 UpdateOnce(FirstArrivalUpdate.UserCore);
         }
     }

@@ -56,8 +56,8 @@ partial class SimpleRewardItemCollector
     public void BookAtOnce()
     {
         RewardThrow rewardThrow = NewThrow();
-        foreach (RewardInfo info in Rewards)
-            FlightOf(rewardThrow, info)?.OnFirstArrived?.Invoke();
+        foreach (RewardInfo info in Rewards.Where(info => !info.skipEffect))
+            FlightOf(rewardThrow, info.type, info.value)?.OnFirstArrived?.Invoke();
     }
 
     public bool RewardContains(RewardType type) => Rewards.Any(info => info.type == type);
@@ -97,22 +97,24 @@ partial class SimpleRewardItemCollector
         yield return Wait.Seconds(showDelay);
     }
 
+    /// <summary>Rewards of a kind that leave from the same place fly as one: a whole season's would drown each other.</summary>
     IEnumerator ThrowItems()
     {
         OnEffectBegin.Invoke();
         RewardThrow rewardThrow = NewThrow();
         List<WaitForComplete> effectYields = [];
-        foreach (SimpleRewardItem item in allItems)
+        IEnumerable<SimpleRewardItem> flying = allItems.Where(item => !item.RewardInfo!.skipEffect);
+        foreach (IGrouping<(RewardType, Vector2), SimpleRewardItem> alike in flying.GroupBy(item => (item.RewardInfo!.type, StartOf(item))))
         {
-            RewardType type = item.RewardInfo!.type;
-            if (FlightOf(rewardThrow, item.RewardInfo) is not { } flight)
+            (RewardType type, Vector2 start) = alike.Key;
+            if (FlightOf(rewardThrow, type, alike.Sum(item => item.RewardInfo!.value)) is not { } flight)
                 continue;
             RewardFlight announced = flight with
             {
                 OnFirstArrived = flight.OnFirstArrived + (() => OnEffectFirstArrived.Invoke(type)),
                 OnArrived = flight.OnArrived + (() => OnEffectArrived.Invoke(type)),
             };
-            effectYields.Add(announced.InvokeEffect(startPositions.GetValueOrDefault(type, item.EffectStartPosition)));
+            effectYields.Add(announced.InvokeEffect(start));
         }
         yield return Wait.While(() => effectYields.Exists(wait => wait.KeepWaiting));
 
@@ -124,21 +126,25 @@ partial class SimpleRewardItemCollector
         OnEffectComplete.RemoveAll();
     }
 
-    RewardFlight? FlightOf(RewardThrow rewardThrow, RewardInfo info)
+    Vector2 StartOf(SimpleRewardItem item) => startPositions.GetValueOrDefault(item.RewardInfo!.type, item.EffectStartPosition);
+
+    RewardFlight? FlightOf(RewardThrow rewardThrow, RewardType type, long value)
     {
-        if (info.skipEffect)
-            return null;
         EffectSystem effects = EffectSystem.Instance;
-        long value = info.value;
-        Vector2 end = GetEndPosition(info.type);
-        return info.type switch
+        Vector2 end = GetEndPosition(type);
+        return type switch
         {
             RewardType.weekly_point => new(effects.DailyMissionPoint, value, end, () => MyInfo.DailyMission.PointInfo?.LoadNextCache()),
             RewardType.mp_point => new(effects.MissionPassPoint, value, end, () => AddPassPoints(value)),
             RewardType.blitz_point => new(effects.BlitzPoint, value, end, () => MyInfo.TidorBlitz.UpdateCurr(MyInfo.TidorBlitz.Curr + value)),
-            _ => rewardThrow.FlightOf(info.IsCoinType() ? RewardType.coin : info.type, value),
+            RewardType.vip_point => Gain(rewardThrow.FlightOf(type, value)!, value),
+            RewardType.coin_g_pickaxe or RewardType.coin_s_pickaxe => rewardThrow.FlightOf(RewardType.coin, value),
+            _ => rewardThrow.FlightOf(type, value),
         };
     }
+
+    static RewardFlight Gain(RewardFlight vipPoints, long value) =>
+        vipPoints with { OnFirstArrived = vipPoints.OnFirstArrived + (() => MyInfo.VipClass.Gain(value)) };
 
     static void AddPassPoints(long points) => MyInfo.MissionPass.UpdateCurr(MyInfo.MissionPass.CurrentMissionValue + points);
 
