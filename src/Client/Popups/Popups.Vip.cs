@@ -67,11 +67,12 @@ public static partial class Popups
     }
 
     /// <summary>Tells of the reset, and what it means when the player asks for that.</summary>
-    public static IEnumerator VipResetNoticeRoutine()
+    /// <param name="onDropped">A change of scene has taken the popup away, and the routine will never end.</param>
+    public static IEnumerator VipResetNoticeRoutine(Action? onDropped = null)
     {
         bool isAsked = false;
-        yield return VipResetNotice(() => isAsked = true).Async().WaitForClose();
+        yield return VipResetNotice(() => isAsked = true).Async().OnDropped(onDropped).WaitForClose();
         if (isAsked)
-            yield return VipResetDetail().Async().Cache().WaitForClose();
+            yield return VipResetDetail().Async().Cache().OnDropped(onDropped).WaitForClose();
     }
 }

@@ -35,7 +35,7 @@ public static class MissionIcons
         DailyMissionDisplay display = icon.display = icon.Child<DailyMissionDisplay>("display");
         Look look = new(icon, display, "bullseye", Tone.Coral);
         display.radialGauges = [look.AddRing(Tone.Gold)];
-        display.animator = display.Animate(look.Idle(), look.Locked(), look.Complete(), look.Full(), look.Respawn(), look.Attention());
+        display.animator = display.Animate(look.Idle(), look.Locked(), look.Unlock(), look.Complete(), look.Full(), look.Respawn(), look.Attention());
         (display.attentionDelay, display.attentionAnimation) = (0.3f, display.animator.Playing("Attention"));
         (display.fullAnimation, display.respawnAnimation) = (display.animator.Playing("Full"), display.animator.Playing("Respawn"));
         (display.fullSound, display.respawnSound) = (display.Sound(Sounds.CountEnd), display.Sound(Sounds.Pop));
@@ -64,14 +64,15 @@ public static class MissionIcons
         Look look = new(icon, display, "sports-medal", Tone.Blue);
         if (isNamed)
             look.AddName("MISSIONS");
-        display.animator = display.Animate(look.Idle(), look.Bounce(), look.Locked());
+        display.animator = display.Animate(look.Idle(), look.Bounce(), look.Locked(), look.Unlock());
         Finish(display, display.animator, look);
         return icon;
     }
 
     static void Finish(OpeningMissionDisplay display, Animator animator, Look look)
     {
-        (display.unlockAnimation, display.unlockSound) = (animator.Playing("Idle"), display.Sound(Sounds.Unlock));
+        (display.unlockAnimation, display.unlockSound) = (animator.Playing("Unlock"), display.Sound(Sounds.Unlock));
+        animator.Controller!.transitions.First(way => way.from == "Locked").to = "Unlock";
         (display.badgeText, display.nextTimeText, display.unlockLevelText, display.badgeObject) = (look.Count, look.Time, look.Level, look.Badge);
     }
 
@@ -168,7 +169,11 @@ public static class MissionIcons
             .Along(picture, AnimatedProperty.RotationZ, (0, 0), (0.12f, -12), (0.26f, 12), (0.4f, -8), (0.52f, 0), (1.6f, 0))
             .Along(picture, AnimatedProperty.Scale, (0, 1), (0.2f, 1.16f), (0.52f, 1), (1.6f, 1)).Loops();
 
-        public Clip Locked() => new Clip("Locked", 0.2f).Show(locked).Hide(time).Fade(light, 0, 0).While("Lock");
+        public Clip Locked() => new Clip("Locked", 0.2f).Show(locked).Hide(time).Fade(light, 0, 0).Fade(locked, 1, 1).Scale(locked, 1, 1).While("Lock");
+
+        /// <summary>The padlock springs off, and leaves a light.</summary>
+        public Clip Unlock() => new Clip("Unlock", 0.6f).Scale(locked, 1, 1.5f, Ease.OutBack).Fade(locked, 1, 0, start: 0.2f, end: 0.45f)
+            .Along(light, AnimatedProperty.Alpha, (0, 0), (0.3f, 1), (0.6f, 0)).Pulse(picture, 1.3f).Then("Idle");
 
         public Clip Complete() => new Clip("Complete", 0.3f).Hide(locked).Fade(light, 0.6f, 0.6f);
 

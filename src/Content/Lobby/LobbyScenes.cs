@@ -12,6 +12,9 @@ using SlotGame.UI;
 /// <summary>The lobby of the machines: a palace under the sea, with their cards in a row.</summary>
 public static class LobbyScenes
 {
+    /// <summary>As many cards stand whole beside the banner, so that none is passed unseen.</summary>
+    const int CardsOnPage = 4;
+
     public static readonly ContentBundle Bundle = new("lobby_scene", bundle => bundle.Add(Make())) { IsBuiltIn = true };
 
     static LobbyScene Make()
@@ -89,7 +92,7 @@ public static class LobbyScenes
         lobby.slotListControCanvasGroup = panel.GetComponent<CanvasGroup>()!;
         lobby.slotListControlPanel = panel.Add<PlatformActivator>();
         ListViewControlPanel arrows = panel.Add<ListViewControlPanel>();
-        (arrows.target, arrows.autoPageCount, arrows.autoPageCountOffset, arrows.defaultMoveDuration) = (list.listView, true, -1, 0.6f);
+        (arrows.target, arrows.pageCount, arrows.defaultMoveDuration) = (list.listView, CardsOnPage, 0.6f);
         arrows.buttonInfoList =
         [
             Arrow(panel, "back", Side.Left, 12, ButtonBehaviour.Prev),

@@ -126,13 +126,14 @@ public static class DailyBonusView
 
     static RectTransform Fish(DailyBonusPopup popup, Image window)
     {
-        RectTransform step = Step(window, "FISH BONUS", Sounds.Bubbles);
+        RectTransform view = Step(window, "FISH BONUS", Sounds.Bubbles), step = view.Box("coins for fish"), none = view.Box("no fish").Hidden();
+        (popup.fishBonus, popup.noFish) = (step.SceneObject, none.SceneObject);
+        AddFish(none, 0);
+        none.Label("FISH IN YOUR SEAS BRING COINS HERE EVERY DAY", 28).At(0, -136);
         step.Glow(RewardParts.WarmLight, 380).At(-240, 30);
         step.Picture(RewardArt.Icon(RewardType.coin, 200), 190, 190).At(-240, 40).Floating();
         step.Title("x", 90).At(0, 20);
-        Image bowl = step.Picture(Art.Bubble(260), 236, 236).At(240, 36).Breathing();
-        bowl.Picture(Art.Icon("tropical-fish", 128), 116, 116).At(-26, 30).Floating(7, 2.2f);
-        bowl.Picture(Art.Icon("blowfish", 96), 76, 76).At(46, -42).Floating(6, 2.9f);
+        AddFish(step, 240);
         popup.fishStartingText = step.Picture(Art.Plate(), 300, 80).At(-240, -116).Revealed(Widest, 42, 240).At(0, 3);
         Image plate = step.Picture(Art.Plate(Tone.Teal), 300, 80).At(240, -116);
         popup.fishTotalCountText = plate.Revealed("999", 42, 100);
@@ -145,7 +146,14 @@ public static class DailyBonusView
         popup.fishMaxIndicator = max.SceneObject;
         step.Label("COINS FOR EACH", 24).At(-240, -176);
         step.Label("FISH IN YOUR SEAS", 24).At(240, -176);
-        return step;
+        return view;
+    }
+
+    static void AddFish(Component step, float x)
+    {
+        Image bowl = step.Picture(Art.Bubble(260), 236, 236).At(x, 36).Breathing();
+        bowl.Picture(Art.Icon("tropical-fish", 128), 116, 116).At(-26, 30).Floating(7, 2.2f);
+        bowl.Picture(Art.Icon("blowfish", 96), 76, 76).At(46, -42).Floating(6, 2.9f);
     }
 
     static RectTransform Total(DailyBonusPopup popup, Image window, out RectTransform[] lines)

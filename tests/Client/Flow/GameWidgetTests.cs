@@ -6,6 +6,7 @@ using Keltro.Net;
 using Keltro.Net.Client;
 using Keltro.Popup;
 using Keltro.Tutorial;
+using Keltro.UI;
 using Keltro.User;
 using Pelmora.Engine;
 using Pelmora.Server.Data;
@@ -146,6 +147,34 @@ public class GameWidgetTests : GamePlayTest
         Host.Run(2);
         Assert.Equal((false, "0/30"), (clam.unlockLevelText.SceneObject.ActiveInHierarchy, clam.missionProgressText.Content));
         WaitForPlayer();
+    }
+
+    [Fact]
+    public void A_clam_that_is_put_away_while_it_opens_lets_the_machine_go()
+    {
+        QuestClamBanner clam = SceneObject.FindFirst<GameBannerUI>()!.banners.OfType<QuestClamBanner>().First();
+        MyInfo.QuestClam.Update(new QuestClamData { unlock = 1, mission = "spins", curr = 30, goal = 30 });
+        clam.Reactivate(false);
+        Host.Run(1);
+        clam.OnClickHandler();
+        Host.Run(0.1);
+        Assert.True(Machine.IsPause());
+        clam.SceneObject.SetActive(false);
+        Assert.False(Machine.IsPause());
+    }
+
+    [Fact]
+    public void The_game_goes_on_soon_after_the_missions_have_opened()
+    {
+        foreach (OpeningMissionDisplay display in SceneObject.FindAll<OpeningMissionDisplay>())
+        {
+            display.GetComponent<Animator>()!.SetBool("Lock", true);
+            Host.Run(0.5);
+            float begin = Clock.Now;
+            Routine opening = display.StartRoutine(display.UnlockRoutine())!;
+            Assert.True(Host.RunUntil(() => opening.IsDone, 5));
+            Assert.InRange(Clock.Now - begin, 0.5f, 1.5f);
+        }
     }
 
     [Fact]

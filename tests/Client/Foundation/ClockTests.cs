@@ -70,6 +70,26 @@ public class ClockTests : GameTest
         Assert.Equal("1001 1091 1092", Story.Take());
     }
 
+    /// <summary>Where a sleep halts the steady clock as well, only the device's own tells of it.</summary>
+    [Theory]
+    [InlineData(5000, 0, 1)]
+    [InlineData(5000, 5000, 0)]
+    [InlineData(-5000, 0, 0)]
+    [InlineData(0, 0, 0)]
+    public void SuspectsASleepThatTheSteadyClockHasMissed(double device, double steady, int times)
+    {
+        Host.Step();
+        int told = 0;
+        clock.onSleepSuspected += () => told++;
+        clock.SetTimeStamp(1000);
+        Host.Run(3);
+        Host.UtcNow += TimeSpan.FromSeconds(device - steady);
+        if (steady > 0)
+            Host.Step(1, steady);
+        Host.Run(5);
+        Assert.Equal(times, told);
+    }
+
     [Fact]
     public void AListenerThatFailsDoesNotStopTheClock()
     {

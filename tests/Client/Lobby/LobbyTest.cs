@@ -31,6 +31,7 @@ public abstract class LobbyTest : PlayerTest
         Popup<IdleHub>("popup_missionpass", nameof(MissionPassPopup)),
         Popup<ShopPopup>("popup_shop"),
         Popup<VipLevelUpPopup>("popup_vip_levelup"),
+        Popup<VipResetNoticePopup>("popup_vip_reset_notice"),
         Popup<IdleWelcomeBack>("popup_welcomeback", nameof(WelcomeBackPopup)),
     ];
 

@@ -2,11 +2,14 @@ namespace Pelmora.Tests;
 
 using Keltro;
 using Keltro.Lobby;
+using Keltro.Net;
+using Keltro.Net.Client;
 using Keltro.Popup;
 using Keltro.Scene;
 using Keltro.User;
 using orvane.Client;
 using Pelmora.Engine;
+using SlotGame;
 using SlotGame.Popup;
 using SlotGame.Sound;
 
@@ -40,6 +43,25 @@ public class LobbyVisitTests : LobbyTest, IAttribution
         Assert.Equal((true, true), (Lobby.lobbyBgm.IsInPlay(), Lobby.welcomeSfx.IsInPlay()));
         Open();
         Assert.Equal((true, false), (Lobby.lobbyBgm.IsInPlay(), Lobby.welcomeSfx.IsInPlay()));
+    }
+
+    [Fact]
+    public void The_watch_for_the_turn_of_the_VIP_year_outlives_a_notice_that_goes_with_its_scene()
+    {
+        Server.Replies[nameof(IGameRequests.VipReset)] = new VipResetResponse { vip_reset = [new()] };
+        VipResetNoticeSystem.Instance.Initialize("", 1280, 720, ScreenMatchMode.Expand, 100, 60);
+        Open();
+        MyInfo.VipClass.UpdateResetTimeStamp(Now);
+        Assert.True(Host.RunUntil(() => TopPopup is VipResetNoticePopup, 5));
+        PopupSystem.Instance.Clear(true, true);
+        Requests.Asked.Clear();
+        Host.Run(2);
+        Assert.DoesNotContain(nameof(IGameRequests.VipReset), Requests.Asked);
+
+        // A year later.
+        VipResetNoticePopup.IsOpened = false;
+        Host.Run(2);
+        Assert.Contains(nameof(IGameRequests.VipReset), Requests.Asked);
     }
 
     [Fact]

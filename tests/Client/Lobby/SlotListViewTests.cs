@@ -6,6 +6,7 @@ using Keltro.Scene;
 using Keltro.Tutorial;
 using Keltro.User;
 using Pelmora.Engine;
+using SlotGame.UI;
 
 /// <summary>Which cards the lobby shows in which order, and what a press on them does.</summary>
 public class SlotListViewTests : LobbyTest
@@ -172,6 +173,23 @@ public class SlotListViewTests : LobbyTest
         Host.Input.TurnWheel(6);
         Host.Run(3);
         Assert.Equal(0, Cards.listView.GetFirstActiveItemIndex());
+    }
+
+    [Fact]
+    public void The_arrows_lead_past_every_card_both_ways()
+    {
+        List("popular", [.. Enumerable.Range(1, 20).Select(id => $"{id}")]);
+        Open();
+        Host.Run(0.5);
+        ListViewControlPanel arrows = SceneObject.FindFirst<ListViewControlPanel>()!;
+        Assert.Equal([4, 8, 12, 8, 4, 0], ((Action[])[arrows.GoToNext, arrows.GoToNext, arrows.GoToNext, arrows.GoToPrev, arrows.GoToPrev, arrows.GoToPrev]).Select(turn =>
+        {
+            turn();
+            Host.Run(1);
+            return Cards.listView.TargetIndex;
+        }));
+        float right = Cards.GetSlotCard("4")!.CachedRect.LocalPosition.X + Cards.GetSlotCard("4")!.CachedRect.Rect.XMax;
+        Assert.True(right <= Cards.listView.Content.Rect.XMax, "the fourth card isn't all in sight");
     }
 
     /// <summary>The button for sorting comes when the player turns back, and leaves the way free when he goes on.</summary>

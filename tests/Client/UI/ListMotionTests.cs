@@ -171,6 +171,32 @@ public sealed class ListMotionTests : InterfaceTest
         Assert.NotEqual("", Story.Take());
     }
 
+    /// <summary>It stops them; pages go on to theirs. These are always on their way to the page in sight, and take touches there.</summary>
+    [Theory]
+    [InlineData(Movement.Default, 100)]
+    [InlineData(Movement.Page, 400)]
+    public void A_tap_on_items_that_are_led_somewhere_reaches_none(Movement movement, float length)
+    {
+        ListView list = NewList(50, length, l => l.movement = movement);
+        for (int i = 0; i < 50; i++)
+        {
+            RectTransform item = list.GetItem(i)!;
+            item.SceneObject.AddComponent<Image>();
+            item.SceneObject.AddComponent<Button>().clicked.Add(() => Story.Add(item.Name));
+        }
+        Host.Step();
+        list.GoTo(20, 0.6f);
+        Host.Step(6);
+        Tap(0);
+        Assert.Equal("", Story.Take());
+        Host.Run(1);
+        Assert.Equal(movement == Movement.Page, list.GetFirstActiveItemIndex() == 20);
+        list.GoTo(30, 0.6f);
+        Host.Run(0.55);
+        Tap(-150);
+        Assert.Equal("30", Story.Take());
+    }
+
     [Theory]
     [InlineData(Bounce.Elastic, 40, 120)]
     [InlineData(Bounce.Clamped, 0, 0)]

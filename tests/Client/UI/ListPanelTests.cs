@@ -55,6 +55,32 @@ public sealed class ListPanelTests : InterfaceTest
     }
 
     [Fact]
+    public void Paging_goes_on_from_where_the_list_was_moved_to_by_others()
+    {
+        (ListView list, _) = NewList(60, null, panel => panel.pageCount = 3);
+        Assert.Equal((3, 6), (Press(list, Behaviour.Next), Press(list, Behaviour.Next)));
+        list.GoToFirst();
+        Host.Step();
+        Assert.Equal(3, Press(list, Behaviour.Next));
+        Host.Input.MoveMouse(Pixel(0, 0));
+        Host.Input.TurnWheel(-4);
+        Host.Run(3);
+        int first = list.GetFirstActiveItemIndex();
+        Assert.InRange(first, 6, 40);
+        Assert.Equal(first / 3 * 3 + 3, Press(list, Behaviour.Next));
+    }
+
+    /// <summary>What lies before the place where items come to rest isn't on the page, though it can be seen.</summary>
+    [Fact]
+    public void A_button_always_leads_on_in_a_list_that_begins_further_in()
+    {
+        (ListView list, _) = NewList(40, l => l.margin = new BaseListView.Margin(0, 0, 90, 0), panel => panel.pageCount = 3);
+        list.GoTo(6);
+        Host.Step();
+        Assert.Equal((5, 9), (list.GetFirstActiveItemIndex(), Press(list, Behaviour.Next)));
+    }
+
+    [Fact]
     public void A_page_can_be_what_is_in_sight()
     {
         (ListView list, _) = NewList(40, null, panel => (panel.autoPageCount, panel.autoPageCountOffset) = (true, 1));

@@ -36,6 +36,8 @@ public sealed class MaintenanceSystem : SceneSingleton<MaintenanceSystem>
             return;
         dataDic = [];
         Scenes.Loaded += OnSceneLoaded;
+        // Any reply puts the clock right; this question is the cheapest.
+        GlobalTime.Instance.onSleepSuspected += () => NetworkSystem.HTTPRequester.NotiCheck();
     }
 
     public void StartWatch()

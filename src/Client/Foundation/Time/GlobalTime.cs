@@ -7,6 +7,9 @@ using SlotGame;
 /// <summary>The game server's clock, which all times left are counted by. It goes on by itself between the server's replies.</summary>
 public sealed class GlobalTime : SceneSingleton<GlobalTime>
 {
+    /// <summary>So many seconds more by the device's clock than by the steady one are a sleep.</summary>
+    const double ShortestSleep = 10;
+
     readonly BoundEvent<long> updated = new();
     long tempTimeStamp;
     /// <summary>When the last server time came, by the steady clock.</summary>
@@ -20,6 +23,12 @@ public sealed class GlobalTime : SceneSingleton<GlobalTime>
         add => updated.Add(value);
         remove => updated.Remove(value);
     }
+
+    /// <summary>
+    /// The computer may have slept, which halts the steady clock of some systems: only the server knows the time now. Also told when the
+    /// device's clock is put forward.
+    /// </summary>
+    public event Action? onSleepSuspected;
 
     /// <summary>The server's time in Unix seconds; 0 before its first reply.</summary>
     public long timeStamp { get; private set; }
@@ -68,6 +77,7 @@ public sealed class GlobalTime : SceneSingleton<GlobalTime>
         timeStamp = tempTimeStamp;
         needSync = false;
         double due = Clock.RealNow + 1;
+        double ahead = AheadOfSteadyClock();
         while (true)
         {
             yield return Wait.RealSeconds((float)(due - Clock.RealNow));
@@ -76,6 +86,12 @@ public sealed class GlobalTime : SceneSingleton<GlobalTime>
             timeStamp = needSync ? tempTimeStamp + (long)(Clock.RealNow - takenAt) : timeStamp + passed;
             needSync = false;
             updated.Invoke(timeStamp);
+            double before = ahead;
+            ahead = AheadOfSteadyClock();
+            if (ahead - before >= ShortestSleep)
+                onSleepSuspected?.Invoke();
         }
     }
+
+    static double AheadOfSteadyClock() => Clock.UtcNow.ToUnixTimeMilliseconds() / 1000.0 - Clock.RealNow;
 }

@@ -151,7 +151,7 @@ public abstract class BaseMissionIcon : Component
             text.gameObject.SetActive(text.state == state);
     }
 
-    public void Click()
+    public virtual void Click()
     {
         bool isBusy = SceneSystem.IsGameSceneInActive
             && slotMachine.OrNull()?.CurrentState is not (SlotMachineState.IDLE or SlotMachineState.RESULT_END);

@@ -10,7 +10,7 @@ using SlotGame;
 /// <summary>The season's pass: how much of it can be collected, and how long it runs.</summary>
 public class MissionPassDisplay : OpeningMissionDisplay
 {
-    const int MissionPassButton = 1;
+    internal const int MissionPassButton = 1;
 
     [Plays("Lock", "Idle", "IdleBounce")] public Animator animator;
 

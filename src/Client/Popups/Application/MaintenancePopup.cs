@@ -39,14 +39,23 @@ public class MaintenancePopup : PopupBehaviour
         INDENT + "<color=#ffff00><size=28>You will be automatically moved to the lobby in\n" +
         INDENT + COUNTDOWN;
 
+    /// <summary>Seconds in which an announcement can be read before it makes room for the game.</summary>
+    const double ReadingTime = 12;
+
     static readonly Wait second = Wait.RealSeconds(1);
 
     public Text message;
+    public SceneObject? window;
+
+    /// <summary>At the edge of the screen, with the time that is left.</summary>
+    public SceneObject? sign;
+    public Text? signText;
 
     MaintenanceType type;
     MaintenanceData? currentData;
     Routine? countdown;
     Action? onComplete;
+    double openedAt;
 
     public enum MaintenanceType
     {
@@ -68,6 +77,7 @@ public class MaintenancePopup : PopupBehaviour
     public void Open(MaintenanceData? data, Action? onComplete)
     {
         message.Content = "";
+        openedAt = Clock.RealNow;
         this.onComplete = onComplete;
         UpdateData(data);
         countdown = StartRoutine(CountDown());
@@ -101,6 +111,13 @@ public class MaintenancePopup : PopupBehaviour
             SceneSystem.LoadLobby();
     }
 
+    void ShowAsSign(bool isSign)
+    {
+        window.OrNull()?.SetActive(!isSign);
+        sign.OrNull()?.SetActive(isSign);
+        signText.OrNull()?.Content = message.Content[message.Content.IndexOf("<color", StringComparison.Ordinal)..].Replace(INDENT, "");
+    }
+
     IEnumerator CountDown()
     {
         for (long seconds = RemainSeconds; seconds >= 0; seconds = RemainSeconds)
@@ -111,6 +128,7 @@ public class MaintenancePopup : PopupBehaviour
                 MaintenanceType.BeforeSlot => FORMAT_BEFORE_SLOT,
                 _ => FORMAT_APP,
             }, seconds.ToHMS());
+            ShowAsSign(type is MaintenanceType.BeforeApp or MaintenanceType.BeforeSlot && Clock.RealNow - openedAt >= ReadingTime);
             yield return second;
         }
         Close();

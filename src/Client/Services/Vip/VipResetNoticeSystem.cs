@@ -49,7 +49,7 @@ public class VipResetNoticeSystem : CanvasSingleton<VipResetNoticeSystem>
         SlotMachine? machine = SceneObject.FindFirst<SlotMachine>();
         machine?.Pause();
         if (!VipResetNoticePopup.IsOpened)
-            yield return Popups.VipResetNoticeRoutine();
+            yield return Popups.VipResetNoticeRoutine(() => StopRoutine(checkRoutine));
         machine.OrNull()?.Resume();
     }
 

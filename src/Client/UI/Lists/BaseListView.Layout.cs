@@ -16,6 +16,9 @@ partial class BaseListView
 
     internal float HiddenAfter => GetLastActiveItemIndex() < GetCount() - 1 ? float.PositiveInfinity : EndOf(itemInfoList[^1]) - HalfLength;
 
+    /// <summary>The first item that reaches beyond the place where items come to rest.</summary>
+    internal int FirstOnPage => activeItemIndexList.Find(index => EndOf(itemInfoList[index]) > StartLine(align) + Tolerance);
+
     float HalfLength => Along(content.Size) / 2;
 
     float Along(Vector2 size) => IsHorizontal ? size.X : size.Y;

@@ -33,6 +33,9 @@ partial class BaseListView
     /// <summary>How far the list wants to move on, along the axis that it lies in.</summary>
     public float Velocity => (IsDragging ? dragOffset : scrollOffset) * (IsHorizontal ? 1 : -1);
 
+    /// <summary>Moves by itself, but not on its way to an item.</summary>
+    internal bool IsGliding => scrollOffset != 0 && moveTotalTime == 0;
+
     bool HasArrived => moveTotalTime > 0 && moveCurrentTime >= moveTotalTime;
 
     /// <summary>Ends all motion.</summary>
@@ -174,7 +177,10 @@ partial class BaseListView
         if (scrollOffset == 0)
             return;
         float offset = scrollOffset;
-        if (moveTotalTime > 0 || MathF.Abs(offset) < ShortestGlide)
+        // On the way to an item it is worked out anew in each frame, and tells until then that the list moves.
+        if (moveTotalTime > 0 && MathF.Abs(offset) >= ShortestReturn)
+            scrollVelocity = 0;
+        else if (moveTotalTime > 0 || MathF.Abs(offset) < ShortestGlide)
             scrollVelocity = scrollOffset = 0;
         else
             scrollOffset = offset = Motion.SmoothDamp(scrollOffset, 0, ref scrollVelocity, scrollInertia, Clock.RealDelta);

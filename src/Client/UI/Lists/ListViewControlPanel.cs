@@ -8,6 +8,9 @@ public sealed class ListViewControlPanel : BaseListViewControlPanel<BaseListView
     /// <summary>An end counts as reached although this much of it is still hidden.</summary>
     const float ACTIVE_OFFSET = 3;
 
+    /// <summary>The list's target after the last press.</summary>
+    int ownTarget;
+
     protected override void Initialize() => target!.onUpdate += OnListUpdate;
 
     protected override void OnDestroy()
@@ -31,10 +34,11 @@ public sealed class ListViewControlPanel : BaseListViewControlPanel<BaseListView
                 target.GoToLast(duration);
                 break;
             default:
-                currentItemIndex = Math.Clamp(Turn(behaviour, target.GetFirstActiveItemIndex(), target.GetActiveCount()), 0, target.GetCount());
+                currentItemIndex = Math.Clamp(Turn(behaviour, target.FirstOnPage, target.GetActiveCount()), 0, target.GetCount());
                 target.GoTo(currentItemIndex, duration);
                 break;
         }
+        ownTarget = target.TargetIndex;
     }
 
     protected override void UpdateButtons()
@@ -54,7 +58,8 @@ public sealed class ListViewControlPanel : BaseListViewControlPanel<BaseListView
     void OnListUpdate()
     {
         UpdateButtons();
-        if (target!.IsDragging)
+        BaseListView list = target!;
+        if (list.IsDragging || list.IsGliding || list.TargetIndex != ownTarget)
             currentItemIndex = -1;
     }
 }

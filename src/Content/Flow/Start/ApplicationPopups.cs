@@ -37,6 +37,9 @@ public static class ApplicationPopups
         MaintenancePopup popup = Template.Ui<MaintenancePopup>();
         Image window = popup.Window("MAINTENANCE", 900, 430, canClose: false);
         popup.message = Dialogs.Message(window, 820, 300, 25).At(0, -20);
+        Image sign = popup.Picture(Art.Pill(), 700, 92).Named("sign").Pinned(Side.Top, 0, -74).Scaled(0.6f);
+        popup.signText = sign.Words("", 660, 80, 25).With(text => text.Align = TextAlign.MiddleCenter);
+        (popup.window, popup.sign) = (window.SceneObject, sign.SceneObject);
         bundle.Add(popup);
     });
 
@@ -46,7 +49,8 @@ public static class ApplicationPopups
         RectTransform view = popup.Box("view");
         Image window = view.Picture(Art.Popup(), 860, 560).Named("window");
         window.Ribbon("A NEW VERSION", 560);
-        popup.imageLoader = window.Picture(Art.White(), 760, 360).Named("news").At(0, 30).Add<ImageLoader>();
+        popup.imageLoader = window.Picture(Art.White(), NoticePictures.Width, NoticePictures.Height).Named("news").At(0, 34).Add<ImageLoader>();
+        popup.imageLoader.useNativeSize = true;
         window.Button("UPDATE NOW", Tone.Green, 280).At(150, -210).Click(popup.UpdateNow);
         popup.laterButton = window.Button("LATER", Tone.Blue, 240).At(-150, -210).Click(popup.Later).SceneObject;
         popup.anim = popup.Animate(new Clip("Wait", 0.1f).Fade(view, 0, 0), new Clip("Open", 0.4f).Scale(view, 0.55f, 1, Ease.OutBack).Fade(view, 0, 1, end: 0.15f));

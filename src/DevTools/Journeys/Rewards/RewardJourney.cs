@@ -1,6 +1,7 @@
 namespace Pelmora.DevTools;
 
 using Keltro.Popup;
+using Keltro.User;
 using Pelmora.Engine;
 using SlotGame.Popup;
 
@@ -100,5 +101,6 @@ abstract class RewardJourney(Traveller player) : Journey(player)
         CloseNews();
         AwaitLobby();
         CheckWallet();
+        Player.Check("the keys of gold chests", ReadOnServer(player => (long)player.Bonuses.GoldKeys), MyInfo.RewardsCenter.GoldChestKey);
     }
 }

@@ -1,8 +1,10 @@
 namespace Pelmora.DevTools;
 
+using Keltro.Net;
 using Keltro.Popup;
 using Keltro.User;
 using Pelmora.Engine;
+using Pelmora.Server;
 using Pelmora.Server.Players;
 
 /// <summary>Everything that a player is given, from the lobby and by touch.</summary>
@@ -67,9 +69,17 @@ sealed class Rewards(Traveller player) : RewardJourney(player)
         Player.Await("the skip is told", () => view.noAdsObject.ActiveInHierarchy, Patience);
         Player.Look("film-skipped", 0.5);
         Player.Check("the chests opened", 4, ReadOnServer(player => player.Bonuses.GoldOpened));
+        Server.Faults.Add(new(FaultKind.Refuse, "golden_reward"));
         Press("WATCH AND OPEN");
+        DismissError("film-and-refused");
+        // The film has been watched, so the next try needs none.
+        Press("OPEN ANOTHER");
         Player.Await("the film pays", () => ReadOnServer(player => player.Bonuses.GoldOpened) == 5, Patience);
-        Player.Await("the cross", () => view.closeButton.IsActiveAndEnabled, Patience);
+        Player.Await("another film", () => Player.CanPress("WATCH AND OPEN"), Patience);
+        ChangeOnServer(player => player.Bonuses.FreeChestAt = Now.ToUnixTimeSeconds());
+        NetworkSystem.HTTPRequester.RewardCenter(NetworkSystem.HTTPHandler.Do);
+        Player.Await("the chest that is free by now", () => Player.CanPress("OPEN ANOTHER") && !Player.CanPress("WATCH AND OPEN"), Patience);
+        Player.Look("chest-free-by-now", 0.5);
         Player.PressBackKey();
         AwaitClosed<RewardViewPopup>();
         CheckWallet();

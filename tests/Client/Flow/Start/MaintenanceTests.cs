@@ -70,8 +70,11 @@ public class MaintenanceTests : StartTest
         Announce("app", 90, 4000);
         Host.Run(32);
         Assert.Contains("Remaining time until the maintenance starts in", Shown!.message.Content);
-        Assert.Equal(0, PopupSystem.Instance.Count);
-        Host.Run(70);
+        Assert.Equal((0, true, false), (PopupSystem.Instance.Count, Shown.window!.ActiveSelf, Shown.sign!.ActiveSelf));
+        Host.Run(15);
+        Assert.Equal((false, true), (Shown.window.ActiveSelf, Shown.sign.ActiveSelf));
+        Assert.Matches("^<color=#ffff00><size=28>Remaining time until the maintenance starts in\n[0-9]+s</color></size>$", Shown.signText!.Content);
+        Host.Run(55);
         Assert.Equal(SceneSystem.IntroScene, Scenes.Active);
         Host.Run(5);
         Assert.Contains("scheduled to end", Shown!.message.Content);

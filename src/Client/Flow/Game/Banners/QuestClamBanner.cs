@@ -28,6 +28,9 @@ public class QuestClamBanner : QuestBanner
     bool isLocked;
     bool completeAlarmTriggered;
 
+    /// <summary>The machine rests until the clam has been emptied.</summary>
+    bool holdsMachine;
+
     protected override QuestProgress Quest
     {
         get
@@ -97,15 +100,30 @@ public class QuestClamBanner : QuestBanner
     {
         KeltroGameLog.Quenlo.ButtonSlot(ButtonCollect);
         animator.SetTrigger(OpenTrigger);
-        PauseSlotMachine();
+        HoldMachine(true);
         MyQuestClam clam = MyInfo.QuestClam;
         yield return Popups.QuestClam(clam.CurrentMission, clam.Max).SetDelay(PopupDelay).Async().WaitForClose();
         animator.SetTrigger(CloseTrigger);
-        ResumeSlotMachine();
+        HoldMachine(false);
         if (clam.HasQuest)
             UpdateCurrentProgress(0, false);
         else
             Deactivate(true);
+    }
+
+    /// <summary>What the banner does ends with it, and nobody else would let the machine go.</summary>
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        HoldMachine(false);
+    }
+
+    void HoldMachine(bool value)
+    {
+        if (holdsMachine == value)
+            return;
+        holdsMachine = value;
+        slot.OrNull()?.SetPause(value);
     }
 
     void CheckUnlock()

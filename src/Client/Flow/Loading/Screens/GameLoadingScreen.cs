@@ -46,6 +46,8 @@ public sealed partial class GameLoadingScreen : GaugeLoadingScreen<GameLoadingRe
         if (MyInfo.SlotGame.GetSlotData(slotID) is { } slot)
             Skin.SetGlobalSkin(Skin.ConvertToSkinType(slot.Skin));
         symbolCanvasGroup.SceneObject.SetActive(false);
+        // What a machine that couldn't be loaded has left.
+        ClearSymbols();
         Tweens.Kill(mainCanvasGroup);
         mainCanvasGroup.alpha = 0;
         MyInfo.SlotGame.currentSlotID = slotID;

@@ -117,6 +117,9 @@ public class ChestOpener : Component
         if (!request.isSuccess || request.data!.data is not { } chest)
         {
             Fail(request);
+            // Its film has been watched.
+            if (byAd)
+                View?.UpdateGoldChestOpenCount(1);
             yield break;
         }
         rewardData = null;

@@ -23,6 +23,10 @@ partial class DailyBonusPopup
     public SetNumberPlayerTM fishTotalCountText;
     public SetNumberPlayerTM fishMaxCountText;
     public SceneObject? fishMaxIndicator;
+
+    /// <summary>What the fish bring, and what is told to a player who has none yet.</summary>
+    public SceneObject? fishBonus;
+    public SceneObject? noFish;
     public SetNumberPlayerTM totalDaily;
     public SetNumberPlayerTM totalStreak;
     public SetNumberPlayerTM totalFish;
@@ -68,6 +72,8 @@ partial class DailyBonusPopup
         Count(fishStartingText, claim.starting_coin);
         Count(fishTotalCountText, claim.fish_cnt);
         Count(fishMaxCountText, claim.limit_fish_cnt);
+        fishBonus.OrNull()?.SetActive(claim.fish_cnt > 0);
+        noFish.OrNull()?.SetActive(claim.fish_cnt <= 0);
         fishMaxIndicator.OrNull()?.SetActive(claim.fish_cnt >= claim.limit_fish_cnt);
 
         long[] parts = [claim.daily_bonus, claim.streak_bonus, claim.fish_bonus, claim.vip_bonus];

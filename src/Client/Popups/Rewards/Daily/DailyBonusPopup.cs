@@ -185,8 +185,8 @@ public partial class DailyBonusPopup : PopupBackable
             bottomUI.Show();
             yield return Wait.Seconds(BottomBarTime);
             RewardThrow flights = new(topUI!, bottomUI, MyInfo.VipClass.Type, RunAsFake);
-            foreach (RewardInfo reward in additionalRewardInfos.Where(reward => reward.type == RewardType.s_pickaxe))
-                flights.FlightOf(reward.type, reward.value)!.InvokeEffect(totalBonusAdditionalRewardText.Transform.FlatPosition());
+            foreach (RewardInfo reward in additionalRewardInfos)
+                flights.FlightOf(reward.type, reward.value)?.InvokeEffect(totalBonusAdditionalRewardText.Transform.FlatPosition());
         }
         yield return RewardThrow.Coins(topUI!, totals[^1], Coins).InvokeEffect(totalBonus.Transform.FlatPosition());
         if (!isAnswered)

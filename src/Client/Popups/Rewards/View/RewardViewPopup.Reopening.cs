@@ -13,6 +13,9 @@ partial class RewardViewPopup
             return;
         openCountText.Content = value.ToSingleUnit();
         rewardDatas[^1].openCount = value;
+        // Nobody has to watch a film for a chest that is free by now.
+        if (value >= 1 && openButtonToggle.SceneObject.ActiveSelf)
+            openButtonToggle.TurnOnByIndexInMultiple((int)OpenButtonType.NormalButton);
     }
 
     /// <summary>With the cross: whoever closed the popup while a chest is opened would miss what is in it.</summary>
