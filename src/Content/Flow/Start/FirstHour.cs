@@ -10,8 +10,8 @@ public static class FirstHour
     const int LastLevel = 8, LessonMachine = 1012;
 
     /// <summary>
-    /// What the game waits for until the lobby opens, and the banners in it. After the title's own things, the largest ones come first: each is one short step of
-    /// the title's gauge, which would stand still there if they weren't ready.
+    /// What the game waits for until the lobby opens, and the banners in it. After the title's own things, the largest ones come first:
+    /// each is one short step of the title's gauge, which would stand still there if they weren't ready.
     /// </summary>
     public static readonly string[] Beginning =
     [
