@@ -73,6 +73,18 @@ public sealed class ContentStoreTests : ContentTest
     }
 
     [Fact]
+    public void A_served_picture_is_drawn_once_and_kept()
+    {
+        const string Face = "profile-1001";
+        byte[] drawn = new ContentStore(Folder, [], "1").ReadPicture(Face)!;
+        ContentStore later = new(Folder, [], "1") { BuildElsewhere = name => throw new InvalidOperationException($"{name} is there") };
+        Assert.Equal(drawn, later.ReadPicture(Face));
+        Assert.Null(later.ReadPicture("nothing"));
+        Assert.Empty(later.MissingOf([Face]));
+        Assert.Equal([Face], new ContentStore(Folder, [], "2").MissingOf([Face]));
+    }
+
+    [Fact]
     public void Changed_code_changes_hash_and_version()
     {
         ContentStore before = new(Folder, [Counted("old")], "1"), after = new(Folder, [Counted("new")], "2");

@@ -14,6 +14,8 @@ public sealed class ContentStore : IBundleSource
     /// <summary>The entry that says which pictures and sounds go with the authored part of a bundle.</summary>
     const string MaterialKind = "material";
 
+    const string PictureKind = "png";
+
     const int LargeBundle = 2 << 20;
 
     /// <summary>While a machine is being put on the screen, the game has no memory to spare for drawing what comes after it.</summary>
@@ -25,6 +27,8 @@ public sealed class ContentStore : IBundleSource
     readonly string folder;
     readonly EntryCache authoredParts;
     readonly MaterialCache materials;
+    readonly EntryCache pictures;
+    readonly string codeVersion;
     readonly Dictionary<string, Entry> byFile = [];
     readonly ILookup<string?, Entry> followers;
     readonly byte[] manifest;
@@ -41,12 +45,14 @@ public sealed class ContentStore : IBundleSource
     public ContentStore(string folder, IEnumerable<ContentBundle> bundles, string codeVersion)
     {
         this.folder = folder;
+        this.codeVersion = $"{codeVersion} {CodeVersion.OfMaterial}";
         authoredParts = new EntryCache(folder);
         materials = new MaterialCache(Path.Combine(folder, "material"));
+        pictures = new EntryCache(PictureFolder);
         BundleManifest list = new();
         foreach (ContentBundle bundle in bundles)
         {
-            ContentHash hash = ContentHash.Of(Encoding.UTF8.GetBytes($"{codeVersion} {CodeVersion.OfMaterial} {bundle.Name}"));
+            ContentHash hash = HashOf(bundle.Name);
             byFile.Add(FileOf(bundle.Name, hash), new Entry(bundle, hash, new Lock()));
             if (!bundle.IsBuiltIn)
                 list.Add(FileOf(bundle.Name, hash), hash);
@@ -75,6 +81,8 @@ public sealed class ContentStore : IBundleSource
 
     string ManifestName => "assetbundles_" + Version;
 
+    string PictureFolder => Path.Combine(folder, "pictures");
+
     /// <summary>Every platform gets the same content. A bundle that isn't built yet is built before this returns.</summary>
     public byte[]? Read(string platform, string directory, string file)
     {
@@ -94,7 +102,7 @@ public sealed class ContentStore : IBundleSource
         return content;
     }
 
-    public byte[]? ReadPicture(string name) => ServedPicture.Read(name);
+    public byte[]? ReadPicture(string name) => ServedPicture.Find(name) is { } picture ? Get(picture) : null;
 
     /// <summary>Makes the assets that come with the program available in this process.</summary>
     public void MountBuiltIns()
@@ -103,18 +111,21 @@ public sealed class ContentStore : IBundleSource
             BuiltIn.Mount(BundleFile.Open(file, PutOnDisk(file)) ?? throw new InvalidDataException("The built-in content can't be opened"));
     }
 
-    /// <summary>Builds one bundle unless it is built already; false when there is none of that name.</summary>
+    /// <summary>Builds one bundle or <see cref="ServedPicture"/> unless it is there already; false when there is none of that name.</summary>
     /// <param name="workers">They draw it; by default all processors do.</param>
     public bool Build(string name, Workers? workers = null)
     {
-        if (Find(name) is not { } wanted)
+        if (Find(name) is { } wanted)
+            Get(wanted, workers);
+        else if (ServedPicture.Find(name) is { } picture)
+            Get(picture, workers);
+        else
             return false;
-        Get(wanted, workers);
         return true;
     }
 
-    /// <summary>Those of the bundles that aren't built yet.</summary>
-    public string[] MissingOf(IEnumerable<string> names) => [.. names.Where(name => Find(name) is { } entry && !File.Exists(Path.Combine(folder, NameOf(entry))))];
+    /// <summary>Those of the bundles and served pictures that aren't built yet.</summary>
+    public string[] MissingOf(IEnumerable<string> names) => [.. names.Where(name => FileFor(name) is { } file && !File.Exists(file))];
 
     /// <summary>Builds what isn't built yet, so that nobody has to wait for it later.</summary>
     public void BuildAll() => Parallel.ForEach(byFile.Values, entry => Get(entry));
@@ -165,6 +176,36 @@ public sealed class ContentStore : IBundleSource
 
     byte[]? ReadBuilt(Entry entry) => authoredParts.Read(NameOf(entry)) is [{ Kind: MaterialKind } material, .. var authored] && materials.Read(material.Path) is { } made
         ? BundleBuild.Join(entry.Bundle.Name, entry.Hash, authored, made) : null;
+
+    /// <summary>Kept on disk, so that it is drawn for the first lobby and not again at every start.</summary>
+    byte[] Get(ServedPicture picture, Workers? workers = null)
+    {
+        lock (picture.Gate)
+        {
+            if (ReadDrawn(picture) is { } known)
+                return known;
+            if (BuildElsewhere?.Invoke(picture.Name) == true && ReadDrawn(picture) is { } drawnElsewhere)
+                return drawnElsewhere;
+            byte[] file = [];
+            VectorSet.Use(() =>
+            {
+                (workers ?? AllProcessors)([() => file = picture.Render()]);
+                return file;
+            });
+            pictures.Write(NameOf(picture), [new BundleEntry(picture.Name, PictureKind, file)]);
+            return file;
+        }
+    }
+
+    byte[]? ReadDrawn(ServedPicture picture) => pictures.Read(NameOf(picture)) is [var file] ? file.Data.ToArray() : null;
+
+    /// <summary>Where a bundle or a served picture is kept once it has been made.</summary>
+    string? FileFor(string name) =>
+        Find(name) is { } entry ? Path.Combine(folder, NameOf(entry)) : ServedPicture.Find(name) is { } picture ? Path.Combine(PictureFolder, NameOf(picture)) : null;
+
+    ContentHash HashOf(string name) => ContentHash.Of(Encoding.UTF8.GetBytes($"{codeVersion} {name}"));
+
+    string NameOf(ServedPicture picture) => $"{picture.Name}-{HashOf(picture.Name)}";
 
     Entry? Find(string name) => byFile.Values.FirstOrDefault(entry => entry.Bundle.Name == name);
 

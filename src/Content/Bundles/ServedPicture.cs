@@ -13,14 +13,16 @@ public sealed class ServedPicture(string name, int width, int height, Action<SKC
     static readonly Lazy<Dictionary<string, ServedPicture>> all =
         new(() => ContentCatalogue.Declared<ServedPicture>(typeof(ServedPicture).Assembly).ToDictionary(picture => picture.Name));
 
-    readonly Lazy<byte[]> file = new(() => Render(width, height, draw));
-
     public string Name => name;
 
-    /// <summary>The picture of that name as a PNG file; null when there is none.</summary>
-    public static byte[]? Read(string name) => all.Value.GetValueOrDefault(name)?.file.Value;
+    /// <summary>Lets one draw it while others wait.</summary>
+    internal Lock Gate { get; } = new();
 
-    static byte[] Render(int width, int height, Action<SKCanvas> draw)
+    /// <summary>Null when there is none of that name.</summary>
+    public static ServedPicture? Find(string name) => all.Value.GetValueOrDefault(name);
+
+    /// <summary>Draws it into a PNG file.</summary>
+    public byte[] Render()
     {
         using SKSurface surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         draw(surface.Canvas);

@@ -3,15 +3,15 @@ namespace Pelmora.Content;
 using Pelmora.Contract;
 using SlotGame;
 
-/// <summary>The bundles that a newcomer sees, in that order, so that they can be drawn before he comes to them.</summary>
+/// <summary>The bundles and served pictures that a newcomer sees, in that order, so that they can be drawn before he comes to them.</summary>
 public static class FirstHour
 {
     /// <summary>Machines that open soon after the first ones are drawn as well.</summary>
     const int LastLevel = 8, LessonMachine = 1012;
 
     /// <summary>
-    /// What the game waits for until the lobby opens. After the title's own things, the largest ones come first: each is one short step of
-    /// the title's gauge, which would stand still there if they weren't ready.
+    /// What the game waits for until the lobby opens, and the banners in it. After the title's own things, the largest ones come first:
+    /// each is one short step of the title's gauge, which would stand still there if they weren't ready.
     /// </summary>
     public static readonly string[] Beginning =
     [
@@ -19,6 +19,7 @@ public static class FirstHour
         "slot_posters", "popup_missionpass", "popup_shop", "popup_game_profile",
         "fish", "icon_fish", "sea_thumbnail", "popup_extra_benefits", "icon_profile", "icon_sea_profile", "icon_slots",
         "effect", "tutorial", "top_ui", "game_bottom_ui", "vip_bonus_badge",
+        .. Banners,
     ];
 
     /// <summary>The lessons with their machine, what pops up in the first levels, and the machines to choose from.</summary>
@@ -31,6 +32,10 @@ public static class FirstHour
         "popup_seamissionclear", "popup_storymap", "popup_inventory", "popup_newsea", "popup_piggybank", "popup_needmore", "popup_dailyquest_unlock", "popup_game_setting",
         .. Machines(2, LastLevel),
     ]).Distinct()];
+
+    /// <summary>What rolls through the lobby's first banner: the notices that come with the game, one of them about the newest machine.</summary>
+    static IEnumerable<string> Banners =>
+        ((string[])[$"machine-{MachineSheets.All.Where(sheet => sheet.UnlockLevel <= 1).Max(sheet => sheet.Id)}", "rewards", "shop", "fans"]).Select(notice => $"notice-{notice}-banner");
 
     /// <summary>Those that open from one level to another.</summary>
     static IEnumerable<string> Machines(int first, int last) =>
