@@ -52,12 +52,14 @@ public sealed class ReplayCells(ReelGroup reelGroup)
     }
 
     /// <summary>The first cell to stop turns for long enough to be seen.</summary>
-    public void DelayFirstStop()
+    public static void DelayFirstStop(ReelGroup reels, List<int> free)
     {
-        reelGroup.ClearExtraStopDelayTimes();
-        if (spinOrder is [> 0 and var first, ..])
-            reelGroup.SetExtraStopDelayTime(first, ShortestSpin);
+        reels.ClearExtraStopDelayTimes();
+        if (free is [> 0 and var first, ..])
+            reels.SetExtraStopDelayTime(first, ShortestSpin);
     }
+
+    public void DelayFirstStop() => DelayFirstStop(reelGroup, spinOrder);
 
     /// <summary>Lets every free cell miss, until <see cref="Land"/> says otherwise.</summary>
     /// <param name="isAvoided">Whether a cell must not stop on an id.</param>
