@@ -43,7 +43,7 @@ public sealed class Machine1056Tests : GamePlayTest
         PressSpin();
         JackpotHUD plates = Machine.GetComponentInChildren<JackpotHUD>(true)!;
         long before = plates.GetCoins(Hot);
-        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_END, 60));
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_END && Machine.Info.SpinResult.IsJackpot(), 60));
         Assert.InRange(plates.GetCoins(Hot), before, 1.1 * before);
         Assert.True(Host.RunUntil(() => SceneObject.FindFirst<JackpotPopup1056>() is { IsActiveAndEnabled: true }, 60));
         JackpotPopup1056 popup = SceneObject.FindFirst<JackpotPopup1056>()!;

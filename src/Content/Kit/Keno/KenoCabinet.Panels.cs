@@ -48,8 +48,8 @@ partial class KenoCabinet
             {
                 jackpotObj = row.SceneObject,
                 hitBar = row.Picture(Art.Plate(Tone.Coral), PanelWidth - 6, RowHeight + 6).Twinkling(0.6f, 0.6f).Hidden().SceneObject,
-                jackpotNumber = row.Label("10", 27).At(-64, 0),
-                jackpotValue = AddAmount(row, 27),
+                jackpotNumber = row.Label("10", 26).At(-72, 0),
+                jackpotValue = AddAmount(row, 25),
             };
         })];
         AddBestPays(table);
@@ -79,7 +79,7 @@ partial class KenoCabinet
             foreach ((int i, int marks) in KenoSheet.Pays.Keys.OrderDescending().Index())
             {
                 RectTransform row = AddRow(best, i, Height);
-                row.Label($"{marks}", 24).At(-64, 0);
+                row.Label($"{marks}", 24).At(-72, 0);
                 if (KenoSheet.JackpotOf(marks, marks) is >= 0 and int grade)
                     row.Picture(KenoArt.Sign(KenoArt.Jackpots[grade].Name, KenoArt.Jackpots[grade].Tone, 84, 24)).At(40, 0);
                 else
@@ -109,7 +109,7 @@ partial class KenoCabinet
         return row;
     }
 
-    static Text AddAmount(Component row, float size) => row.Number("", size).Right().At(82, 0, 134, size + 5);
+    static Text AddAmount(Component row, float size) => row.Number("", size).Right().At(84, 0, 122, size + 5);
 
     static HotCold FillHotCold(HotCold panel)
     {

@@ -70,8 +70,8 @@ partial class Looks1056
             cabinet.SymbolPicture(panel, symbol, 0.86f).At(-46, 24).Breathing(0.06f, 0.6f);
             counts.Add(panel.Number("3", 96).At(54, 34, 90, 100));
             panel.Label("LEFT", 24).At(54, -24);
-            panel.Label("A WIN ON THE LAST ONE", 18).At(0, -66, 184, 24);
-            panel.Title("BRINGS ANOTHER", 23).At(0, -96, 180, 30);
+            panel.Label("A WIN ON THE LAST ONE", 18).At(0, -66, 166, 24);
+            panel.Title("BRINGS ANOTHER", 23).At(0, -96, 160, 30);
             return panel;
         }
 

@@ -50,8 +50,8 @@ public static class Looks1059
     {
         LastBallRing shell = window.Child<LastBallRing>("shell").Hidden();
         RectTransform body = shell.Box("body");
-        body.Rays(Color.Hex("ffb0e0"), 190);
-        body.Picture(Art.Icon($"{Shell}:gold", 92)).Swaying(9, 0.7f);
+        body.Rays(Color.Hex("ffd0f0"), 250);
+        body.Picture(Art.Icon($"{Shell}:gold", 116)).Swaying(9, 0.7f);
         shell.Animate(new Clip("Grow", 0.5f).Along(body, AnimatedProperty.Scale, (0, 0.2f), (0.3f, 1.25f), (0.5f, 1)));
         return shell;
     }
