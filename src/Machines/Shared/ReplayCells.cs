@@ -51,15 +51,18 @@ public sealed class ReplayCells(ReelGroup reelGroup)
         spinOrder.Remove(cell);
     }
 
-    /// <summary>The first cell to stop turns for long enough to be seen.</summary>
+    /// <summary>The first cell to stop turns for long enough to be seen, unless suspense holds it for longer.</summary>
     public static void DelayFirstStop(ReelGroup reels, List<int> free)
     {
-        reels.ClearExtraStopDelayTimes();
         if (free is [> 0 and var first, ..])
-            reels.SetExtraStopDelayTime(first, ShortestSpin);
+            reels.SetExtraStopDelayTime(first, Math.Max(ShortestSpin, reels.GetExtraStopDelayTime(first)));
     }
 
-    public void DelayFirstStop() => DelayFirstStop(reelGroup, spinOrder);
+    public void DelayFirstStop()
+    {
+        reelGroup.ClearExtraStopDelayTimes();
+        DelayFirstStop(reelGroup, spinOrder);
+    }
 
     /// <summary>Lets every free cell miss, until <see cref="Land"/> says otherwise.</summary>
     /// <param name="isAvoided">Whether a cell must not stop on an id.</param>

@@ -63,7 +63,7 @@ public sealed partial class KenoCabinet
             cabinet.AddPopup(new Cards(cabinet.Theme, false, sheet).KenoWin().CameUnasked());
             if (sheet.FreeSpins is not null)
                 AddFreeJingles(cabinet.Machine.GetComponentInChildren<WinSoundPlayer>(true)!);
-            cabinet.AddMascot(style.Mascot ?? cabinet.Theme.HeroIcon, true, 168, Width / 2 + 26, style.Pedestal);
+            cabinet.AddMascot(style.Mascot ?? cabinet.Theme.HeroIcon, true, 168, Width / 2 + 26, style.Pedestal, style.Leap);
             more(cabinet, new KenoCabinet(cabinet.Machine, cabinet.Theme, style, cabinet.Canvas));
         },
         // The title and the jackpots stand above the one unseen cell, so its top is put at the window's.

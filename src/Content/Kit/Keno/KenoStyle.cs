@@ -48,5 +48,8 @@ sealed record KenoStyle(string Name)
     /// <summary>How wide its pedestal is, for a mascot that can neither fly nor swim.</summary>
     public float Pedestal { get; init; }
 
+    /// <summary>How high it jumps for joy.</summary>
+    public float Leap { get; init; } = 0.4f;
+
     public Shades Metal { get; init; } = Shades.Of(Tone.Gold);
 }

@@ -14,6 +14,7 @@ static class Board1060
         HasMessageOnTop = true,
         Mascot = "pharaoh-statue",
         Pedestal = 140,
+        Leap = 0.05f,
         Marked = Tone.Teal,
         Drawn = Tone.Blue,
         Corner = 6,

@@ -32,6 +32,8 @@ public static partial class Looks1060
         machine.pickSFX = machine.Sound(Sounds.Toggle);
         machine.pickComSFX = machine.Sound(Sounds.Pop).With(sound => sound.volume = 0.5f);
         machine.matchSFX = machine.Sound(Sounds.Coin);
+        // The card that follows has the jingle.
+        machine.freeStartSFX = machine.Sound(Sounds.Magic);
         machine.resultOpenTime = 0.09f;
         keno.AddLook(KenoBlockVisualType.Etc1, Tone.Red);
         keno.AddLook(KenoBlockVisualType.Etc2, Tone.Gold, Sun);
