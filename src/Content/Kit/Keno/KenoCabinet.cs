@@ -191,10 +191,12 @@ public sealed partial class KenoCabinet
 
     void AddBoard(Canvas canvas)
     {
+        float gap = style.HasMessageOnTop ? 0 : MessageHeight;
+        float middle = (gap - MessageHeight) / 2;
         KenoManager board = machine.kenoManager = Window.Child<KenoManager>("board").At(BoardX, 0);
         board.graphicRaycaster = canvas.GetComponent<HitTester>()!;
         board.kenoBoards = [.. ((int[])[1, -1]).Select(half =>
-            board.Grid(KenoArt.TileWidth, KenoArt.TileHeight, 10, 0).At(0, half * (HalfHeight + (style.HasMessageOnTop ? 0 : MessageHeight)) / 2 - (style.HasMessageOnTop ? MessageHeight / 2 : 0)).RectTransform)];
+            board.Grid(KenoArt.TileWidth, KenoArt.TileHeight, 10, 0).At(0, middle + half * (HalfHeight + gap) / 2).RectTransform)];
         KenoBlock block = board.kenoBlock = board.Item<KenoBlock>("block", KenoArt.TileWidth, KenoArt.TileHeight);
         block.Add<TouchCatcher>();
         AddLook(Look.Idle, new KenoBlockVisualElement { sceneObject = block.Picture(KenoArt.Tile(style), "Idle").SceneObject });
