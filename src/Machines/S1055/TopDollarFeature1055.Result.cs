@@ -36,6 +36,7 @@ partial class TopDollarFeature1055
         ResultEnd = true;
         anim.SetTrigger(TRIGGER_BONUS_OUTRO);
         jackpotAnim.SetTrigger(TRIGGER_BONUS_OUTRO);
+        infoUI.SetDeal(totalWinCoins);
         infoUI.SetTriggerOutro();
     }
 

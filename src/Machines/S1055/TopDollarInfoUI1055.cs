@@ -24,6 +24,9 @@ public sealed class TopDollarInfoUI1055 : Component
     [Authored(Min = (int)State.Scatter + 1)] public Sprite[] textSprite = [];
     public float textAnimTime = 0.5f;
 
+    /// <summary>The coins of an offer that was taken, once the board is back in its place.</summary>
+    public Text dealText;
+
     long totalWinCoins;
     bool cardSelected;
     bool wheelSelected;
@@ -70,6 +73,8 @@ public sealed class TopDollarInfoUI1055 : Component
         else if (cardSelected)
             currentOffer.Content = wheelSelected ? TEXT_CARD_WHEEL : TEXT_CARD;
     }
+
+    public void SetDeal(long coins) => dealText.SetNumber(coins, true);
 
     public void SetTriggerOutro()
     {

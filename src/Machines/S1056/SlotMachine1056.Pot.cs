@@ -42,7 +42,8 @@ partial class SlotMachine1056
     void ApplyPotStepUpgrade()
     {
         uiPotSizzlingAnimator.SetInt("Upgrade", currentPotStep);
-        if (CurrentState == SlotMachineState.ENTER)
+        // A pot that has been emptied hasn't risen.
+        if (CurrentState == SlotMachineState.ENTER || currentPotStep == 0)
             uiPotSizzlingAnimator.ResetTrigger("UpgradeTrigger");
         else
             uiPotSizzlingAnimator.SetTrigger("UpgradeTrigger");
@@ -104,7 +105,7 @@ partial class SlotMachine1056
             winSoundPlayer?.SelectJukeBox(WINSOUND_SPECIAL_INDEX);
             Show5xMode();
             yield return OpenTopScreenByState(EffectType.Mode5x);
-            DispatchChangeJackpotCoins(Info.jackpotCoins);
+            ShowJackpots();
             yield break;
         }
         if (currentPotStep != 0)

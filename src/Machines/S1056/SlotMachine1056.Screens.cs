@@ -25,10 +25,19 @@ partial class SlotMachine1056
     public float respin5xResultCountDelayTimeValue = 0.5f;
     public Text respin5xResultText;
 
+    /// <summary>On the panels of respins and super respins.</summary>
+    public Text[] respinsLeftTexts = [];
+
     static void Trigger(string trigger, params ReadOnlySpan<Animator> animators)
     {
         foreach (Animator animator in animators)
             animator.SetTrigger(trigger);
+    }
+
+    void ShowRespinsLeft(int count)
+    {
+        foreach (Text text in respinsLeftTexts)
+            text.Content = $"{Math.Max(0, count)}";
     }
 
     void SetEffectType(EffectType type)
@@ -61,6 +70,14 @@ partial class SlotMachine1056
     }
 
     void SetSpinSummary() => SetSummary(Chance.Pick(spinSummaryList));
+
+    /// <summary>All but the one that has just been won, which would give the win away while the reels still turn.</summary>
+    void ShowJackpots()
+    {
+        int won = Info.SpinResult.IsJackpot() ? Info.SpinResult.JackpotGrade : -1;
+        foreach ((int grade, long coins) in Info.jackpotCoins.Index().Where(jackpot => jackpot.Index != won))
+            OnChangeJackpotCoins.Invoke((grade, coins, false));
+    }
 
     /// <summary>Left to itself, a plate would take a minute to count up to five times its amount.</summary>
     void ShowWonJackpot(int grade) => GetComponentInChildren<JackpotHUD>(true)!.SetCoins(grade, Info.jackpotCoins[grade], true);

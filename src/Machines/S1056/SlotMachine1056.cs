@@ -12,7 +12,7 @@ public sealed partial class SlotMachine1056 : SlotMachine
     public enum BGMType { Base, Respin, Mode5x }
 
     public const string POPUP_JACKPOT = "JackpotPopup1056";
-    const int EXTRA_OVERLAY_INDEX = 0, EXTRA_POTSTEP_INDEX = 1, MODE5X_ON_POTSTEP = 4;
+    const int EXTRA_OVERLAY_INDEX = 0, EXTRA_POTSTEP_INDEX = 1, EXTRA_RESPINS_INDEX = 2, MODE5X_ON_POTSTEP = 4;
     const int WINSOUND_BASE_INDEX = 0, WINSOUND_SPECIAL_INDEX = 1;
     const int LowestJackpotGrade = 5;
     const string Mode5xSymbolID = "25";
@@ -32,6 +32,8 @@ public sealed partial class SlotMachine1056 : SlotMachine
     int almostSFXPlayCount;
     Routine? JackpotHitSymbols;
 
+    int RespinsLeft => (int)Info.GetExtraValue(EXTRA_RESPINS_INDEX);
+
     bool IsInRespinLook => CurrentEffectType is EffectType.Respin or EffectType.Respin5x;
 
     public override void StopSpin(SpinData spinData)
@@ -45,7 +47,7 @@ public sealed partial class SlotMachine1056 : SlotMachine
         int before = SentPotStep;
         Info.SetData(spinData, machineGroup.EnabledCount, reelGroup.Column, reelGroup.mainSymbolsLength, includeFeatureToLineWin);
         if (SentPotStep == before || SentPotStep is not (MODE5X_ON_POTSTEP or 0))
-            DispatchChangeJackpotCoins(Info.jackpotCoins);
+            ShowJackpots();
         NextState(SlotMachineState.SPIN_UPDATE);
     }
 
@@ -102,7 +104,10 @@ public sealed partial class SlotMachine1056 : SlotMachine
     protected override IEnumerator SpinStartState()
     {
         if (IsInRespinLook)
+        {
             respinCount++;
+            ShowRespinsLeft(RespinsLeft - 1);
+        }
         if (Is5xModeStep && CurrentEffectType != EffectType.Respin5x)
             mode5xSpinCount++;
 
@@ -136,6 +141,7 @@ public sealed partial class SlotMachine1056 : SlotMachine
     protected override IEnumerator SpinEndState()
     {
         CacheOverlaySymbols();
+        ShowRespinsLeft(RespinsLeft);
         yield return base.SpinEndState();
         yield return FeedPot();
     }
@@ -205,8 +211,8 @@ public sealed partial class SlotMachine1056 : SlotMachine
         reelGroup.intervalType = ReelGroup.IntervalType.Default;
         winSoundPlayer?.SelectJukeBox(WINSOUND_BASE_INDEX);
         RespinReelEffectOff();
-        SetSummary(summary_big_win);
-        if (is5xModeForRespin)
+        SetSummary(Info.TotalWinCoins > 0 ? summary_big_win : summary_blank);
+        if (is5xModeForRespin && Info.TotalWinCoins > 0)
             yield return OpenTopScreenByState(EffectType.Respin5xResult);
 
         (float, float) times = (bigwinHitDelayTime, hitAnimationTime);
@@ -265,6 +271,7 @@ public sealed partial class SlotMachine1056 : SlotMachine
 
     IEnumerator ShowRespins()
     {
+        ShowRespinsLeft(RespinsLeft);
         reelGroup.intervalType = ReelGroup.IntervalType.Extra1;
         winSoundPlayer?.SelectJukeBox(WINSOUND_SPECIAL_INDEX);
         RespinReelEffectOn();

@@ -53,6 +53,15 @@ public sealed class CoinManager1057(SlotMachineInfo info, ReelGroup reelGroup)
 
     public void UpdateLinkSymbolValueToRandom(ReelGroup targetReelGroup) => CoinTexts.Dress(targetReelGroup, SlotMachine1057.SYMBOL_COIN, GetRandomCoinValueString);
 
+    /// <summary>The orbs that lie on the reels are worth as many bets as before.</summary>
+    public void ShowBet()
+    {
+        foreach (BaseReel reel in reelGroup.reelInfoList.Select(info => info.reel))
+            foreach (Symbol orb in Enumerable.Range(0, reel.AllSymbolsLength).Select(index => reel.GetSymbol(index)).Where(symbol => symbol.id == SlotMachine1057.SYMBOL_COIN))
+                if (orb.Value.Split(CoinVisual1057.SPLIT) is [_, var bets])
+                    orb.Value = TextOf(long.Parse(bets, CultureInfo.InvariantCulture));
+    }
+
     string GetRandomCoinValueString()
     {
         string drawn = weightedRandom.GetRandom()!;

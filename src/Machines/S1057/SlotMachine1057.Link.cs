@@ -89,6 +89,9 @@ partial class SlotMachine1057
         bgmLink.Play();
         linkTransition.Close();
         yield return linkFeature.GameState();
+
+        // Collecting can't be hurried.
+        DispatchEnableSpinButton(false);
         yield return linkFeature.ResultState();
         SoundSystem.Instance.StopBGM(MusicFadeOut);
         NextState(LINK_FEATURE_END_STATE);

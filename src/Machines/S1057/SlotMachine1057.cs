@@ -150,6 +150,7 @@ public sealed partial class SlotMachine1057 : SlotMachine
         reelEffect.SetExternalJudgeEffectSuccess(JudgeReelEffectSuccess);
         ui.Setup(this);
         linkFeature.Setup(this);
+        OnTotalBetChange.Add(_ => Coins.ShowBet());
         Coins.UpdateLinkSymbolValueToRandom(reelGroup);
         SwitchReelGroup(ReelGroupType.Main);
     }

@@ -2,6 +2,7 @@ namespace SlotGame.Machine.S1059;
 
 using System.Collections;
 using Pelmora.Contract;
+using Pelmora.Engine;
 using SlotGame.Popup;
 using SlotGame.Sound;
 
@@ -29,6 +30,9 @@ public sealed class SlotMachine1059 : KenoBallGame
     public SoundPlayer freeMatchSound;
     public SoundPlayer freeHitSound;
     public SoundPlayer multiPopupSound;
+
+    /// <summary>Grow over the free numbers when they win.</summary>
+    [Authored(Min = 3)] public LastBallRing[] shells = [];
 
     int superballHitCount;
 
@@ -96,6 +100,8 @@ public sealed class SlotMachine1059 : KenoBallGame
     {
         freeHitSound.Play();
         base.HitScatterSymbols();
+        foreach ((int i, long number) in KenoSheet.FreeNumbers.AllIn(Info.extras).Index())
+            shells[i].PutOn(kenoManager.GetBlock((int)number)!);
     }
 
     protected override IEnumerator FreespinStartState()

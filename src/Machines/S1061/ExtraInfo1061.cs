@@ -137,6 +137,14 @@ public sealed class ExtraInfo1061 : Component
         _ => false,
     };
 
+    public int GetPotLevel(PotFeatureType type) => type switch
+    {
+        PotFeatureType.Purple => PurplePotLevel,
+        PotFeatureType.Red => RedPotLevel,
+        PotFeatureType.Blue => BluePotLevel,
+        _ => DEFAULT_POT_LEVEL,
+    };
+
     public void SetNormalFeature()
     {
         if (CurrentPotFeature == PotFeatureType.None)

@@ -11,7 +11,7 @@ public sealed class PotProgress1061 : Component
 
     [Plays(Collect, Hit, Upgrade, Idle, Step)] public Animator PurplePot, RedPot, BluePot;
     public PandaFollow[] pandaFollow = [];
-    public float collectTime = 0.45f, upgradeTime = 0.4f, hitDelayTime = 1.05f;
+    public float collectTime = 0.45f, upgradeTime = 0.5f, hitDelayTime = 1.05f;
     public SoundPlayer upgradeSound, coinShowerSound;
 
     ExtraInfo1061 extraInfo;
@@ -34,7 +34,8 @@ public sealed class PotProgress1061 : Component
         BluePot.SetInt(Step, extraInfo.BluePotLevel);
     }
 
-    public IEnumerator OnCollectTrigger(PotFeatureType type, bool onIdle, bool upgrade)
+    /// <param name="level">As it was told along with the coin: another spin may have begun since.</param>
+    public IEnumerator OnCollectTrigger(PotFeatureType type, bool onIdle, bool upgrade, int level)
     {
         if (PotOf(type) is { } pot)
         {
@@ -49,7 +50,9 @@ public sealed class PotProgress1061 : Component
             yield return OnUpgradeTrigger(type);
         else if (onIdle)
             OnIdleTrigger(type);
-        UpdatePotLevel(false);
+
+        // The coins of the others may still be on their way.
+        PotOf(type)?.SetInt(Step, level);
     }
 
     public IEnumerator OnHitTrigger(PotFeatureType type)

@@ -30,8 +30,11 @@ public sealed class PotTrail1061 : Component
     /// <summary>All coins of a colour fly, but their pot answers only the last.</summary>
     public void OnPotTrail(Symbol symbol)
     {
-        if (linkSymbolManager.GetLinkSymbolInfo(symbol.id)?.potType is { } pot && ways.TryGetValue(pot, out Way? way))
-            way.Routines.Clear().Add(TrailPotBonuses(symbol, way)).Add(OnPotTrailCollect(pot)).Sequence();
+        if (linkSymbolManager.GetLinkSymbolInfo(symbol.id)?.potType is not { } pot || !ways.TryGetValue(pot, out Way? way))
+            return;
+        way.Level = extraInfo.GetPotLevel(pot);
+        way.HasRisen |= extraInfo.GetPotUpgrade(pot);
+        way.Routines.Clear().Add(TrailPotBonuses(symbol, way)).Add(OnPotTrailCollect(pot, way)).Sequence();
     }
 
     Way MakeWay(MovableEffect template, Transform pot) =>
@@ -54,10 +57,19 @@ public sealed class PotTrail1061 : Component
             yield return null;
     }
 
-    IEnumerator OnPotTrailCollect(PotFeatureType type)
+    IEnumerator OnPotTrailCollect(PotFeatureType type, Way way)
     {
-        yield return potProgress.OnCollectTrigger(type, extraInfo.CurrentPotFeature == PotFeatureType.None, extraInfo.GetPotUpgrade(type));
+        bool hasRisen = way.HasRisen;
+        way.HasRisen = false;
+        yield return potProgress.OnCollectTrigger(type, extraInfo.CurrentPotFeature == PotFeatureType.None, hasRisen, way.Level);
     }
 
-    sealed record Way(SceneObjectPool<MovableEffect> Effects, RoutineGroup Routines, Transform Pot);
+    sealed record Way(SceneObjectPool<MovableEffect> Effects, RoutineGroup Routines, Transform Pot)
+    {
+        /// <summary>What the last coin brings.</summary>
+        public int Level { get; set; }
+
+        /// <summary>Any coin that is still to be answered has raised the pot.</summary>
+        public bool HasRisen { get; set; }
+    }
 }

@@ -54,6 +54,7 @@ public abstract class BoardGame1062 : MiniGame1062
         ReelStopInfo[] stops = [.. spinOrder.Select(cell => result.GetStopInfo(cell, 0))];
         result.ReelStopInfoList.Clear();
         result.ReelStopInfoList.AddRange(stops);
+        ReplayCells.DelayFirstStop(reelGroup, spinOrder);
     }
 
     protected abstract bool IsLinkSymbol(int id);

@@ -49,7 +49,7 @@ partial class SlotMachine1063
         isValidForceStop = false;
         BaseReel first = normalReelGroup.GetReel(0)!;
         if (isSpinning)
-            yield return WaitForNudge();
+            yield return WaitForReel();
         else
             for (int row = 0; row < first.mainSymbolsLength; row++)
                 first.ChangeMainSymbol(row, SlotMachineInfo1063.SYMBOL_ID_COLLECT);
@@ -72,11 +72,13 @@ partial class SlotMachine1063
         fuLionFeatureState = FuLionFeatureState.None;
     }
 
-    IEnumerator WaitForNudge()
+    /// <summary>Until his reel stands, with all of him on it.</summary>
+    IEnumerator WaitForReel()
     {
-        bool hasNudged = false;
+        ReelState last = Info.IsFuLionFeatureNudge ? ReelState.Nudge : ReelState.Slowdown;
+        bool stands = false;
         normalReelGroup.OnStateEnd.Add(OnStateEnd);
-        while (Info.IsFuLionFeatureNudge && !hasNudged && !IsForceStop)
+        while (!stands && !IsForceStop)
             yield return null;
         normalReelGroup.OnStateEnd.Remove(OnStateEnd);
 
@@ -84,10 +86,10 @@ partial class SlotMachine1063
         {
             if (ended.reelIndex != 0)
                 return;
-            hasNudged |= ended.state == ReelState.Nudge;
+            stands |= ended.state == last;
             if (ended.state == ReelState.Spin)
                 normalReelGroup.GetReel(1)!.keepSpinning = true;
-            if (ended.state != ReelState.Slowdown)
+            if (ended.state != ReelState.Slowdown || !Info.IsFuLionFeatureNudge)
                 return;
             dimmedSymbolData.Enable = true;
             ended.reel.SetNudgeCount(Info.FuLionFeatureNudgeCount);

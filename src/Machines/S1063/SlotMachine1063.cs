@@ -12,9 +12,13 @@ public sealed partial class SlotMachine1063 : SlotMachine
     public ReelGroup normalReelGroup;
     public DimmedSymbolData1063 dimmedSymbolData = new();
 
+    /// <summary>Darkens what the reels run on, too.</summary>
+    public SceneObject reelShade;
+
     Camera? mainCamera;
     CoinManager1063 coinManager = null!;
     bool isValidForceStop;
+    bool isShowingLinesFirst;
 
     public new SlotMachineInfo1063 Info => (SlotMachineInfo1063)base.Info;
     public ReelGroup NormalReelGroup => normalReelGroup;
@@ -29,6 +33,9 @@ public sealed partial class SlotMachine1063 : SlotMachine
         base.ForceStop();
     }
 
+    /// <summary>The lines before a leap belong to "HitState", which can't be skipped otherwise.</summary>
+    public override bool IsResultSkipPossible() => base.IsResultSkipPossible() || validSkipResult && isShowingLinesFirst;
+
     protected override string? FindFault(SpinData? spinData) => base.FindFault(spinData) ?? Sheet1063.FindExtrasFault(spinData!.extras);
 
     protected override SlotMachineInfo CreateSlotMachineInfo(int reelColumn, int reelRow, SlotOrientationType slotOrientationType, JackpotWinType jackpotWinType) =>
@@ -39,6 +46,7 @@ public sealed partial class SlotMachine1063 : SlotMachine
         coinManager = new CoinManager1063(normalReelGroup);
         coinManager.SetDirectPays(enterData.direct_pays);
         coinManager.SetReelstripCoinValue();
+        dimmedSymbolData.onActive += reelShade.SetActive;
         dimmedSymbolData.Enable = false;
         base.PostInitialize(enterData);
     }
@@ -95,7 +103,9 @@ public sealed partial class SlotMachine1063 : SlotMachine
             yield break;
         }
         yield return WaitForSeconds(hitDelayTime);
+        isShowingLinesFirst = true;
         yield return IsBigWin(Info.SpinResult.WinGrade) ? HitBigwinState() : HitNormalState();
+        isShowingLinesFirst = false;
         StopRepeatWinningLines(true);
         HideDimPanel();
         skipResult = false;

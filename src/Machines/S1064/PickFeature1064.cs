@@ -16,6 +16,10 @@ public sealed class PickFeature1064 : Feature1064
     static readonly int[] defaultJackpotList = [0, 0, 1, 1, 2, 2, 3, 3, 4, 4];
 
     public PickCoin1064[] pickCoins = [];
+
+    /// <summary>Until a touched coin has turned over.</summary>
+    public float openTime = 0.4f;
+
     public float endDelayTime = 0.5f;
     public float hitTime = 2;
     public SoundPlayer flipSound, upgradeSound, bellSound;
@@ -99,11 +103,18 @@ public sealed class PickFeature1064 : Feature1064
     void AddOpenJackpot(int jackpotGrade)
     {
         if ((curOpenJackpots[jackpotGrade] = curOpenJackpots.GetValueOrDefault(jackpotGrade) + 1) == HIT_READY_COUNT)
-            ListFaces(jackpotGrade).ForEach(face => face.HitReady());
+            StartRoutine(GetReady(ListFaces(jackpotGrade)));
+    }
+
+    IEnumerator GetReady(List<PickCoin1064.JackpotCoinInfo> faces)
+    {
+        yield return Wait.Seconds(openTime);
+        faces.ForEach(face => face.HitReady());
     }
 
     IEnumerator OnResult()
     {
+        yield return Wait.Seconds(openTime);
         bellSound.Play();
         ListFaces(targetJackpot).ForEach(face => face.Hit());
         yield return Wait.Seconds(hitTime);

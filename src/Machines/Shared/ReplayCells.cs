@@ -51,12 +51,17 @@ public sealed class ReplayCells(ReelGroup reelGroup)
         spinOrder.Remove(cell);
     }
 
-    /// <summary>The first cell to stop turns for long enough to be seen.</summary>
+    /// <summary>The first cell to stop turns for long enough to be seen, unless suspense holds it for longer.</summary>
+    public static void DelayFirstStop(ReelGroup reels, List<int> free)
+    {
+        if (free is [> 0 and var first, ..])
+            reels.SetExtraStopDelayTime(first, Math.Max(ShortestSpin, reels.GetExtraStopDelayTime(first)));
+    }
+
     public void DelayFirstStop()
     {
         reelGroup.ClearExtraStopDelayTimes();
-        if (spinOrder is [> 0 and var first, ..])
-            reelGroup.SetExtraStopDelayTime(first, ShortestSpin);
+        DelayFirstStop(reelGroup, spinOrder);
     }
 
     /// <summary>Lets every free cell miss, until <see cref="Land"/> says otherwise.</summary>

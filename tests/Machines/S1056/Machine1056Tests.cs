@@ -9,6 +9,8 @@ using SlotGame.UI;
 
 public sealed class Machine1056Tests : GamePlayTest
 {
+    const int Hot = 3;
+
     SlotMachine1056 Peppers => (SlotMachine1056)Machine;
 
     [Fact]
@@ -39,12 +41,16 @@ public sealed class Machine1056Tests : GamePlayTest
         Expect("Step 4", "Mode5x");
 
         PressSpin();
+        JackpotHUD plates = Machine.GetComponentInChildren<JackpotHUD>(true)!;
+        long before = plates.GetCoins(Hot);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_END && Machine.Info.SpinResult.IsJackpot(), 60));
+        Assert.InRange(plates.GetCoins(Hot), before, 1.1 * before);
         Assert.True(Host.RunUntil(() => SceneObject.FindFirst<JackpotPopup1056>() is { IsActiveAndEnabled: true }, 60));
         JackpotPopup1056 popup = SceneObject.FindFirst<JackpotPopup1056>()!;
         Host.RunUntil(() => false, 0.5f);
         Assert.Equal([2, 1, 0], new[] { popup.leftSymbolList, popup.centerSymbolList, popup.rightSymbolList }.Select(column => column.FindIndex(symbol => symbol.ActiveSelf)));
-        SpinData.Pay won = Array.Find(Machine.Info.SpinResult.GetData()!.pays!, pay => pay.jp == 3)!;
-        Assert.Equal($"{won.pay}", string.Concat(Machine.GetComponentInChildren<JackpotHUD>(true)!.GetJackpotText(3).Content.Where(char.IsDigit)));
+        SpinData.Pay won = Array.Find(Machine.Info.SpinResult.GetData()!.pays!, pay => pay.jp == Hot)!;
+        Assert.Equal($"{won.pay}", string.Concat(plates.GetJackpotText(Hot).Content.Where(char.IsDigit)));
         WaitForPlayer(400);
         Expect("Step 0", "Idle");
         Assert.Equal(Machine.Info.SpinResult.GetData()!.syms, ScreenPays.Read(Machine));

@@ -95,6 +95,32 @@ public sealed class Board1058Tests : GamePlayTest
         WaitForPlayer();
     }
 
+    [Fact]
+    public void A_second_press_leaves_the_big_win_open()
+    {
+        EnterAndWait("1058");
+        TakeHandsOff();
+        PressSpin(Array.Find(Sheet1058.Sheet.Scenarios, row => row.Name == KenoSheet.ManyHits)!.Id);
+        Assert.True(Host.RunUntil(() => PopupSystem.Instance.IsOpen<KenoWinPopup>(), 60));
+        for (int frame = 0; frame < 20; frame++)
+        {
+            Input.State.SetFinger(1, frame % 4 < 2, new Vector2(640, 360));
+            Host.Step();
+        }
+        Input.State.SetFinger(1, false, new Vector2(640, 360));
+        Host.Run(1.5);
+        Assert.True(PopupSystem.Instance.IsOpen<KenoWinPopup>());
+    }
+
+    [Fact]
+    public void The_mega_ball_is_heard_when_it_hits_a_mark()
+    {
+        EnterAndWait("1058");
+        PressSpin(Array.Find(Sheet1058.Sheet.Scenarios, row => row.Name == Sheet1058.MegaBall)!.Id);
+        Assert.True(Host.RunUntil(() => Keno.kenoBallPot.GetComponentsInChildren<KenoBall1058>().Exists(ball => ball.megaBallHitSound.IsInPlay()), 30));
+        WaitForPlayer();
+    }
+
     [Theory, InlineData(FaultKind.Refuse), InlineData(FaultKind.LoseAnswer)]
     public void A_failed_pick_leaves_the_board_usable(FaultKind kind)
     {

@@ -1,6 +1,7 @@
 namespace Pelmora.Tests;
 
 using Pelmora.Contract;
+using Pelmora.Engine;
 using SlotGame.Machine;
 using SlotGame.Machine.S1062;
 using SlotGame.UI;
@@ -28,6 +29,28 @@ public sealed class Machine1062Tests() : LinkReturnTest(Sheet1062.Sheet)
         Assert.InRange(least, won, long.MaxValue);
         WaitForPlayer(400);
         Assert.InRange(plates.GetCoins(Mini), 1, won - 1);
+    }
+
+    [Fact]
+    public void Cells_turn_as_long_as_before_once_the_first_is_held()
+    {
+        EnterAndWait("1062");
+        List<(int First, float Seconds)> turns = [];
+        float begin = -1;
+        ReelGroup cells = ((SlotMachine1062)Machine).upgradeWinMiniGame.reelGroup;
+        cells.OnStateStart.Add(change =>
+        {
+            if (change.state == ReelState.Spin && begin < 0)
+                begin = Clock.Now;
+            if (change.state != ReelState.Slowdown || begin < 0)
+                return;
+            turns.Add((change.reelIndex, Clock.Now - begin));
+            begin = -1;
+        });
+        for (int game = 0; game < 3; game++)
+            Spin(Array.Find(Sheet1062.Sheet.Scenarios, row => row.Name == "upgrade win")!.Id);
+        float usual = turns.Where(turn => turn.First == 0).Min(turn => turn.Seconds);
+        Assert.InRange(turns.Where(turn => turn.First > 0).Min(turn => turn.Seconds), 0.8f * usual, 2 * usual);
     }
 
     protected override string Shown() => string.Join(' ', Machine.GetComponentsInChildren<BoardGame1062>()

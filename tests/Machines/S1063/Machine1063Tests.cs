@@ -1,6 +1,7 @@
 namespace Pelmora.Tests;
 
 using Pelmora.Contract;
+using Pelmora.Engine;
 using SlotGame.Machine;
 using SlotGame.Machine.S1063;
 
@@ -37,6 +38,44 @@ public sealed class Machine1063Tests : GamePlayTest
             Assert.Equal(0, ((SlotMachine1063)Machine).normalFuLionCharacter.Transform.FindChild("body")!.LocalScale.X, 3);
         }
         CheckCoins();
+    }
+
+    [Fact]
+    public void A_whole_lion_comes_to_life_when_his_reel_stands()
+    {
+        EnterAndWait("1063");
+        PressSpin(Array.Find(Sheet1063.Sheet.Scenarios, row => row.Name == Sheet1063.FullLion)!.Id);
+        Assert.True(Host.RunUntil(() => Machine.GetComponentInChildren<FuLionSymbol1063>() is { SceneObject.ActiveInHierarchy: true }, 30));
+        Assert.Equal(ReelState.Idle, Machine.ReelGroup.GetReel(0)!.CurrentState);
+        WaitForPlayer();
+    }
+
+    [Fact]
+    public void The_lines_before_a_leap_can_be_skipped()
+    {
+        EnterAndWait("1063");
+        Assert.InRange(TimeToLeap(true), 0.1, TimeToLeap(false) - 0.8);
+    }
+
+    /// <summary>Seconds from the first winning line on.</summary>
+    double TimeToLeap(bool isSkipped)
+    {
+        PressSpin(Array.Find(Sheet1063.Sheet.Scenarios, row => row.Name == Sheet1063.MysteryLion)!.Id);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.HIT, 30));
+        double start = Clock.Now;
+        bool isPressed = false;
+        Assert.True(Host.RunUntil(() =>
+        {
+            if (isSkipped && !isPressed && Clock.Now > start + 0.2)
+            {
+                Machine.SkipResult();
+                isPressed = true;
+            }
+            return Machine.GetComponentInChildren<FuLionSymbol1063>() is { SceneObject.ActiveInHierarchy: true };
+        }, 30));
+        double end = Clock.Now;
+        WaitForPlayer();
+        return end - start;
     }
 
     protected override void Prepare(Server.Players.Player newcomer) => Pelmora.Server.Players.Progress.Raise(newcomer, Sheet1063.Sheet.UnlockLevel);

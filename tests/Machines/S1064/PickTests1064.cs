@@ -44,5 +44,25 @@ public sealed class PickTests1064 : GamePlayTest
         Assert.Equal($"{Machine.Info.SpinResult.WinCoinsFeature}", plate.Replace(",", ""));
     }
 
+    [Fact]
+    public void Every_picked_coin_turns_over()
+    {
+        EnterAndWait("1064");
+        PressSpin(Array.Find(Sheet1064.Sheet.Scenarios, row => row.Name == Scenario.JackpotNamed("Mini"))!.Id);
+        HashSet<PickCoin1064> open = [], turned = [];
+        Assert.True(Host.RunUntil(() =>
+        {
+            foreach (PickCoin1064 coin in SceneObject.FindAll<PickCoin1064>().Where(coin => coin.IsOpen && coin.CurrentTarget!.anim.State != "OpenEnd"))
+            {
+                open.Add(coin);
+                if (coin.CurrentTarget!.anim is { State: "Open", NormalizedTime: > 0.5f })
+                    turned.Add(coin);
+            }
+            return SceneObject.FindFirst<JackpotPopup1064>() is not null;
+        }, 120));
+        Assert.InRange(open.Count, 3, 15);
+        Assert.Equal(open.Count, turned.Count);
+    }
+
     protected override void Prepare(Player newcomer) => Progress.Raise(newcomer, Sheet1064.Sheet.UnlockLevel);
 }

@@ -55,6 +55,8 @@ static partial class OwnVectors
             + Fill("M24 54Q64 64 104 54V76Q84 82 70 82V114H58V82Q44 82 24 76Z", Gold, Brown) + Fill("M33 63L59 68V75L33 71ZM95 63L69 68V75L95 71Z", Black)
             + Fill("M59 22H69V58H59Z", Gold, Brown) + Line("M40 88v8M49 90v11M88 88v8M79 90v11", Black, 3),
         ["pharaoh"] = Pharaoh,
+        ["pharaoh-statue"] = PharaohStatue,
+        ["toad"] = Toad,
         ["sphinx"] = Line("M104 112Q126 104 118 86Q114 76 122 68", Brown, 11) + Line("M104 112Q126 104 118 86Q114 76 122 68", "#ffb020", 6)
             + Fill("M20 125Q2 98 28 76Q44 64 64 64Q84 64 100 76Q126 98 108 125Z", Gold, Brown) + Fill("M34 78Q64 66 94 78Q88 104 64 106Q40 104 34 78Z", "#14a8b0", Brown)
             + Line("M42 92Q64 104 86 92", "#e8283c", 5)
@@ -93,16 +95,8 @@ static partial class OwnVectors
             + Fill("M68 22L56 40H64L58 56L74 36H66Z", "#38d8ff", "#0a4c8c") + Fill("M45 62L60 70Q54 78 47 72ZM83 62L68 70Q74 78 81 72Z", "#48e8ff", Black)
             + Line("M42 58L60 67M86 58L68 67", Black, 4) + Fill("M52 96Q64 90 76 96Q74 106 64 108Q54 106 52 96Z", "#5a4a88", Black)
             + Line("M64 108V114M55 116Q64 112 73 116", Black, 3) + Line("M59 98v1M69 98v1", Black, 4),
-        ["dancing-lion"] = Fur(64, 66, 48, 46, 18, 24, "#ffc83a") + Fur(64, 66, 44, 42, 18, 20, "#fff6dc")
-            + Both(LionEar)
-            + Fill("M64 12Q104 12 108 52Q110 78 98 88H30Q18 78 20 52Q24 12 64 12Z", Red, Black)
-            + Fill("M26 84Q64 72 102 84Q104 120 64 122Q24 120 26 84Z", "#7a0a24", Black) + Fill("M44 108Q48 95 64 99Q80 95 84 108Q78 118 64 118Q50 118 44 108Z", "#ff7a94", Black)
-            + Fill("M36 86H49L44 102ZM92 86H79L84 102Z", "#fff", Black) + Fur(64, 111, 37, 8, 10, 12, "#fff6dc", 180) + Fur(64, 80, 43, 6, 12, 13, "#fff6dc", 180)
-            + Line("M28 70Q36 78 44 72M100 70Q92 78 84 72M36 24Q46 17 52 20M92 24Q82 17 76 20", "#ffd23a", 4)
-            + Both(LionEye)
-            + Fill("M54 28Q56 2 68 2Q66 12 74 28Z", Gold, Brown) + Line("M58 20h12M60 12h8", "#a85400", 3)
-            + Fill("M52 37a12 11 0 1 0 24 0a12 11 0 1 0-24 0Z", Gold, Brown) + Fill("M56 37a8 7 0 1 0 16 0a8 7 0 1 0-16 0Z", "#c8f4ff") + Line("M61 35l4 -2", "#fff", 4)
-            + Fill("M57 56Q64 51 71 56Q74 66 84 70Q86 82 74 80Q64 86 54 80Q42 82 44 70Q54 66 57 56Z", Gold, Brown) + Line("M51 74q4 -4 7 1M77 74q-4 -4 -7 1", Brown, 4) + Line("M61 60Q64 58 67 60", "#fff6c0", 4),
+        ["dancing-lion"] = LionHead,
+        ["lion-dancer"] = LionDancer,
         ["hercules"] = Fur(64, 64, 44, 44, 16, 28, "#b8641c") + Line("M26 20v1M102 20v1", Black, 31) + Line("M26 20v1M102 20v1", "#ffc020", 25) + Line("M27 21v1M101 21v1", "#b8641c", 12)
             + Fill("M30 56Q30 34 64 34Q98 34 98 56L96 84Q90 108 64 110Q38 108 32 84Z", "#f0b078", Black)
             + Fur(64, 82, 29, 25, 11, 19, "#5a2c14", 180) + Fill("M32 66Q40 82 50 80Q64 72 78 80Q88 82 96 66L94 96Q84 110 64 112Q44 110 34 96Z", "#5a2c14")
@@ -139,13 +133,6 @@ static partial class OwnVectors
         + Line("M58 46v1M70 46v1", "#14501c", 4) + Fill("M50 53Q64 60 78 53L74 62L70 57L64 60L58 57L54 62Z", "#fff", "#14501c") + Line("M54 15Q64 11 74 15", "#e8ffb0", 4);
 
     static string Neck(string path, int width) => Line(path, "#14501c", width + 5) + Line(path, "#4cbc34", width) + Line(path, "#a8f070", width / 4);
-
-    /// <summary>The left ear of the lion that people dance in.</summary>
-    static string LionEar => Fill("M30 40Q2 38 6 12Q24 8 40 24Z", Red, Black) + Fill("M28 34Q12 32 13 18Q24 18 34 27Z", Gold);
-
-    static string LionEye => Fill("M24 54a17 17 0 1 0 34 0a17 17 0 1 0-34 0Z", Gold, Brown) + Fill("M27 54a14 14 0 1 0 28 0a14 14 0 1 0-28 0Z", "#fff")
-        + Line("M43 56v1", Black, 15) + Line("M40 52v1", "#fff", 5) + Fill("M24 52Q26 36 42 37Q56 38 58 52Q42 42 24 52Z", "#14b878", Black)
-        + Fur(39, 45, 17, 13, 7, 9, "#fff6dc", -165);
 
     /// <summary>Balls of fur on an ellipse, or on the lower part of it that ends at an angle.</summary>
     static string Fur(int x, int y, int width, int height, int balls, int size, string paint, int angle = 360)

@@ -17,9 +17,9 @@ public static class PrizeReels
         {
             Symbol prize = templates.Child<Symbol>($"prize {coin.Id}");
             prize.id = coin.Key;
-            SpriteRenderer plate = prize.Sprite(Art.Plate(toneOf(coin)), 0).Sized(200, 92).Scaled(0.5f);
+            SpriteRenderer plate = prize.Sprite(Art.Plate(toneOf(coin)), 0).Sized(200, 112).Scaled(0.5f);
             prize.Look(SymbolVisualType.Idle, plate).Look(SymbolVisualType.Spin, plate);
-            WorldText words = prize.Letters(coin.Text, 28, 1, Fonts.White).Sized(84, 32);
+            WorldText words = prize.Letters(coin.Text, 34, 1, Fonts.White).Sized(88, 40);
             if (coin.Jackpot < 0)
                 prize.Add<CoinVisual>().coinText = words;
             return new SymbolPoolInfo { id = prize.id, referenceObject = prize };
@@ -27,13 +27,13 @@ public static class PrizeReels
         return pool;
     }
 
-    /// <summary>In a window of its own. The symbol's code gives it a strip and initialises it.</summary>
+    /// <summary>In a window of its own, which shows one prize at a time. The symbol's code gives it a strip and initialises it.</summary>
     public static T AddPrizeReel<T>(this Transform glass, SymbolPool prizes) where T : VerticalReel, new()
     {
-        Vector2 size = new(100, 48);
-        glass.Sprite(Art.Well(), -2).Sized(size.X + 10, size.Y + 22);
+        Vector2 size = new(100, 60);
+        glass.Sprite(Art.Well(), -2).Sized(size.X + 10, size.Y + 10);
         SceneObject clip = new("window", glass, true);
-        ((RectTransform)clip.Transform).SizeDelta = (size + new Vector2(0, 14)) * Placing.Unit;
+        ((RectTransform)clip.Transform).SizeDelta = size * Placing.Unit;
         clip.AddComponent<ClipRect>();
         T reel = new SceneObject("inside", clip.Transform).Transform.Child<T>("reel");
         reel.autoInitialize = BaseReel.InitializeType.None;

@@ -14,7 +14,7 @@ partial class Cards
         Card<KenoWinPopup> card = new(SlotMachine.POPUP_NAME_KENO_WIN, false, 7, Count) { Counting = Count };
         Celebration show = card.Show;
         KenoWinPopup popup = card.Popup;
-        popup.emptyGraphic = show.Back.Child<TouchCatcher>("anywhere").Sized(show.Width, show.Height);
+        popup.emptyGraphic = show.Back.Child<TouchCatcher>("anywhere").Sized(show.Width, show.Height).Hidden();
         popup.emptyGraphic.Add<Button>().Click(popup.OnConfirm).transition = ControlTransition.None;
         popup.commonHitDisplay.objects = [AddScene(theme.Bright, theme.Dark, 20, Bits)];
         popup.commonJackpotDisplay.objects = [AddScene(Color.Hex("ffb02a"), Color.Hex("3a0612"), 60, [Art.TurningCoin(1), Art.Gem(Tone.Red), Art.Star()])];
@@ -27,7 +27,8 @@ partial class Cards
         popup.minorJackpotSound = popup.Sound(Sounds.Win(WinGrade.Huge));
         popup.majorJackpotSound = popup.Sound(Sounds.Win(WinGrade.Mega));
         popup.grandJackpotSound = popup.Sound(Sounds.Jackpot);
-        card.Open.Blows(show.Flash, show.Wave, show.Stage, 12, 0).Call(0.3f, popup.ShowBall);
+        // Nobody closes it with the press that stopped the draw.
+        card.Open.Blows(show.Flash, show.Wave, show.Stage, 12, 0).Call(0.3f, popup.ShowBall).Show(popup.emptyGraphic, card.Ready + 0.3f);
         return card.Finish(null);
 
         SceneObject AddScene(Color light, Color night, float rain, Sprite[] treasures)

@@ -27,7 +27,7 @@ public static class KenoArt
             foreach (float right in (ReadOnlySpan<float>)[.. walls, width])
             {
                 // Small letters need a dark ground; tiles and tubes look best before the light.
-                float shade = right - left > width / 2 ? 0.12f : left == 0 ? 0.62f : 0.3f;
+                float shade = right - left > width / 2 ? 0.12f : (left == 0) != style.IsMirrored ? 0.62f : 0.3f;
                 SKRect room = new(left + 1.5f, 1.5f, right - 1.5f, height - 1.5f);
                 c.Box(room, 13, Ink.Fill(Ink.Night.Fade(shade)));
                 c.Box(room.Grown(-3), 11, Ink.Line(Ink.Night.Fade(0.55f), 7).Soft(4));

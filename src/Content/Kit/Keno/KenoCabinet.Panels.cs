@@ -4,14 +4,14 @@ using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine;
 
-/// <summary>The column left of the board.</summary>
+/// <summary>The column with the pays, beside the board.</summary>
 partial class KenoCabinet
 {
-    const float PanelWidth = 188, RowHeight = 31;
+    const float PanelWidth = 188, RowHeight = 34;
 
     public void AddPanels<TPanels, TPayTable, THotCold>() where TPanels : KenoPanels, new() where TPayTable : KenoPayTable, new() where THotCold : HotCold, new()
     {
-        TPanels panels = Window.Child<TPanels>("panels").At((PanelWidth - Width) / 2 + 5, 0);
+        TPanels panels = Window.Child<TPanels>("panels").At(side * ((PanelWidth - Width) / 2 + 5), 0);
         panels.markCountText = AddCounter(panels, "MARKED", style.Marked, -1);
         panels.hitCountText = AddCounter(panels, "HITS", Tone.Gold, 1);
         panels.payTableUI = FillPayTable(AddPanel<TPayTable>(panels, "HOT & COLD"));
@@ -33,63 +33,83 @@ partial class KenoCabinet
         return panel;
     }
 
+    /// <summary>The jackpot on top is the row of its hits, or tells what more marks would play for.</summary>
     static KenoPayTable FillPayTable(KenoPayTable table)
     {
-        table.jackpotTitle.jackpotKind = table.JackpotNames(96, 26, 0, 124);
-        table.jackpotTitle.jackpotValue = table.Number("100,000,000", 26).At(0, 99, PanelWidth - 16, 30);
-        table.columnNames = AddColumnNames(table, "HITS", "WIN", 75).SceneObject;
-        RectTransform lower = AddColumnNames(table, "HITS", "WIN", 46).Hidden();
-        lower.Label($"WITH {KenoSheet.MostMarks} SPOTS MARKED", 16).At(0, 76, PanelWidth - 16, 22);
+        const float CaptionY = 138, JackpotY = 104;
+        table.columnNames = AddColumnNames(table, "HITS", "WIN").SceneObject;
+        RectTransform lower = AddColumnNames(table, "HITS", "WIN").Hidden();
         table.lowerColumnNames = lower.SceneObject;
-        table.payTables = [.. Enumerable.Range(0, KenoSheet.Pays.Values.Max(pays => pays.Length)).Select(i =>
+        AddCaption(lower);
+        table.payTables = [AddJackpotRow(), .. Enumerable.Range(0, KenoSheet.Pays.Values.Max(pays => pays.Length) - 1).Select(i =>
         {
-            RectTransform row = AddRow(table, i).Hidden();
+            RectTransform row = AddRow(table, i, RowHeight).Hidden();
             return new KenoPayTable.PayTable
             {
                 jackpotObj = row.SceneObject,
                 hitBar = row.Picture(Art.Plate(Tone.Coral), PanelWidth - 6, RowHeight + 6).Twinkling(0.6f, 0.6f).Hidden().SceneObject,
-                jackpotNumber = row.Label("10", 24).At(-64, 0),
-                jackpotValue = AddAmount(row),
-                jackpotKind = i == 0 ? row.JackpotNames(84, 24, 40) : [],
+                jackpotNumber = row.Label("10", 26).At(-72, 0),
+                jackpotValue = AddAmount(row, 25),
             };
         })];
         AddBestPays(table);
+        table.jackpotTitle.jackpotKind = table.JackpotNames(110, 28, 0, JackpotY + 12);
+        table.jackpotTitle.jackpotValue = table.Number("100,000,000", 28).At(0, JackpotY - 14, PanelWidth - 14, 32);
         return table;
-    }
 
-    static void AddBestPays(KenoPayTable table)
-    {
-        RectTransform best = AddColumnNames(table, "SPOTS", "ALL HIT", 75).Hidden();
-        List<Text> amounts = [];
-        foreach ((int i, int marks) in KenoSheet.Pays.Keys.OrderDescending().Index())
+        KenoPayTable.PayTable AddJackpotRow()
         {
-            RectTransform row = AddRow(best, i);
-            row.Label($"{marks}", 24).At(-64, 0);
-            if (KenoSheet.JackpotOf(marks, marks) is >= 0 and int grade)
-                row.Picture(KenoArt.Sign(KenoArt.Jackpots[grade].Name, KenoArt.Jackpots[grade].Tone, 84, 24)).At(40, 0);
-            else
-                amounts.Insert(0, AddAmount(row));
+            RectTransform row = table.Box("jackpot row").Hidden();
+            row.Label("HITS WIN", 17).At(14, CaptionY);
+            return new()
+            {
+                jackpotObj = row.SceneObject,
+                hitBar = row.Picture(Art.Plate(Tone.Coral), PanelWidth - 4, 64).At(0, JackpotY).Twinkling(0.6f, 0.6f).Hidden().SceneObject,
+                jackpotNumber = row.Label("10", 22).At(-42, CaptionY + 1),
+                jackpotValue = AddAmount(row, 27),
+            };
         }
-        table.bestPays = best.SceneObject;
-        table.bestPayTexts = [.. amounts];
+
+        void AddBestPays(KenoPayTable table)
+        {
+            const float Height = 29;
+            RectTransform best = AddColumnNames(table, "SPOTS", "ALL HIT").Hidden();
+            AddCaption(best);
+            List<Text> amounts = [];
+            foreach ((int i, int marks) in KenoSheet.Pays.Keys.OrderDescending().Index())
+            {
+                RectTransform row = AddRow(best, i, Height);
+                row.Label($"{marks}", 24).At(-72, 0);
+                if (KenoSheet.JackpotOf(marks, marks) is >= 0 and int grade)
+                    row.Picture(KenoArt.Sign(KenoArt.Jackpots[grade].Name, KenoArt.Jackpots[grade].Tone, 84, 24)).At(40, 0);
+                else
+                    amounts.Insert(0, AddAmount(row, 24));
+            }
+            table.bestPays = best.SceneObject;
+            table.bestPayTexts = [.. amounts];
+        }
+
+        static void AddCaption(Component parent) => parent.Label($"{KenoSheet.MostMarks} SPOTS PLAY FOR", 17).At(0, CaptionY, PanelWidth - 16, 22);
     }
 
-    static RectTransform AddColumnNames(Component table, string left, string right, float y)
+    static RectTransform AddColumnNames(Component table, string left, string right)
     {
+        const float Y = 65;
         RectTransform names = table.Box(right);
-        names.Label(left, 16).At(-62, y);
-        names.Label(right, 16).Right().At(82, y, 110, 20);
+        names.Label(left, 16).At(-62, Y);
+        names.Label(right, 16).Right().At(82, Y, 110, 20);
         return names;
     }
 
-    static RectTransform AddRow(Component parent, int i)
+    static RectTransform AddRow(Component parent, int i, float height)
     {
-        RectTransform row = parent.Box($"row {i}").At(0, 50 - i * RowHeight);
-        row.Picture(Art.White(), PanelWidth - 16, RowHeight - 3).Tinted(Color.White.WithAlpha(i % 2 == 0 ? 0.2f : 0.08f));
+        const float Top = 56;
+        RectTransform row = parent.Box($"row {i}").At(0, Top - (i + 0.5f) * height);
+        row.Picture(Art.White(), PanelWidth - 16, height - 3).Tinted(Color.White.WithAlpha(i % 2 == 0 ? 0.2f : 0.08f));
         return row;
     }
 
-    static Text AddAmount(Component row) => row.Number("", 24).Right().At(82, 0, 130, 29);
+    static Text AddAmount(Component row, float size) => row.Number("", size).Right().At(84, 0, 122, size + 5);
 
     static HotCold FillHotCold(HotCold panel)
     {

@@ -12,23 +12,24 @@ public sealed partial class KenoCabinet
 {
     public const float Width = 890, Height = 410, BoardWidth = 10 * KenoArt.TileWidth, SideWidth = 150;
 
-    /// <summary>The middles of the board and of the right column.</summary>
-    public const float BoardX = 22, SideX = (Width - SideWidth) / 2;
-
-    const float WindowY = -34, MessageHeight = 46, ParadeSize = 88;
+    const float WindowY = -34, MessageHeight = 46, HalfHeight = 4 * KenoArt.TileHeight, ParadeSize = 88;
 
     readonly KenoGame machine;
     readonly Theme theme;
     readonly KenoStyle style;
 
+    /// <summary>1 when the machine's own column is on the right, -1 when it is on the left.</summary>
+    readonly int side;
+
     KenoCabinet(KenoGame machine, Theme theme, KenoStyle style, Canvas canvas)
     {
-        const float BoardLeft = (Width - BoardWidth) / 2 + BoardX - 2;
         this.machine = machine;
         this.theme = theme;
         this.style = style;
+        side = SideOf(style);
+        float boardLeft = (Width - BoardWidth) / 2 + BoardX - 2;
         Window = canvas.Box("keno", Width, Height).At(0, WindowY).Aside();
-        Window.Picture(KenoArt.Window(style, Width, Height, BoardLeft, BoardLeft + BoardWidth + 4));
+        Window.Picture(KenoArt.Window(style, Width, Height, boardLeft, boardLeft + BoardWidth + 4));
         machine.userInputStartIndex = KenoSheet.Marks.Index;
         machine.userInputCount = KenoSheet.Marks.Length;
         machine.hitAnimationTime = 1.4f;
@@ -39,22 +40,30 @@ public sealed partial class KenoCabinet
 
     public RectTransform Window { get; }
 
+    /// <summary>The middles of the board and of the machine's own column.</summary>
+    public float BoardX => side * 22;
+
+    public float SideX => side * (Width - SideWidth) / 2;
+
+    float MessageY => style.HasMessageOnTop ? HalfHeight : 0;
+
     /// <summary>The bundle of a keno machine.</summary>
     internal static ContentBundle Bundle<T>(MachineSheet sheet, Theme theme, KenoStyle style, Action<Cabinet<T>, KenoCabinet> more) where T : KenoGame, new()
     {
         const float OutOfSight = -3000;
         const Unasked OfReels = Unasked.ReelSounds | Unasked.ScatterSounds | Unasked.Anticipation | Unasked.Signal | Unasked.LineAmounts;
-        return Cabinet.Bundle<T>(sheet, theme with { Shape = CabinetShape.Plain, Without = theme.Without | OfReels | Unasked.Music }, cabinet =>
+        return Cabinet.Bundle<T>(sheet, theme with { Shape = style.Shape, Without = theme.Without | OfReels | Unasked.Music }, cabinet =>
         {
             cabinet.Item.At(0, OutOfSight);
-            PutLogoBesideJackpots(cabinet);
+            PutLogoBesideJackpots(cabinet, SideOf(style));
             cabinet.AddBody(cabinet.Machine, new Vector2(Width, Height)).At(0, WindowY);
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                cabinet.AddPedestal(side * (Width / 2 - 130), WindowY - Height / 2 - 8, 150);
+            if (style.Shape == CabinetShape.Plain)
+                foreach (int end in (ReadOnlySpan<int>)[-1, 1])
+                    cabinet.AddPedestal(end * (Width / 2 - 130), WindowY - Height / 2 - 8, 150);
             cabinet.AddPopup(new Cards(cabinet.Theme, false, sheet).KenoWin().CameUnasked());
             if (sheet.FreeSpins is not null)
                 AddFreeJingles(cabinet.Machine.GetComponentInChildren<WinSoundPlayer>(true)!);
-            cabinet.AddMascot(cabinet.Theme.HeroIcon, true, 168, Width / 2 + 26);
+            cabinet.AddMascot(style.Mascot ?? cabinet.Theme.HeroIcon, true, 168, Width / 2 + 26, style.Pedestal, style.Leap);
             more(cabinet, new KenoCabinet(cabinet.Machine, cabinet.Theme, style, cabinet.Canvas));
         },
         // The title and the jackpots stand above the one unseen cell, so its top is put at the window's.
@@ -86,12 +95,12 @@ public sealed partial class KenoCabinet
         AddLook(look, new() { currentType = KenoBlockVisualElementType.Animator, animator = tile.Animate(throbs ? throb : pop), animatorTrigger = "Pop" });
     }
 
-    /// <summary>The line between the halves of the board.</summary>
+    /// <summary>The line between the halves of the board, or above them.</summary>
     /// <param name="alarm">The trigger on which it calls for attention.</param>
     /// <param name="row">Takes further pictures beside the words.</param>
     public T AddMessage<T>(string alarm, out Component row) where T : RollingMessage, new()
     {
-        T message = Window.Child<T>("message").At(BoardX, 0, BoardWidth, MessageHeight);
+        T message = Window.Child<T>("message").At(BoardX, MessageY, BoardWidth, MessageHeight);
         message.Picture(KenoArt.Banner(style), BoardWidth - 2, MessageHeight - 2);
         Image light = message.Glow(theme.Accent.WithAlpha(0)).Sized(BoardWidth, 90);
         row = message.Row(8);
@@ -143,14 +152,14 @@ public sealed partial class KenoCabinet
     }
 
     /// <summary>The board is higher than reels are, and leaves room for only one row below the top bar. Its right end belongs to the globe.</summary>
-    static void PutLogoBesideJackpots<T>(Cabinet<T> cabinet) where T : KenoGame, new()
+    static void PutLogoBesideJackpots<T>(Cabinet<T> cabinet, int side) where T : KenoGame, new()
     {
         const float LogoWidth = 236, LogoHeight = 94, PlateWidth = 170;
         cabinet.Logo.Sprite = Art.Logo(cabinet.Theme, LogoWidth, LogoHeight);
         // It floats around the height that it was given, so a holder moves it.
-        cabinet.Logo.Sized(LogoWidth, LogoHeight).Transform.SetParent(cabinet.Canvas.Box("logo").At((LogoWidth - Width) / 2 - 8, -28), false);
+        cabinet.Logo.Sized(LogoWidth, LogoHeight).Transform.SetParent(cabinet.Canvas.Box("logo").At(side * ((LogoWidth - Width) / 2 - 8), -28), false);
         JackpotHUD jackpots = cabinet.JackpotPlates[0].Transform.Parent!.GetComponent<JackpotHUD>()!;
-        jackpots.At(LogoWidth + (3 * PlateWidth - Width) / 2 - 6, cabinet.Top - 26);
+        jackpots.At(side * (LogoWidth + (3 * PlateWidth - Width) / 2 - 6), cabinet.Top - 26);
         for (int grade = 0; grade < cabinet.JackpotPlates.Length; grade++)
         {
             Image plate = cabinet.JackpotPlates[grade];
@@ -158,6 +167,8 @@ public sealed partial class KenoCabinet
             jackpots.jackpotItemList[grade].text.Sized(PlateWidth - 30, 29);
         }
     }
+
+    static int SideOf(KenoStyle style) => style.IsMirrored ? -1 : 1;
 
     /// <summary>The same jingles, a third higher.</summary>
     static void AddFreeJingles(WinSoundPlayer jingles) => jingles.jukeboxes.Add(new WinSoundJukebox
@@ -180,11 +191,12 @@ public sealed partial class KenoCabinet
 
     void AddBoard(Canvas canvas)
     {
-        const float HalfHeight = 4 * KenoArt.TileHeight;
+        float gap = style.HasMessageOnTop ? 0 : MessageHeight;
+        float middle = (gap - MessageHeight) / 2;
         KenoManager board = machine.kenoManager = Window.Child<KenoManager>("board").At(BoardX, 0);
         board.graphicRaycaster = canvas.GetComponent<HitTester>()!;
-        board.kenoBoards = [.. ((int[])[1, -1]).Select(side =>
-            board.Grid(KenoArt.TileWidth, KenoArt.TileHeight, 10, 0).At(0, side * (HalfHeight + MessageHeight) / 2).RectTransform)];
+        board.kenoBoards = [.. ((int[])[1, -1]).Select(half =>
+            board.Grid(KenoArt.TileWidth, KenoArt.TileHeight, 10, 0).At(0, middle + half * (HalfHeight + gap) / 2).RectTransform)];
         KenoBlock block = board.kenoBlock = board.Item<KenoBlock>("block", KenoArt.TileWidth, KenoArt.TileHeight);
         block.Add<TouchCatcher>();
         AddLook(Look.Idle, new KenoBlockVisualElement { sceneObject = block.Picture(KenoArt.Tile(style), "Idle").SceneObject });

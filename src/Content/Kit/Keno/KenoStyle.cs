@@ -33,5 +33,23 @@ sealed record KenoStyle(string Name)
 
     public float DigitEdgeWidth { get; init; } = 2.5f;
 
+    /// <summary>What is built around the window.</summary>
+    public CabinetShape Shape { get; init; } = CabinetShape.Plain;
+
+    /// <summary>The machine's own column stands left of the board, and the pays right of it.</summary>
+    public bool IsMirrored { get; init; }
+
+    /// <summary>The message line lies above the numbers, not between their halves.</summary>
+    public bool HasMessageOnTop { get; init; }
+
+    /// <summary>Who stands beside the window, if it isn't the hero.</summary>
+    public string? Mascot { get; init; }
+
+    /// <summary>How wide its pedestal is, for a mascot that can neither fly nor swim.</summary>
+    public float Pedestal { get; init; }
+
+    /// <summary>How high it jumps for joy.</summary>
+    public float Leap { get; init; } = 0.4f;
+
     public Shades Metal { get; init; } = Shades.Of(Tone.Gold);
 }

@@ -11,7 +11,8 @@ partial class Cabinet<T>
     /// <param name="icon">Looks to the left, as most do.</param>
     /// <param name="edge">How far the cabinet reaches from the middle, where that isn't told by its reels.</param>
     /// <param name="pedestal">How wide it is, for somebody who can't fly.</param>
-    public void AddMascot(string icon, bool isRight, float size = 215, float? edge = null, float pedestal = 0)
+    /// <param name="leap">How high it is, in the world's units.</param>
+    public void AddMascot(string icon, bool isRight, float size = 215, float? edge = null, float pedestal = 0, float leap = 0.4f)
     {
         // On the right, the spin button rises above the bar.
         float ground = isRight ? -196 : -244;
@@ -24,7 +25,7 @@ partial class Cabinet<T>
             AddPedestal(place, 0, -size * 0.4f, pedestal, SortingOrders.Frame + 1);
         Animator moves = place.Animate(
             new Clip("Rest", 2.6f).Along(body, AnimatedProperty.RotationZ, (0, -2), (1.3f, 2), (2.6f, -2)).Along(body, AnimatedProperty.Scale, (0, 1), (1.3f, 1.03f), (2.6f, 1)).Loops(),
-            new Clip("Cheer", 1.2f).Along(body, AnimatedProperty.PositionY, (0, 0), (0.2f, 0.4f), (0.4f, 0), (0.6f, 0.4f), (0.8f, 0), (1, 0.2f), (1.2f, 0))
+            new Clip("Cheer", 1.2f).Along(body, AnimatedProperty.PositionY, (0, 0), (0.2f, leap), (0.4f, 0), (0.6f, leap), (0.8f, 0), (1, leap / 2), (1.2f, 0))
                 .Along(body, AnimatedProperty.RotationZ, (0, 0), (0.2f, 9), (0.4f, 0), (0.6f, -9), (0.8f, 0), (1, 5), (1.2f, 0)).Then("Rest"));
         foreach (string state in (string[])[SlotMachineState.HIT_WIN, SlotMachineState.HIT_BIGWIN, SlotMachineState.HIT_JACKPOT, SlotMachineState.SCATTER])
         {

@@ -130,9 +130,11 @@ partial class Looks1055
         info.leftOffer = left.Number("4", 88).At(0, 16);
         left.Label("OFFERS LEFT", 20).At(0, -42);
         right.Picture(Art.Icon(theme.Hero, 140)).Swaying();
+        Image deal = info.Picture(Art.Pill(), 456, 70).At(0, -24).Hidden();
+        info.dealText = deal.Number("100,000,000", 54).At(0, 1, 400, 62);
         info.anim = info.AnimateFromRest(
             new Clip("Rest"), Pop("BonusIntro"), Pop("Shuffle"),
-            Pop("BonusOutro", 7).Call(6.9f, nameof(info.SetState), (int)TopDollarInfoUI1055.State.Idle));
+            Pop("BonusOutro", 7).During(deal, 0, 6.9f).Call(6.9f, nameof(info.SetState), (int)TopDollarInfoUI1055.State.Idle));
         return signs.RectTransform;
 
         Clip Pop(string name, float seconds = 0.4f) => new Clip(name, seconds).Scale(info.infoImage, 1.6f, 1, Ease.OutBack, end: 0.4f);

@@ -20,11 +20,11 @@ partial class Looks1056
             plate.At(0, 196 - grade * 80, 226, 62);
             foreach (Text text in plate.GetComponentsInChildren<Text>(true).Skip(1))
                 text.Sized(180, 29);
-            plate.GetComponentInChildren<Text>(true)!.At(-46, 14, 90, 20);
+            plate.GetComponentInChildren<Text>(true)!.At(-62, 14, 84, 20);
             lights.Add(plate.Glow(cabinet.Theme.Accent, 1).Sized(340, 130).Twinkling(0.1f, 0.3f).Hidden());
             (int left, int right) = JackpotWilds[grade];
             foreach ((int i, int id) in ((int[])[ChiliOf(left), Pepper, ChiliOf(right)]).Index())
-                AddChili(plate, id).At(14 + i * 38, 25);
+                AddChili(plate, id).At(2 + i * 44, 27);
             Image five = plate.Picture(Art.Pearl(42, Tone.Blue)).At(-98, -10).Hidden();
             five.Label("X5", 22);
             fives.Add(five);
@@ -41,7 +41,7 @@ partial class Looks1056
         // So small, a badge and its word would only be in the way.
         Image AddChili(Component plate, int id)
         {
-            const float Share = 0.48f;
+            const float Share = 0.55f;
             Vector2 cell = cabinet.Layout.Cell;
             return plate.Picture(Art.PiecesOf(cabinet.Theme, Sheet.FindSymbol(id)!, cell).Picture, cell.X * Share, cell.Y * Share);
         }
@@ -50,6 +50,7 @@ partial class Looks1056
     static void AddRules(Cabinet<SlotMachine1056> cabinet)
     {
         RectTransform area = cabinet.Canvas.Box("rules").At(RightX, -64);
+        List<Text> counts = [];
         Image idle = area.GlassPanel(cabinet.Theme, "3 RESPINS", 226, 290);
         cabinet.SymbolPicture(idle, Pepper, 0.62f).At(0, 58);
         idle.Label("DEAD CENTER", 18).At(0, 12, 184, 24);
@@ -59,15 +60,18 @@ partial class Looks1056
         idle.Title("PEPPER PAYS X5", 24).At(0, -100, 180, 30);
         Image respin = Running("RESPINS", Pepper), super = Running("SUPER RESPINS", HotPepper);
         Component[] all = [idle, respin, super];
+        cabinet.Machine.respinsLeftTexts = [.. counts];
         cabinet.Machine.uiBetAreaAnimator = area.Animate(Turn("Idle", idle), Turn("Respin", respin), Turn("Respin5x", super));
 
         Image Running(string headline, int symbol)
         {
             Image panel = area.GlassPanel(cabinet.Theme, headline, 226, 290).Hidden();
             panel.Glow(fire, 230).At(0, 24).Twinkling(0.4f, 0.6f);
-            cabinet.SymbolPicture(panel, symbol, 1.1f).At(0, 24).Breathing(0.06f, 0.6f);
-            panel.Label("A WIN ON THE LAST ONE", 18).At(0, -66, 184, 24);
-            panel.Title("BRINGS ANOTHER", 23).At(0, -96, 180, 30);
+            cabinet.SymbolPicture(panel, symbol, 0.86f).At(-46, 24).Breathing(0.06f, 0.6f);
+            counts.Add(panel.Number("3", 96).At(54, 34, 90, 100));
+            panel.Label("LEFT", 24).At(54, -24);
+            panel.Label("A WIN ON THE LAST ONE", 18).At(0, -66, 166, 24);
+            panel.Title("BRINGS ANOTHER", 23).At(0, -96, 160, 30);
             return panel;
         }
 

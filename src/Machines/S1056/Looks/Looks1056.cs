@@ -63,7 +63,11 @@ public static partial class Looks1056
         SymbolSheet[] wilds = [.. Sheet.Symbols.Where(symbol => symbol.Is(SymbolKinds.Wild))];
         cabinet.Machine.wildSymbolIDList = [.. wilds.Select(wild => wild.Key)];
         foreach (SymbolSheet wild in wilds)
+        {
+            // The machine itself says which of them flare up.
+            cabinet.Symbol(wild.Id).WithoutLook(SymbolVisualType.Appear);
             cabinet.AddLook(wild.Id, SymbolVisualType.Etc2, Pose.Appear, seconds: 0.5f);
+        }
         cabinet.AddLook(HotPepper, SymbolVisualType.Etc1, Pose.Appear, shows: Sheet.FindSymbol(Pepper));
         cabinet.AddLook(HotPepper, SymbolVisualType.Etc3, Pose.Still, shows: Sheet.FindSymbol(Pepper));
         foreach (SymbolSheet burning in Sheet.Symbols.Where(symbol => symbol.Id > Burning))

@@ -72,7 +72,7 @@ public sealed class Outcomes1056(MachineSheet sheet) : ClassicOutcomes<State1056
     protected override long[] Extras(MachineState state, Round? round)
     {
         Fire fire = round?.Find<Fire>() ?? new(0, Own(state).Pots.Of(state).Step);
-        return NewExtras().Set(Flames, fire.Flames).Set(Step, fire.Step);
+        return NewExtras().Set(Flames, fire.Flames).Set(Step, fire.Step).Set(Sheet1056.RespinsLeft, state.RespinsLeft);
     }
 
     protected override long[] BetExtras(MachineState state) => Extras(state, null);

@@ -11,8 +11,8 @@ public static class Sheet1056
     public const int TopStep = 4, HotFactor = 5;
     public const string Rise = "pot rises", FullPot = "full pot", RespinWin = "respin win";
 
-    /// <summary>The cells whose flames fly into the pot, and the pot's step.</summary>
-    public static readonly ExtraSlot Flames = new(0), Step = new(1);
+    /// <summary>The cells whose flames fly into the pot, the pot's step, and the respins that are still to come.</summary>
+    public static readonly ExtraSlot Flames = new(0), Step = new(1), RespinsLeft = new(2);
 
     /// <summary>By grade: what the wilds on the two sides of the pepper multiply by, the greater first.</summary>
     public static readonly (int, int)[] JackpotWilds = [(5, 5), (5, 3), (3, 3), (5, 1), (3, 1), (1, 1)];
@@ -60,7 +60,7 @@ public static class Sheet1056
         Credits = 10,
         Jackpots = jackpots,
         Respins = new RespinSheet { Chance = 0, Spins = 3, PaidAtEnd = true },
-        ExtrasLength = Step.End,
+        ExtrasLength = RespinsLeft.End,
         Rules = [(Wild3, "A wild on the outer reels that triples its lines."), (Wild5, "A wild on the outer reels that multiplies its lines by five.")],
         Introductions = [(Wild, "Substitutes for other symbols."), (Pepper, "Dead center it holds its reel for 3 respins.")],
         Features =

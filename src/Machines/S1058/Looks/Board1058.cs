@@ -10,6 +10,7 @@ static class Board1058
         Idle = Shades.Of(Ink.Rgb("3a2fc8")),
         Tile = DrawPane,
         Ground = DrawLights,
+        Pedestal = 130,
     };
 
     static void DrawPane(SKCanvas c, SKRect box, Shades s, bool isLit)

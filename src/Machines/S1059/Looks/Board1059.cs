@@ -10,6 +10,8 @@ static class Board1059
         Idle = new(SKColors.White, Ink.Rgb("fff4f2"), Ink.Rgb("f6d9e2"), Ink.Rgb("c39cc4"), Ink.Rgb("5a4a86")),
         Tile = DrawPearl,
         Ground = DrawWater,
+        Shape = CabinetShape.Porthole,
+        IsMirrored = true,
         Marked = Tone.Coral,
         Drawn = Tone.Teal,
         Corner = 22,

@@ -31,6 +31,7 @@ public static class Looks1059
         keno.AddPanels<KenoUI1059, PayTable1059, HotCold1059>();
         keno.AddPopupBall<KenoWinPopupBall1059>();
         keno.AddMessage<RollingMessage1059>([SlotMachine1059.MULTI_COUNT_4X, SlotMachine1059.MULTI_COUNT_16X], out _);
+        cabinet.Machine.shells = [.. Enumerable.Range(0, KenoSheet.FreeNumbers.Length).Select(_ => AddShell(keno.Window))];
         AddFreeLook(keno.AddPot<KenoBallPot1059, KenoBall1059>("SUPER BALL", Puffer));
         cabinet.AddStartPopup<PopupBehaviour>(SlotMachine1059.POPUP_FREE_START, "FREE GAMES", card =>
         {
@@ -44,6 +45,16 @@ public static class Looks1059
         cabinet.AddPopup(MakeMultiplePopup(SlotMachine1059.POPUP_MULTI_4X, "SUPER BALL", SlotMachine1059.MULTI_COUNT_4X, [0]));
         cabinet.AddPopup(MakeMultiplePopup(SlotMachine1059.POPUP_MULTI_16X, "DOUBLE SUPER BALL", SlotMachine1059.MULTI_COUNT_16X, [-150, 150]));
     });
+
+    static LastBallRing AddShell(Component window)
+    {
+        LastBallRing shell = window.Child<LastBallRing>("shell").Hidden();
+        RectTransform body = shell.Box("body");
+        body.Rays(Color.Hex("ffd0f0"), 250);
+        body.Picture(Art.Icon($"{Shell}:gold", 116)).Swaying(9, 0.7f);
+        shell.Animate(new Clip("Grow", 0.5f).Along(body, AnimatedProperty.Scale, (0, 0.2f), (0.3f, 1.25f), (0.5f, 1)));
+        return shell;
+    }
 
     static void AddFreeLook(KenoBallPot1059 pot)
     {

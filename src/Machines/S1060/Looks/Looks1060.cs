@@ -32,6 +32,8 @@ public static partial class Looks1060
         machine.pickSFX = machine.Sound(Sounds.Toggle);
         machine.pickComSFX = machine.Sound(Sounds.Pop).With(sound => sound.volume = 0.5f);
         machine.matchSFX = machine.Sound(Sounds.Coin);
+        // The card that follows has the jingle.
+        machine.freeStartSFX = machine.Sound(Sounds.Magic);
         machine.resultOpenTime = 0.09f;
         keno.AddLook(KenoBlockVisualType.Etc1, Tone.Red);
         keno.AddLook(KenoBlockVisualType.Etc2, Tone.Gold, Sun);
@@ -40,44 +42,44 @@ public static partial class Looks1060
         KenoWinPopupBall1060 ball = keno.AddPopupBall<KenoWinPopupBall1060>();
         ball.multiHitBallAnim = KenoCabinet.AddParadeLook(ball, Tone.Purple, out ball.multiText).Hidden();
         ball.multiHitBall = ball.multiHitBallAnim.SceneObject;
-        AddCover(machine, keno.Window);
+        AddCover(machine, keno);
         keno.AddMessage<RollingMessage1060>(RollingMessage1060.FLASH_TRIGGER_NAME, out _);
-        AddLadder(machine, keno.Window);
+        AddLadder(machine, keno);
         AddTrail(machine, keno.Window);
-        AddWinPanel(cabinet, keno.Window);
+        AddWinPanel(cabinet, keno);
         AddPopups(cabinet);
     });
 
-    /// <summary>A gate of gold with the pharaoh above the message line and his name below it.</summary>
-    static void AddCover(SlotMachine1060 machine, Component window)
+    /// <summary>A gate of gold with the pharaoh's statue below the message line.</summary>
+    static void AddCover(SlotMachine1060 machine, KenoCabinet keno)
     {
         const float Width = KenoCabinet.BoardWidth, Height = KenoCabinet.Height;
-        Image cover = window.Picture(Art.Draw(new Picture("racover", Width, Height, c =>
+        Image cover = keno.Window.Picture(Art.Draw(new Picture("racover", Width, Height, c =>
         {
-            c.Box(SKRect.Create(Width, Height), 10, Ink.Round(Width / 2, 100, Width * 0.7f, Ink.Rgb("ffe9a0"), Ink.Rgb("e08a1c"), Ink.Rgb("5a1c08")));
-            c.Draw(Shapes.Star(Width / 2, 100, 250, 20, 0.45f), Ink.Fill(SKColors.White.Fade(0.16f)));
+            c.Box(SKRect.Create(Width, Height), 10, Ink.Round(Width / 2, 160, Width * 0.7f, Ink.Rgb("ffe9a0"), Ink.Rgb("e08a1c"), Ink.Rgb("5a1c08")));
+            c.Draw(Shapes.Star(Width / 2, 160, 270, 20, 0.45f), Ink.Fill(SKColors.White.Fade(0.16f)));
             c.Box(SKRect.Create(Width, Height).Grown(-9), 8, Ink.Line(Ink.Rgb("1848a8"), 6));
-            Things.Picture(c, Pharaoh, SKRect.Create(Width / 2 - 85, 12, 170, 170));
-            using SKPath name = Lettering.Fit("RA BONUS", new SKRect(50, 265, Width - 50, 360));
+            Things.Picture(c, "pharaoh-statue", SKRect.Create(Width / 2 - 105, 56, 210, 210));
+            using SKPath name = Lettering.Fit("RA BONUS", new SKRect(50, 288, Width - 50, 383));
             c.DrawPath(name, Ink.Around(Ink.Rgb("10205a"), 7));
-            c.DrawPath(name, Ink.Down(265, 360, SKColors.White, Ink.Rgb("ffe27a"), Ink.Rgb("ff9a1a")));
-        }))).At(KenoCabinet.BoardX, 0);
+            c.DrawPath(name, Ink.Down(288, 383, SKColors.White, Ink.Rgb("ffe27a"), Ink.Rgb("ff9a1a")));
+        }))).At(keno.BoardX, 0);
         cover.Material = new Material { Shader = "dissolve" };
         cover.Material.SetColor("_EdgeColor", Color.Hex("fff2b0"));
         cover.Enabled = false;
         machine.boardDimmed = cover.Add<DissolveEffect1060>();
         machine.boardDimmed.img = cover;
-        Image flare = window.Glow(sunlight.WithAlpha(0)).At(KenoCabinet.BoardX, 0, 760, 560).Named("flare");
+        Image flare = keno.Window.Glow(sunlight.WithAlpha(0)).At(keno.BoardX, 0, 760, 560).Named("flare");
         machine.dimmedEffect = flare.Animate(new Clip("Rest").Fade(flare, 0, 0), Flare(SlotMachine1060.DIMMED_EFFECT_OPEN_TRIGGER_NAME, 0.8f), Flare(SlotMachine1060.DIMMED_EFFECT_CLOSE_TRIGGER_NAME, 0.4f));
 
         Clip Flare(string name, float strength) => new Clip(name, 0.9f).Along(flare, AnimatedProperty.Alpha, (0, 0), (0.25f, strength), (0.9f, 0));
     }
 
-    static void AddLadder(SlotMachine1060 machine, Component window)
+    static void AddLadder(SlotMachine1060 machine, KenoCabinet keno)
     {
         const float RungHeight = 60, LowestRung = -120, SunSize = 132;
         Tone[] tones = [Tone.Teal, Tone.Blue, Tone.Purple, Tone.Pink, Tone.Red];
-        RaLadder1060 ladder = window.Child<RaLadder1060>("ladder").At(KenoCabinet.SideX, 0);
+        RaLadder1060 ladder = keno.Window.Child<RaLadder1060>("ladder").At(keno.SideX, 0);
         Image rays = ladder.Rays(sunlight.WithAlpha(0.7f), 260).At(0, KenoCabinet.GlobeY);
         Image sun = ladder.Picture(Art.Icon(Sun, SunSize)).At(0, KenoCabinet.GlobeY).Turning(40);
         ladder.Picture(Art.Plate(Tone.Red), KenoCabinet.SideWidth - 2, 46).At(0, 182).Label("RA BONUS", 22).At(0, 1, KenoCabinet.SideWidth - 24, 30);
@@ -129,16 +131,16 @@ public static partial class Looks1060
             new Clip(RaTrail1060.RA_DISAPPEAR_TRIGGER_NAME).Scale(body, 1, 0));
     }
 
-    static void AddWinPanel(Cabinet<SlotMachine1060> cabinet, Component window)
+    static void AddWinPanel(Cabinet<SlotMachine1060> cabinet, KenoCabinet keno)
     {
         SlotMachine1060 machine = cabinet.Machine;
-        WinPanel1060 panel = machine.winPanel = window.Child<WinPanel1060>("win panel");
+        WinPanel1060 panel = machine.winPanel = keno.Window.Child<WinPanel1060>("win panel");
         RectTransform root = panel.Box("panel").Scaled(0);
         panel.root = root;
         panel.fading = root.GetComponent<CanvasGroup>()!;
         root.Picture(ThemeArt.Plaque(cabinet.Theme), 440, 116);
         panel.winCoinText = root.Number("100,000,000", 60).At(0, 2, 370, 72);
-        machine.addValue = machine.winPanelAddPos = new Vector2(KenoCabinet.BoardX, 190) * Placing.Unit;
+        machine.addValue = machine.winPanelAddPos = new Vector2(keno.BoardX, 190) * Placing.Unit;
         machine.winTargetAddPos = new Vector2(90, 47) * Placing.Unit;
     }
 }

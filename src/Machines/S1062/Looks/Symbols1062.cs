@@ -14,7 +14,7 @@ static class Symbols1062
     const int Above = SortingOrders.WinningSymbol;
 
     public static readonly (string Name, string Icon, Tone Tone)[] Games =
-        [("MATCH", "puzzle-piece", Tone.Blue), ("COLLECT", "honey-pot", Tone.Coral), ("UPGRADE", "sparkling-heart", Tone.Green), ("MAJOR", "crown", Tone.Purple)];
+        [("MATCH", "puzzle-piece", Tone.Blue), ("COLLECT", "honey-pot", Tone.Coral), ("UPGRADE", "sparkling-heart", Tone.Green), ("JEWEL", "crown", Tone.Purple)];
 
     static readonly Tone[] jackpotTones = [Tone.Red, Tone.Purple, Tone.Blue, Tone.Green, Tone.Teal];
 

@@ -164,7 +164,7 @@ public static class Sheet1062
             {
                 Steps = [($"+{UpgradePays[0]}", "SMALLEST HEART"), ($"+{UpgradePays[^1]}", "LARGEST HEART"), ("X2", "FULL BOARD")],
             },
-            new("MAJOR WIN", $"{MajorSpins} spins in which jewels stay around a wild. Then every row, column and diagonal of three jewels pays.")
+            new("JEWEL WIN", $"{MajorSpins} spins in which jewels stay around a wild. Then every row, column and diagonal of three jewels pays.")
             {
                 Steps = [($"X{HighPays[0]}", "CROWNS"), ($"X{HighPays[1]}", "RUBIES"), ($"X{HighPays[2]}", "RINGS"), ($"X{MixedLine}", "MIXED")],
             },

@@ -9,7 +9,7 @@ using SlotGame.Machine.S1063;
 /// <summary>Lucky Lion Dance: the lion waits on his drum beside the reels, leaps onto the first one and dances for the coins.</summary>
 public static class Looks1063
 {
-    const string Head = "dancing-lion";
+    const string Head = "dancing-lion", Dancer = "lion-dancer";
 
     /// <summary>Of the coins, from the least.</summary>
     static readonly Tone[] enamels = [Tone.Red, Tone.Red, Tone.Green, Tone.Blue, Tone.Purple, Tone.Gold];
@@ -42,7 +42,9 @@ public static class Looks1063
         SlotMachine1063 machine = cabinet.Machine;
         machine.normalReelGroup = machine.reelGroup;
         machine.paylineIgnoreType = SlotMachine.PaylineIgnoreType.Feature1;
-        machine.dimmedSymbolData.onColor = Color.Hex("8a6a6a");
+        machine.dimmedSymbolData.onColor = Color.Hex("9a8484");
+        Vector2 window = cabinet.Layout.SizeOf(cabinet.Sheet.MainSet);
+        machine.reelShade = cabinet.Item.Sprite(Art.White(), SortingOrders.ReelGround + 1, "shade").Sized(window.X, window.Y).Tinted(Color.Hex("3a0a10").WithAlpha(0.72f)).Hidden().SceneObject;
         machine.fuLionFeatureExtraSymbolInterval = 0.35f;
         machine.fuLionFeatureChangeDpAfterDelay = machine.fuLionFeatureChangeDpDelay = 0.5f;
         machine.coinDropSound = machine.Sound(Sounds.Coin);
@@ -82,7 +84,7 @@ public static class Looks1063
         lion.Add<BottomAnchor>();
         lion.Sprite(Art.Icon("drum", 150), Order - 1, "drum").At(0, -112);
         Transform body = lion.Child<Transform>("body");
-        body.Sprite(Art.Icon(Head, 172), Order).At(0, 6).Swaying(7, 1.4f).Floating(6, 0.7f);
+        body.Sprite(Art.Icon(Dancer, 196), Order).At(0, 10).Swaying(5, 1.4f);
         lion.anim = lion.AnimateFromRest(
             new Clip("Reset"),
             new Clip("JumpDown", 1.1f).Along(body, AnimatedProperty.PositionX, (0, 0), (0.5f, leap.X * Placing.Unit))

@@ -13,7 +13,7 @@ using SlotGame.UI;
 /// <summary>Toad of Plenty: a jade pot between two toads on the palace roof. In free spins the reels grow up to where it stood.</summary>
 public static class Looks1064
 {
-    const string Toad = "frog:jade + coin@below";
+    const string Toad = "toad";
     const float PotY = 190, JackpotY = 358;
 
     static readonly Color gold = Color.Hex("ffd84a");
@@ -102,7 +102,7 @@ public static class Looks1064
         pot.Root.Scaled(1);
         Transform toads = stage.Child<Transform>("toads");
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            toads.Sprite(Art.Icon(side < 0 ? Toad : "frog:gold + ingot@below", 150), SortingOrders.Display - 22).At(side * 232, PotY - 14).Breathing(0.04f, 2 + side * 0.3f);
+            toads.Sprite(Art.Icon(side < 0 ? Toad : "toad:gold", 150), SortingOrders.Display - 22).At(side * 232, PotY - 14).Breathing(0.04f, 2 + side * 0.3f);
 
         // In free spins it stands in the name's place, above the jackpots.
         machine.machineAnim = stage.AnimateFromRest(
@@ -149,7 +149,7 @@ public static class Looks1064
         {
             Transform sign = signals.Child<Transform>(id).At(0, y).Hidden(), body = sign.Child<Transform>("body");
             body.Light(Art.Rays(), gold, 760, SortingOrders.Effect).Turning(0.3f);
-            body.Sprite(Art.Icon("frog:gold + coin@below", 300), SortingOrders.Effect + 2);
+            body.Sprite(Art.Icon("toad:gold", 300), SortingOrders.Effect + 2);
             Particles coins = body.CoinFountain(34, 1000);
             coins.sprites = [Art1064.Cash()];
             coins.SortingOrder = SortingOrders.Effect + 1;

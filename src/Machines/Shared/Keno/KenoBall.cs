@@ -94,6 +94,7 @@ public abstract class KenoBall : Component
         if (onResultBlock?.Invoke(Number) == true)
         {
             SetHitLast();
+            PlayLastHitSound();
             OnHop();
             yield return Transform.TweenMoveY(Transform.Position.Y + HopHeight, hitBounceTime).SetEase(hitBounceStartEase);
             yield return Transform.TweenMoveY(bouncePos.Y, hitBounceTime).SetEase(hitBounceEndEase);
@@ -109,7 +110,6 @@ public abstract class KenoBall : Component
         GoalSound.Play();
     }
 
-    /// <summary>For the template to call.</summary>
     public abstract void PlayLastHitSound();
 
     protected virtual void OnHop() { }

@@ -30,7 +30,9 @@ public sealed class MachineMusic : Component
         if (wanted == current)
             return;
         current = wanted;
-        wanted.Play();
+        // The class may have begun it with the announcement.
+        if (!wanted.IsInPlay())
+            wanted.Play();
     }
 
     void OnStateChange(string state)
