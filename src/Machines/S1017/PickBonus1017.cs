@@ -149,6 +149,8 @@ public sealed partial class PickBonus1017 : Component
         yield return Wait.Seconds(gaugeAnimationTime);
         if (count < MAX_PICK_COUNT)
             yield break;
+        foreach (PickObject other in Picks.Except([Picks[kind]]))
+            other.Darken();
         yield return Wait.Seconds(pickFinalDelayTime);
         yield return FadeAway();
         foreach (PickObject pick in Picks)
@@ -164,6 +166,8 @@ public sealed partial class PickBonus1017 : Component
     [AuthoredRecord]
     public sealed class PickObject
     {
+        static readonly Color spent = new(0.35f, 0.35f, 0.45f, 1);
+
         public Transform template;
 
         readonly List<Transform> pickList = [];
@@ -180,6 +184,8 @@ public sealed partial class PickBonus1017 : Component
             pickList.Add(box);
             return box;
         }
+
+        public void Darken() => pickList.ForEach(box => box.GetComponentInChildren<SkeletonGraphic>()!.color = spent);
 
         public void ReturnAll()
         {

@@ -19,7 +19,12 @@ public sealed class PickBonus1018 : Component
     public SceneObject popupResult;
     public Text resultCoinText;
     public float resultCoinTime = 1.4f;
+    /// <summary>How the result was reckoned.</summary>
+    public Text resultSumText;
     public Text pickCountText;
+    /// <summary>What the opened boxes add up to, and what that pays.</summary>
+    public Text factorText;
+    public Text winText;
     public float pickCountScaleValue = 1.5f;
     public float pickCountScaleTime = 0.12f;
     public Ease pickCountEase = Ease.OutQuad;
@@ -39,6 +44,7 @@ public sealed class PickBonus1018 : Component
     PopupAutoCloser popupResultAutoCloser = null!;
     int[] triggerList = [];
     long resultCoins;
+    int factor;
     int pickCount;
     bool isStart;
     bool isEnableClickBtn;
@@ -51,6 +57,8 @@ public sealed class PickBonus1018 : Component
         foreach (PickBox1018 box in pickBoxList)
             box.SetButtonEnable(OnClickedBtn_Box);
         isEnableClickBtn = false;
+        factorText.Content = "X ?";
+        winText.Content = "?";
         ShowPickCount(Sheet1018.PICK_COUNT_START);
     }
 
@@ -76,6 +84,7 @@ public sealed class PickBonus1018 : Component
         popupResult.SetActive(false);
         triggerList = Array.FindAll(pickIndexes, value => value != Sheet1018.NoPick);
         selectedBoxList.Clear();
+        factor = 0;
         isEnableClickBtn = true;
         autoPick.Start(this, holdType, holdTypeOffWaitingTime, PickInOrder());
     }
@@ -135,6 +144,7 @@ public sealed class PickBonus1018 : Component
     IEnumerator CountPick(int result)
     {
         yield return Wait.Seconds(pickBoxOpenTime);
+        AddFactor(Sheet1018.BoxFactors[result]);
         yield return CountBy(-1);
         if (result == Sheet1018.INDEX_PICK_ADD)
             yield return CountBy(Sheet1018.AddedPicks);
@@ -159,6 +169,15 @@ public sealed class PickBonus1018 : Component
     {
         pickCount = count;
         pickCountText.Content = $"{count}";
+    }
+
+    void AddFactor(int more)
+    {
+        long prize = resultCoins / Math.Max(1, triggerList.Sum(box => Sheet1018.BoxFactors[box]));
+        factor += more;
+        factorText.Content = $"X {factor}";
+        winText.SetNumber(factor * prize, StringUtils.DefaultKMBOption() with { kiloStartingPoint = 2 }, pickBoxOpenTime, EasingFunction.Ease.Linear);
+        resultSumText.Content = $"{prize.ToComma()} X {factor}";
     }
 
     IEnumerator OpenUnPickBox()

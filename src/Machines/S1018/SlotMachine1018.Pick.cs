@@ -38,6 +38,7 @@ partial class SlotMachine1018
         normalBGM.Stop();
         bonusBGM.Play();
         isEndedPickBonus = false;
+        UpdatePickCoins(false);
         yield return Wait.Seconds(bonusParticleMoveTime);
         bonusSideUIAnimator.ResetTrigger(TRIGGER_PICK_OPEN);
         bonusSideUIAnimator.SetTrigger(TRIGGER_PICK_CLOSE);

@@ -30,6 +30,9 @@ public sealed class CoinManager1024(SlotMachineInfo info, ReelGroup reelGroup)
 
     public List<CoinInfo> GetCoinInfoList(int respinCount) => coinInfoList.FindAll(coin => coin.RespinCount == respinCount);
 
+    /// <summary>What has landed by then.</summary>
+    public long SumUntil(int respinCount) => coinInfoList.Where(coin => coin.RespinCount <= respinCount).Sum(coin => coin.CoinValue);
+
     public CoinInfo? GetCoinInfoByPos(int pos) => coinInfoList.Find(coin => coin.CoinPos == pos);
 
     string GetRandomCoinValue() => CoinTexts.Amount((long)Math.Round(betRates.GetRandom() * info.CurrentTotalBet));

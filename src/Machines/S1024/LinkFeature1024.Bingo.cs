@@ -116,6 +116,7 @@ partial class LinkFeature1024
         yield return Wait.Seconds(bingoChanceCloseTime);
         yield return BingoHit();
         Array.ForEach(bingoLineStrokes, stroke => stroke.SetActive(false));
+        foundBoard.SetActive(false);
         long totalWinCoin = 0;
         foreach (int cell in SPIN_ORDERS)
         {

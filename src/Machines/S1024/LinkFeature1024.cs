@@ -4,6 +4,7 @@ using System.Collections;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Sound;
+using SlotGame.UI;
 
 /// <summary>Replays the bingo on the first four columns. Times are in seconds.</summary>
 public sealed partial class LinkFeature1024 : Component
@@ -20,6 +21,9 @@ public sealed partial class LinkFeature1024 : Component
     public float startDelayTime = 0.4f, updateRespinDelayTime = 0.3f, updateRespinInitTime = 0.6f, changeWildSymbolDelayTime = 0.5f;
     /// <summary>Hold the coins, from the top row down.</summary>
     public Transform[] stickyRoots = [];
+    /// <summary>Stands over the win's own board until the coins are collected.</summary>
+    public SceneObject foundBoard;
+    public Text foundText;
     public SoundPlayer blockUISound, blockUIEndSound, reelStopSound, coinAppearSound;
     public bool autoSpin = true;
 
@@ -45,6 +49,8 @@ public sealed partial class LinkFeature1024 : Component
         coinManager = new CoinManager1024(info, reelGroup);
         coinManager.SetCoinInfo();
         UpdateRespinCount(true);
+        foundText.SetNumber(coinManager.SumUntil(0), true);
+        foundBoard.SetActive(true);
         SetupReelGroup(startSymbols);
         hitSymbolList.Clear();
         bingoChanceContainer.Clear();
@@ -96,6 +102,7 @@ public sealed partial class LinkFeature1024 : Component
             UpdateRespinCount(false);
             yield return Wait.Seconds(updateRespinDelayTime);
             yield return Spin();
+            foundText.SetNumber(coinManager.SumUntil(currentRespinCount), true, updateRespinInitTime, EasingFunction.Ease.Linear);
             if (coinAppearCount == before || IsFull)
                 continue;
             yield return BingoLineState();

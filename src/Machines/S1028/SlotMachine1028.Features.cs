@@ -60,7 +60,9 @@ partial class SlotMachine1028
     {
         if (Info.SpinResult.WinCoinsHit < 1)
             yield return Wait.Seconds(linkFeatureStartDelayWithoutHit);
-        DispatchTotalWinCoins(0, 0);
+
+        // What the free spins have won so far stays on the bar.
+        ShowWin(0, CurrentReelMode == ReelMode.Free ? Info.TotalWinCoins - Info.SpinResult.WinCoinsFeature : 0, 0, WinGrade.None);
         StopRepeatWinningLines(true);
         HideDimPanel();
         sndLinkIntro1.Play();

@@ -26,8 +26,10 @@ public sealed class Machine1018Tests : GamePlayTest
         }, 60));
 
         long paid = Machine.Info.SpinResult.WinCoinsFeature;
-        Assert.Equal(paid, boxes.Sum(FactorOf) * Sheet1018.PickCoins.In(Machine.Info.extras));
+        long prize = Sheet1018.PickCoins.In(Machine.Info.extras);
+        Assert.Equal(paid, boxes.Sum(FactorOf) * prize);
         Assert.True(Host.RunUntil(() => pick.popupResult.ActiveSelf && pick.resultCoinText.Content == $"{paid:N0}", 20));
+        Assert.Equal(($"X {paid / prize}", $"{prize:N0} X {paid / prize}"), (pick.factorText.Content, pick.resultSumText.Content));
         WaitForPlayer();
         CheckCoins();
 

@@ -69,7 +69,7 @@ partial class Cabinet<T>
         return front;
     }
 
-    NumberBoard AddNumberBoard(Component parent, string caption, string number, float size, float width)
+    public NumberBoard AddNumberBoard(Component parent, string caption, string number, float size, float width)
     {
         RectTransform root = parent.Box(caption.ToLowerInvariant(), width, CrestBoardHeight);
         root.Picture(ThemeArt.Plaque(Theme), width, CrestBoardHeight);

@@ -29,7 +29,8 @@ partial class Looks1018
         result.Button.Click(pick.OnClickedBtn_Collect);
         result.Root.TimesUpAfter(7);
         pick.popupResult = result.Root.SceneObject;
-        pick.resultCoinText = result.Line;
+        pick.resultCoinText = result.Line.At(0, -24);
+        pick.resultSumText = result.Body.Label("999,999,999 X 13", 25).At(0, -75, 600, 28);
         pick.bonus_pick_sound = pick.Sound(Sounds.ChestOpen);
         pick.bonus_pick_failure_sound = pick.Sound(Sounds.Error);
     }

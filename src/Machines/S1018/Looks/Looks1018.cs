@@ -55,9 +55,9 @@ public static partial class Looks1018
         cabinet.BoxTitle(carried).At(-cabinet.Layout.Center.X, -cabinet.Layout.Center.Y);
         AddWeather(cabinet.Background);
         AddIntro(cabinet, carried);
+        AddBoxes(cabinet, carried);
         AddSidePanel(cabinet);
         AddKeys(cabinet);
-        AddBoxes(cabinet, carried);
         AddTotems(cabinet);
         cabinet.AddLook(Sheet1018.Scatter, SymbolVisualType.Etc1, Pose.Appear);
         ReelEffectSymbolTrigger landings = cabinet.Item.Child<ReelEffectSymbolTrigger>("storms");
@@ -121,18 +121,23 @@ public static partial class Looks1018
         Image key = gauge.Picture(Art.Icon("old-key:gold", 84)).At(0, 20);
         machine.bonusParticleTarget = key.Transform;
         machine.bonusKeyValueText = gauge.Label("50/50", 32).At(0, -90, 120, 38);
-        Text hint = body.Words("YOUR BOXES ADD UP AND MULTIPLY THIS PRIZE", 118, 210, 18).At(0, -70);
+        RectTransform sum = body.Box("sum").At(0, -70);
+        sum.Label("YOUR BOXES", 20).At(0, 84);
+        machine.pickBonus.factorText = sum.Title("X 13", 54).At(0, 42, 124, 60);
+        sum.Label("BOX WIN", 20).At(0, -22);
+        sum.Picture(Art.Well(), 126, 46).At(0, -56);
+        machine.pickBonus.winText = sum.Number("999.9K", 32).At(0, -56, 112, 38);
         machine.bonusSideUIAnimator = panel.Animate(
             Panel("Rest", 0.1f, true),
             Panel(TRIGGER_PICK_KEY_COLLECT, 0.5f, true).Pulse(key, 1.5f).Pulse(box, 1.15f),
-            new Clip(TRIGGER_PICK_CLOSE, 0.4f).Fade(gauge, 1, 0).Fade(hint, 0, 0).Fade(light, 0, 1),
+            new Clip(TRIGGER_PICK_CLOSE, 0.4f).Fade(gauge, 1, 0).Fade(sum, 0, 0).Fade(light, 0, 1),
             Panel(TRIGGER_PICK_BONUS, 0.9f, false).Pulse(box, 1.15f).Loops(),
-            new Clip(TRIGGER_PICK_OPEN, 0.4f).Fade(gauge, 0, 1).Fade(hint, 0, 0).Fade(light, 1, 0));
+            new Clip(TRIGGER_PICK_OPEN, 0.4f).Fade(gauge, 0, 1).Fade(sum, 0, 0).Fade(light, 1, 0));
 
         Clip Panel(string name, float seconds, bool isCollecting)
         {
             float shown = isCollecting ? 1 : 0;
-            return new Clip(name, seconds).Fade(gauge, shown, shown).Fade(hint, 1 - shown, 1 - shown).Fade(light, 1 - shown, 1 - shown);
+            return new Clip(name, seconds).Fade(gauge, shown, shown).Fade(sum, 1 - shown, 1 - shown).Fade(light, 1 - shown, 1 - shown);
         }
     }
 

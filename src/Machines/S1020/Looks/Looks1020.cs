@@ -31,6 +31,7 @@ public static class Looks1020
     {
         SlotMachine1020 machine = cabinet.Machine;
         AddRoot(cabinet);
+        StackJackpots(cabinet);
         AddCoins(cabinet);
         AddLink(cabinet);
         Gate1020.Add(cabinet);
@@ -54,6 +55,18 @@ public static class Looks1020
         machine.rootMainY = 0;
         machine.rootFeatureScale = 0.85f;
         machine.rootFeatureY = 0.36f;
+    }
+
+    /// <summary>Two on each wing, which leaves room for large figures.</summary>
+    static void StackJackpots(Cabinet<SlotMachine1020> cabinet)
+    {
+        foreach ((int grade, Image plate) in cabinet.JackpotPlates.Index())
+        {
+            plate.At(grade < 2 ? -286 : 286, grade % 2 == 0 ? 33 : -18, 316, 58);
+            List<Text> words = plate.GetComponentsInChildren<Text>(true);
+            words[0].At(-104, 3, 76, 26).FontSize = 21;
+            words[1].At(34, 3, 190, 42).FontSize = 36;
+        }
     }
 
     static void AddCoins(Cabinet<SlotMachine1020> cabinet)

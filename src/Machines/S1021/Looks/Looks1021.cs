@@ -38,7 +38,10 @@ public static partial class Looks1021
         machine.subSymbolID = $"{Sheet1021.Filler}";
         cabinet.AddLook(Sheet1021.Golden, SymbolVisualType.Etc1, Pose.Win);
         cabinet.AddLook(Sheet1021.Buffalo, SymbolVisualType.Etc1, Pose.Appear);
-        cabinet.AddLook(Sheet1021.Buffalo, SymbolVisualType.Etc2, Pose.Appear, shows: cabinet.Sheet.FindSymbol(Sheet1021.Golden));
+
+        // The herd stands golden before the free spins. It pays nothing, so it doesn't look like what is collected.
+        SymbolSheet buffalo = cabinet.Sheet.FindSymbol(Sheet1021.Buffalo)!;
+        cabinet.AddLook(Sheet1021.Buffalo, SymbolVisualType.Etc2, Pose.Appear, shows: cabinet.Sheet.FindSymbol(Sheet1021.Golden)! with { Kinds = buffalo.Kinds, Pays = buffalo.Pays });
         foreach (ReelGroup.ReelInfo info in machine.reelGroup.reelInfoList)
             info.stopIntervalExtra1 = info.stopIntervalDefault + 0.05f;
         machine.Child<ReelEffectSymbolTrigger>("scatter shake").onSymbolAppeared.Bind(machine, nameof(machine.ShakeScatterAppear));

@@ -65,6 +65,7 @@ public static class Looks1023
         machine.bigReel = (VerticalReel)group.reelInfoList[0].reel.Hidden();
         machine.bigReel.autoInitialize = BaseReel.InitializeType.None;
         machine.bigReel.slowdownDuration = 0.7f;
+        cabinet.Item.GetComponentInChildren<Paylines>(true)!.bigReel = machine.bigReel;
         machine.bigReelSpinData.spinSpeed = 17;
         machine.regularReelSpinData.spinSpeed = machine.bigReel.spinSpeed;
         group.reelInfoList = [];

@@ -26,6 +26,9 @@ static class Bingo1024
         machine.paylineIgnoreType |= SlotMachine.PaylineIgnoreType.Feature2;
         machine.linkFeatureSymbolPool = cabinet.Symbols;
         machine.bingoSign = Looks1024.AddSign(cabinet, "BINGO WIN", Looks1024.Cheese, out machine.bingoWinText);
+        NumberBoard found = cabinet.AddNumberBoard(machine.bingoSign.Transform.GetChild(0), "COINS FOUND", "0", 52, 420);
+        link.foundBoard = found.Root.SceneObject;
+        link.foundText = found.Number;
         machine.particleCoin = Looks1024.Rising(machine, Art.Coin(110), 1300, 130, 120, 1300, 0.9f, SortingOrders.Effect).At(0, -420).With(coins =>
         {
             coins.loop = coins.playOnAwake = false;

@@ -46,7 +46,23 @@ static class Harbour1038
         Places.City(l, 480, 0.3f, 30);
         Places.Sea(l, Shore, 720, "3448d0", "4c2498");
         DrawReflections(l);
+        DrawQuay(l);
         l.Vignette(Ink.Rgb("08062e"), 0.45f);
+    }
+
+    /// <summary>The wheels stand on it.</summary>
+    static void DrawQuay(Landscape l)
+    {
+        const float Top = 588, Stone = 74;
+        Shades stone = Shades.Of(Ink.Rgb("8a78b8"));
+        l.Canvas.Box(new SKRect(0, Top, l.Width, 720), 0, Ink.Down(Top, 720, stone.Light, stone.Main, stone.Edge));
+        l.Canvas.Box(new SKRect(0, Top - 3, l.Width, Top + 5), 0, Ink.Fill(stone.Shine));
+        for (float x = 0; x < l.Width; x += Stone)
+        {
+            l.Canvas.DrawLine(x, Top + 6, x, Top + 38, Ink.Line(stone.Edge.Fade(0.5f), 2));
+            l.Canvas.DrawLine(x + Stone / 2, Top + 38, x + Stone / 2, 720, Ink.Line(stone.Edge.Fade(0.5f), 2));
+        }
+        l.Canvas.DrawLine(0, Top + 38, l.Width, Top + 38, Ink.Line(stone.Edge.Fade(0.5f), 2));
     }
 
     static float StatueX(float width) => width * (width > Landscape.Height ? 0.885f : 0.78f);

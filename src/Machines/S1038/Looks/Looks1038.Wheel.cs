@@ -3,6 +3,7 @@ namespace Pelmora.Content.S1038;
 using System.Numerics;
 using Pelmora.Contract;
 using Pelmora.Engine;
+using SkiaSharp;
 using SlotGame.Machine;
 using SlotGame.Machine.S1038;
 
@@ -38,6 +39,7 @@ partial class Looks1038
         Transform zoom = bonus.Child<Transform>("zoom"), frame = zoom.Child<Transform>("frame").Hidden();
         bonus.frameRoots = [zoom];
         bonus.wheelBGFX = frame.Light(Art.Rays(), gold, 860, WheelOrder - 2).Turning(8).Hidden().SceneObject;
+        frame.Sprite(Stand(), WheelOrder - 3, "stand").At(0, -WheelSize * 0.28f);
         PrizeWheel[] wheels = [.. new[] { Liberty, "eagle", "crown" }.Select((hub, i) => new PrizeWheel(frame, WheelSize, WedgesOf(i + 1), hub, order: WheelOrder))];
         foreach (PrizeWheel wheel in wheels)
         {
@@ -90,6 +92,17 @@ partial class Looks1038
         machine.scatterSound3 = machine.Sound(Sounds.Magic);
         machine.scatterSound4 = machine.Sound(Sounds.Boom);
     }
+
+    /// <summary>Two steel legs from the hub to the quay.</summary>
+    static Sprite Stand() => Art.Draw(new Picture("liberty-wheel-stand", 560, 300, c =>
+    {
+        Shades steel = Shades.Of(Tone.Blue), gold = Shades.Of(Tone.Gold);
+        using SKPath legs = Shapes.Svg("M262 4 H298 L534 270 H552 V296 H456 V270 H478 L280 44 L82 270 H104 V296 H8 V270 H26 Z");
+        c.Draw(legs, Ink.Around(steel.Edge, 5));
+        c.Draw(legs, Ink.Down(0, 296, steel.Light, steel.Main, steel.Dark));
+        foreach (float x in (ReadOnlySpan<float>)[56, 504])
+            c.Box(new SKRect(x - 48, 270, x + 48, 296), 5, Ink.Down(270, 296, gold.Shine, gold.Main, gold.Dark));
+    }));
 
     static void AddHud(Cabinet<SlotMachine1038> cabinet)
     {

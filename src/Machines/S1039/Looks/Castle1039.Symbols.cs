@@ -190,7 +190,8 @@ partial class Castle1039
         SpriteRenderer aura = parts.Sprite(Art.Glow(), 0).Sized(190, Cell.Y).Tinted(fire);
         aura.SharedMaterial = LightParts.Shining();
         SpriteRenderer head = parts.Sprite(Art.Icon(Theme.IconOf(sheet), 118), 1, "head").At(0, 10);
-        SpriteRenderer flash = head.Light(Art.Glow(), Color.Hex("fff0b0").WithAlpha(0), 150, 2);
+        // The pale ghost pumpkin would be a white blob in the others' light.
+        SpriteRenderer flash = head.Light(Art.Glow(), Color.Hex(sheet.Id == Sheet1039.SumPumpkin ? "1c4860" : "fff0b0").WithAlpha(0), 150, 2);
         SpriteRenderer tag = parts.Sprite(Tag(tone), 3, "tag").At(0, TagHeight);
         if (sheet.Jackpot >= 0)
             tag.Sprite(LinkEffects.Words(sheet.Text, 104, 40), 4);

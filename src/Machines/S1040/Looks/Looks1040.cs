@@ -39,6 +39,7 @@ public static partial class Looks1040
         machine.typeAPreDelay = 0.6f;
         machine.typeAEffectType = 1;
         machine.AddFreeJingles();
+        cabinet.Item.GetComponentInChildren<Paylines>(true)!.lineType = Paylines.LineType.BoxAndCenterLineOnlyHit;
         DressSymbols(cabinet);
         AddReelEffects(cabinet);
         AddDrums(cabinet);

@@ -79,6 +79,18 @@ public class PaylineTests : GameTest
         Assert.Equal("[00] [10] [20] [30] [40]", Drawn());
     }
 
+    /// <summary>Here the last reel stands for a big one that covers the second and the third.</summary>
+    [Fact]
+    public void CellsBehindABigSymbolShareItsBox()
+    {
+        Create(l => (l.lineType, l.colors) = (Paylines.LineType.BoxAndHarmonyLine, [Color.White]));
+        lines.bigReel = lines.reelGroup!.GetReel(4)!;
+        foreach (int column in (int[])[1, 2])
+            lines.reelGroup.GetReel(column)!.GetMainSymbol(0).SetVisualDelegate(lines.bigReel.GetMainSymbol(0));
+        lines.Draw(0, 4, false, false);
+        Assert.Equal("[00] [40] [30] 30>-40-40>", string.Join(' ', Shown().Select(line => Drawn(line).Replace(' ', '-'))));
+    }
+
     [Fact]
     public void WithoutColoursThereAreNoLines()
     {

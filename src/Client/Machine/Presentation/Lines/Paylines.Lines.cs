@@ -21,6 +21,9 @@ public partial class Paylines
     /// <summary>For the paylines in turns. Without any colour no line is drawn.</summary>
     public List<Color> colors = [];
 
+    /// <summary>Shows one symbol for the cells of several reels, which then share its box.</summary>
+    [Authored(Optional = true)] public BaseReel? bigReel;
+
     readonly Dictionary<int, LineItem> lineItems = [];
 
     /// <summary>The box of each cell, which all paylines through it share.</summary>
@@ -100,7 +103,7 @@ public partial class Paylines
 
     void DrawBoxes(LineItem item, SymbolInfo[] cells, Color color)
     {
-        foreach (SymbolInfo cell in cells)
+        foreach (SymbolInfo cell in cells.Select(FindBox).Distinct())
         {
             if (!boxes.TryGetValue(cell.key, out LineRenderer? box))
             {
@@ -113,6 +116,11 @@ public partial class Paylines
             item.lines.Add(box);
         }
     }
+
+    SymbolInfo FindBox(SymbolInfo cell) =>
+        bigReel.Exists() && bigReel.GetMainSymbol(0) is var big && GetMainSymbol(new(cell.colIndex, cell.rowIndex)).delegateSymbol == big
+            ? new(SizeIn(bigReel), big.Transform.Position, -1, -1)
+            : cell;
 
     /// <param name="side">Where the next box lies: 1 to the right, -1 to the left.</param>
     /// <param name="atCorners">The lines run from corner to corner instead of from middle to middle.</param>
@@ -133,6 +141,9 @@ public partial class Paylines
         for (int i = 1; i < cells.Length; i++)
         {
             SymbolInfo from = cells[i - 1] with { size = cells[i].size }, to = cells[i];
+            // The box of a big symbol touches those beside it.
+            if (FindBox(from).key != from.key || FindBox(to).key != to.key)
+                continue;
             int rise = to.rowIndex - from.rowIndex;
             (int x, int y) = rise >= 2 ? (0, 1) : rise <= -2 ? (0, -1) : (1, 0);
             Vector3 leaving = FindCrossing(from, to, from, x, y);

@@ -87,12 +87,9 @@ public partial class Paylines : Component, IPaylinesDataSetter
 
     Symbol GetMainSymbol(PaylineItem cell) => reelGroup!.GetReel(cell.column)!.GetMainSymbol(cell.row);
 
-    SymbolInfo GetSymbolInfo(PaylineItem cell)
-    {
-        BaseReel reel = reelGroup!.GetReel(cell.column)!;
-        Vector3 scale = reel.Transform.LossyScale;
-        return new(reel.symbolSize * new Vector2(scale.X, scale.Y), GetMainSymbol(cell).Transform.Position, cell.column, cell.row);
-    }
+    SymbolInfo GetSymbolInfo(PaylineItem cell) => new(SizeIn(reelGroup!.GetReel(cell.column)!), GetMainSymbol(cell).Transform.Position, cell.column, cell.row);
+
+    static Vector2 SizeIn(BaseReel reel) => reel.symbolSize * new Vector2(reel.Transform.LossyScale.X, reel.Transform.LossyScale.Y);
 
     SceneObjectPool<T> CreatePool<T>(int size) where T : Component
     {
