@@ -38,6 +38,7 @@ public sealed class Screen1054Tests : GamePlayTest
         EnterAndWait("1054");
         PressSpin(Array.Find(Sheet1054.Sheet.Scenarios, row => row.Name == Scenario.FullLink)!.Id);
         RunUntil(() => Machine.CurrentState == SlotMachineState.LINK_RESPIN_END);
+        Host.Run(0.1);
         Assert.Equal("0", Hearts.linkCountHUD.countText.Content);
     }
 
