@@ -130,6 +130,8 @@ partial class SlotMachine1051
             previousSlotType = IsFreespin || Info.IsFreespinEnd ? SlotType.Freespin : SlotType.Normal;
         yield return MiniSlotEndEffect();
 
+        // Their reels were hidden, which unlocks looks.
+        diamondSymbolList.ForEach(ShowAsSpent);
         SetupCurrentSlotType(previousSlotType);
         NextState(FindStateBeforeEnd());
         UnlockBottomUI();

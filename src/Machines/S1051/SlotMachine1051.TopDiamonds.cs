@@ -85,6 +85,12 @@ partial class SlotMachine1051
         }
     }
 
+    static void ShowAsSpent(Symbol diamond)
+    {
+        diamond.SetVisual(SymbolVisualType.Etc1, 0);
+        diamond.LockVisual();
+    }
+
     void SetVisualDiamondSymbol(SymbolVisualType visual) => diamondSymbolList.ForEach(diamond => diamond.SetVisual(visual, 0));
 
     void SetupDiamondEffectQueue()
@@ -114,8 +120,7 @@ partial class SlotMachine1051
             SymbolPosition position = diamondTrailPositionQueue.Dequeue();
             count = position.reelIndex == column ? count + 1 : 1;
             column = position.reelIndex;
-            diamond.SetVisual(SymbolVisualType.Etc1, 0);
-            diamond.LockVisual();
+            ShowAsSpent(diamond);
             StartRoutine(DiamondTrail(position, count));
             yield return WaitForSeconds(diamondTrailTermDelay, true);
         }

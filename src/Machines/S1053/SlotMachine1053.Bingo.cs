@@ -85,8 +85,7 @@ partial class SlotMachine1053
         yield return OpenBigWinPopup(win);
         isBingo = false;
         winSoundPlayer?.SelectJukeBox(INDEX_JUKEBOX_TYPE_C);
-        winSoundInfo = winSoundPlayer?.GetInfo(win, Info.CurrentTotalBet);
-        winSoundInfo?.duration = BingoWinTime;
+        winSoundInfo = winSoundPlayer?.GetInfo(win, Info.CurrentTotalBet)?.Lasting(BingoWinTime);
         ShowWin(win, Info.TotalWinCoins, BingoWinTime, GetWinGrade(win));
         BeforeOpeningResult();
         HideDimPanel();

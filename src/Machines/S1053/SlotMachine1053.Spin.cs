@@ -108,7 +108,7 @@ partial class SlotMachine1053
         if (!isBingo)
         {
             bingoResult = bingoFeature.Inspect(Info.CurrentLineBet);
-            ShowExpects(IsSpecialStep && IsPlayingFreespins ? bingoFeature.GetFinalExtraTrailCellList() : trailTargetCellList);
+            ShowExpects([.. IsSpecialStep && IsPlayingFreespins ? bingoFeature.GetFinalExtraTrailCellList() : trailTargetCellList, .. bingoFeature.ListRandomCells().Select(bingoFeature.GetCell)]);
         }
 
         if (GetWinGrade(isBingo ? info1053.MiniGameTotalWin : Info.SpinResult.WinCoinsHit) != WinGrade.None)

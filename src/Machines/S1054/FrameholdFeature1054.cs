@@ -104,7 +104,12 @@ public sealed class FrameholdFeature1054 : Component
 
     public void ClearVisualDelegateSymbols()
     {
-        cachedVisualDelegateSymbolList.ForEach(symbol => symbol.ClearVisualDelegate());
+        foreach (Symbol symbol in cachedVisualDelegateSymbolList)
+        {
+            // The wild on top may have been dimmed by a win.
+            symbol.SetVisual(SymbolVisualType.Idle, 0);
+            symbol.ClearVisualDelegate();
+        }
         cachedVisualDelegateSymbolList.Clear();
     }
 

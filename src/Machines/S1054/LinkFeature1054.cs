@@ -149,7 +149,7 @@ public sealed class LinkFeature1054 : Component
     {
         if (change.state != ReelState.Slowdown || change.reel.GetMainSymbol(0).GetComponent<DirectPaySymbol1054>() is not { } coin)
             return;
-        if (CanRechargeCount)
+        if (CanRechargeCount && !slotMachine.Info.IsLinkRespinEnd)
             slotMachine.linkCountHUD.Recharge();
         CanRechargeCount = false;
         (coin.IsJackpot() ? sfxAppearJackpotSymbol : sfxAppearDPSymbol).Play();

@@ -55,6 +55,7 @@ partial class SlotMachine1054
             linkFeature.StopFinalLinkSpinBGM();
             PlayBGM(SlotType.Link);
         }
+        linkCountHUD.InitCount(0);
         Dictionary<int, long> jackpotPayInfo = Info.SpinResult.Wins.Where(win => win.jackpot >= 0).DistinctBy(win => win.jackpot).ToDictionary(win => win.jackpot, win => win.winCoins);
         yield return linkFeature.LinkResultEffect(Info.SpinResult.JackpotGrade, extraDataManager.SuperFreespinMultiple, jackpotPayInfo);
         yield return LinkResultPay();

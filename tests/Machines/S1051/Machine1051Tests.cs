@@ -48,6 +48,19 @@ public sealed class Machine1051Tests : GamePlayTest
     }
 
     [Fact]
+    public void Diamonds_that_have_been_spent_stay_so_while_scatters_celebrate()
+    {
+        EnterAndWait("1051");
+        PressSpin(Array.Find(Sheet1051.Sheet.Scenarios, row => row.Name == Sheet1051.MiniSlotsAndScatters)!.Id);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SCATTER, 200));
+        Host.Run(Lodge.scatterHitDelayTime + 1.5);
+        Assert.Equal(SlotMachineState.SCATTER, Machine.CurrentState);
+        Symbol[] diamonds = [.. Machine.reelGroup.ListShown().Where(symbol => symbol.isExtra)];
+        Assert.NotEmpty(diamonds);
+        Assert.All(diamonds, diamond => Assert.Equal(SymbolVisualType.Etc1, diamond.currentVisual.visualType));
+    }
+
+    [Fact]
     public void The_gauge_survives_a_restart_and_its_lock_asks_for_the_bet_that_opens_it()
     {
         EnterAndWait("1051");

@@ -1,6 +1,7 @@
 namespace Pelmora.Tests;
 
 using Pelmora.Contract;
+using SlotGame.Machine;
 using SlotGame.Machine.S1053;
 using SlotGame.UI;
 
@@ -139,6 +140,54 @@ public sealed class Machine1053Tests : GamePlayTest
         Assert.False(gauge.arrow.tip.ActiveInHierarchy);
         WaitForPlayer(900);
         Assert.True(gauge.arrow.tip.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void A_bingo_leaves_the_times_of_other_wins_alone()
+    {
+        EnterAndWait("1053");
+        float[] times = ReadTimes();
+        Spin(IdOf(Sheet1053.Chain));
+        Assert.Equal(times, ReadTimes());
+
+        float[] ReadTimes() => [.. Bingo.winSoundPlayer!.jukeboxes.SelectMany(box => box.infos).Select(jingle => jingle.duration)];
+    }
+
+    [Fact]
+    public void Lines_of_a_card_go_with_it()
+    {
+        EnterAndWait("1053");
+        BingoEffectManager1053 lights = Bingo.bingoFeature.bingoEffectManager;
+        lights.ExpectLine(0, default);
+        Assert.Single(ListLines());
+        Bingo.bingoFeature.ClearBingoBoard();
+        Assert.Empty(ListLines());
+        Host.Run(2);
+        lights.ExpectLine(0, default);
+        Assert.Single(ListLines());
+
+        IEnumerable<ExpectEffect1053> ListLines() => lights.GetComponentsInChildren<ExpectEffect1053>(false);
+    }
+
+    [Fact]
+    public void A_line_that_a_lucky_drop_has_brought_to_four_marks_is_announced()
+    {
+        EnterAndWait("1053");
+        BingoFeature1053 card = Bingo.bingoFeature;
+        int expected = 0, announced = 0;
+        Machine.OnStateChange.Add(state =>
+        {
+            if (announced > 0)
+                return;
+            if (expected > 0)
+                announced = card.bingoEffectManager.GetComponentsInChildren<ExpectEffect1053>(false).Count;
+            else if (state == SlotMachineState.RESULT_START && Bingo.baseFeature.GetBombSymbolInfos().Count == 0 && card.Inspect(1) is { resultType: BingoResult.ResultType.Expect } result)
+                expected = result.expectBingoLineIndexList.Count(line => card.ListRandomCells().Intersect(Sheet1053.BingoLines[line]).Any());
+        });
+        for (int i = 0; i < 40 && expected == 0; i++)
+            Spin(IdOf(Sheet1053.Drops));
+        Assert.NotEqual(0, expected);
+        Assert.Equal(expected, announced);
     }
 
     static int IdOf(string scenario) => Array.Find(Sheet1053.Sheet.Scenarios, row => row.Name == scenario)!.Id;

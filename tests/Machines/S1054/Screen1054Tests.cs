@@ -32,6 +32,16 @@ public sealed class Screen1054Tests : GamePlayTest
         CheckCoins();
     }
 
+    [Fact]
+    public void A_full_link_promises_no_more_spins()
+    {
+        EnterAndWait("1054");
+        PressSpin(Array.Find(Sheet1054.Sheet.Scenarios, row => row.Name == Scenario.FullLink)!.Id);
+        RunUntil(() => Machine.CurrentState == SlotMachineState.LINK_RESPIN_END);
+        Host.Run(0.1);
+        Assert.Equal("0", Hearts.linkCountHUD.countText.Content);
+    }
+
     protected override void Prepare(Player newcomer) => Progress.Raise(newcomer, Sheet1054.Sheet.UnlockLevel);
 
     void RunUntil(Func<bool> isThere) => Assert.True(Host.RunUntil(isThere, 600), $"the machine stands in {Machine?.CurrentState}");

@@ -51,6 +51,7 @@ public static partial class Looks1041
             ["Golden Bars"] = "gold-bars",
         },
         Stones = new() { ["Wild Hat"] = Tone.Teal, ["Badge"] = Tone.Blue, ["Golden Badge"] = Tone.Blue, ["Golden Bars"] = Tone.Red },
+        Banners = new() { ["Golden Badge"] = "SCATTER" },
     }, cabinet =>
     {
         SlotMachine1041 machine = cabinet.Machine;

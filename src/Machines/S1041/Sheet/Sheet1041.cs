@@ -86,7 +86,7 @@ public static class Sheet1041
                 Steps = [("3", "GOLD BARS"), ("WILD", "THE WHOLE REEL"), ("3", "SPINS")],
                 Climbs = true,
             },
-            new("FREE SPINS", "Badges start free spins with more gold bars, and light a star. 3 badges in free spins add 5 spins.", Badge)
+            new("FREE SPINS", "Badges start free spins with more gold bars, and light a star. 3 badges in free spins add 5 spins. On golden reels a badge is also wild.", Badge)
             {
                 Steps = [("12", "3 BADGES"), ("25", "4 BADGES"), ("50", "5 BADGES")],
             },

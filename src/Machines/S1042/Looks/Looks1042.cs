@@ -5,12 +5,13 @@ using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine.S1042;
 
-/// <summary>Piñata Parade: a street party in the desert, with paper fringes, candy and paper donkeys.</summary>
+/// <summary>Piñata Parade: a street party on a Mexican square, with paper fringes, candy and paper donkeys.</summary>
 public static class Looks1042
 {
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1042>(Sheet1042.Sheet, new Theme("Piñata Parade")
     {
         Scenery = Scenery.West,
+        OwnScenery = Plaza1042.Paint,
         Time = TimeOfDay.Day,
         Weather = Weather.Confetti,
         Shape = CabinetShape.Arch,

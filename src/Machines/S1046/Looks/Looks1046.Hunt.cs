@@ -103,12 +103,12 @@ partial class Looks1046
             Image light = body.Glow(Gold.WithAlpha(0)).Sized(300, 190);
             body.Picture(Art.Panel(monster.Tone), EnemyPitch - 4, 80);
             item.stackEffect1 = body.Glow(Color.Hex("ff7a1a"), 130).At(-48, 12).Twinkling(0.5f, 0.8f).SceneObject;
+            item.stackEffect2 = body.Glow(Color.Hex("ff7a1a"), 180).At(-48, 12).Twinkling(0.6f, 0.6f).SceneObject;
+            item.stackEffect3 = body.Glow(Color.Hex("ffb03a"), 230).At(-48, 12).Twinkling(0.7f, 0.4f).SceneObject;
             Image face = body.Picture(Art.Icon(monster.Icon, 62)).At(-48, 18);
             body.Label(monster.Name[4..], 19).At(26, 20, 80, 24);
-            item.stackEffect2 = body.Picture(Art.Icon("fire", 26)).At(68, 32).Breathing(0.12f, 0.6f).SceneObject;
-            item.stackEffect3 = body.Picture(Art.Icon("fire:sapphire", 38)).At(68, 36).Breathing(0.15f, 0.4f).SceneObject;
-            item.coinText = body.Number("9,999,999", 30).At(0, -16, EnemyPitch - 26, 34);
-            item.textMaxLength = 7;
+            item.coinText = body.Number("999,999,999", 30).At(0, -16, EnemyPitch - 20, 34);
+            item.textMaxLength = 9;
             item.appearEffect = card.Burst(16, 520, Art.TurningCoin(1), Art.Star()).Hidden().SceneObject;
             item.disableList = [item.appearEffect];
 

@@ -53,7 +53,7 @@ public static partial class Looks1047
         AddSymbols(cabinet);
         AddSuspense(cabinet);
         AddGauge(cabinet);
-        AddFlyingDiamonds(machine);
+        AddFlyingDiamonds(cabinet);
         AddFreeSpins(cabinet);
         AddMap(cabinet);
         AddWheel(cabinet);
@@ -120,8 +120,9 @@ public static partial class Looks1047
         gauge.slider = fill.AsSlider();
         fill.Sprite = Art.Fill(Tone.Teal);
         fill.Type = ImageType.Sliced;
+        Image flash = body.Glow(Color.Hex("9af4ff00")).Sized(820, 130);
         body.Label("COLLECT DIAMONDS TO RIDE THE TRAIL", 19).At(0, 1);
-        Image diamond = body.Picture(Art.Icon("gem-stone", 70)).At(-Width / 2 - 40, 0), flash = body.Glow(Color.Hex("9af4ff00")).Sized(820, 130);
+        Image diamond = body.Picture(Art.Icon("gem-stone", 70)).At(-Width / 2 - 40, 0);
         gauge.gaugeDestination = diamond.RectTransform;
         gauge.addGaugeCurve = Curves.Ease(Ease.OutQuad);
         Image map = body.Picture(Art.RoundButton(Tone.Gold, "", 70)).At(-Width / 2 - 116, 0);
@@ -176,14 +177,17 @@ public static partial class Looks1047
             new Clip(UIGauge1047.ANIM_WIN, 0.5f).Pulse(body, 1.4f).Loops());
     }
 
-    static void AddFlyingDiamonds(SlotMachine1047 machine)
+    static void AddFlyingDiamonds(Cabinet<SlotMachine1047> cabinet)
     {
+        SlotMachine1047 machine = cabinet.Machine;
         EffectPlayer1047 player = machine.effectPlayer = machine.Child<EffectPlayer1047>("flying diamonds");
         player.gaugePoolRoot = player.Child<Transform>("pool").SceneObject;
         Dia1047 dia = player.gaugeTemplate = player.Child<Dia1047>("diamond").Hidden();
         dia.curveMove = dia.Add<CurveMovement>();
         Transform parts = SceneObject.Blueprint("diamond").Transform;
-        SpriteRenderer stone = parts.Sprite(Art.Icon("gem-stone", 84));
+
+        // It covers the one that it leaves behind.
+        SpriteRenderer stone = parts.Sprite(Art.Symbol(cabinet.Theme, cabinet.Sheet.FindSymbol(Sheet1047.Diamond)!, cabinet.Layout.Cell).Idle);
         dia.skeleton = (SkeletonAnimation)new Figure("diamond", parts).Moves(new Clip("fly", 0.5f).Along(stone, AnimatedProperty.RotationZ, (0, -14), (0.25f, 14), (0.5f, -14)))
             .PutInto(dia, SortingOrders.Effect + 1);
         Particles dust = dia.Sparkles(30, 30, 40);

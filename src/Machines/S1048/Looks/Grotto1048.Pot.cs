@@ -46,8 +46,6 @@ partial class Grotto1048
         pot.topUIAnim = frame.Animate(new Clip("Rest"), new Clip(TopBubble1048.TRIGGER_SHAKE, 0.35f).Rocking(frame, 1.5f, 1.04f));
         pot.mainCenterArea = Spots(pot, [0])[0];
         pot.bubbleRooms = [new() { totalRoom = Spots(pot, spotsInPot) }, .. ((int[])[-1, 1]).Select(side => new TopBubble1048.Rooms { totalRoom = Spots(pot, [side * 206, side * 264]) })];
-        foreach (Transform spot in pot.bubbleRooms.Skip(1).SelectMany(side => side.totalRoom))
-            spot.Sprite(Art.Icon("oyster", 56), PotOrder).At(0, -16);
         pot.bubblePool = pot.Child<Transform>("bubbles").SceneObject;
         pot.bubbleReference = [.. StarGrades.Reverse().Select(grade => AddPotBubble(pot, grade))];
         pot.shakeDuration = pot.hitDuration = 0.3f;
@@ -112,8 +110,7 @@ partial class Grotto1048
         Transform parts = SceneObject.Blueprint("bubble").Transform, body = parts.Child<Transform>("body");
         SpriteRenderer pale = body.Sprite(Orb(Tone.White, Size), 0, BubblePath1048.BaseSkin);
         SpriteRenderer[] skins = [.. kindTones.Select((tone, i) => body.Sprite(Orb(tone, Size), 0, $"{(PICK_HIT_KIND)i}"))];
-        body.Sprite(LinkEffects.Words($"{Sheet1048.NumberAndGrade - grade}", 32, 38), 1).At(0, 7);
-        body.Sprite(LinkEffects.Words(NameOfJackpot(grade), 54, 19, Tone.White), 1).At(0, -15);
+        body.Sprite(LinkEffects.Words(NameOfJackpot(grade), 60, 26, Tone.White), 1);
         SpriteRenderer shade = body.Sprite(Orb(Tone.Deep, Size), 2, "shade").Tinted(Color.Hex("202038").WithAlpha(0));
         Figure figure = new Figure("bubble", parts).Wears(BubblePath1048.BaseSkin, pale).Moves(
             new Clip("idle", 1.8f + 0.13f * grade).Rocking(body, 5, 1.04f), new Clip("hit").Pulse(body, 1.35f),

@@ -88,6 +88,9 @@ partial class Grotto1048
             body.Sprite(LinkEffects.Words(sheet.Jackpot > 0 ? sheet.Text : "JACKPOT", 112, 38), 3).At(0, -22);
         }
 
+        if (sheet.Id == Sheet1048.BlankBubble)
+            body.Sprite(LinkEffects.Words(sheet.Text, 84, 30, Tone.White), 2);
+
         SpriteRenderer[] factors = [.. ((int[])[2, 3]).Select(factor => parts.Sprite(LinkEffects.Words($"X{factor}", 60, 44, Tone.Pink), 4).At(36, 38).Hidden())];
         SkeletonAnimation figure = (SkeletonAnimation)new Figure("bubble", parts).Moves(
         [

@@ -18,6 +18,9 @@ partial class Looks1049
     {
         cabinet.Machine.keepVisualTypesWhenHit = [VISUAL_VAULT_OPEN, VISUAL_VAULT_OPEN_FULL, VISUAL_VAULT_IDLE, VISUAL_VAULT_IDLE_FULL, VISUAL_VAULT_CLOSE];
         cabinet.Machine.purpleVaultBonusScale = 0.8f;
+
+        // Before the door has come to rest, since then it is hit.
+        cabinet.Machine.vaultFullOpenBonusDelay = 0.3f;
         foreach ((int index, Tone tone) in VaultTones.Index())
         {
             Symbol symbol = cabinet.Symbol(Sheet1049.RedVault + index);

@@ -11,7 +11,7 @@ using static SlotGame.Machine.S1049.SlotMachine1049;
 /// <summary>The mega bonus: six floors of safes.</summary>
 partial class Looks1049
 {
-    const float FloorHeight = 78, SafePitch = 112, SafeSize = 104;
+    const float FloorHeight = 78, SafePitch = 112, SafeSize = 104, HeroX = -350, HeroY = 80;
 
     static float FloorY(int floor) => -196 + floor * FloorHeight;
 
@@ -23,6 +23,10 @@ partial class Looks1049
         MegaBonusGame1049 game = cabinet.Machine.megaBonusGame = cabinet.Machine.Child<MegaBonusGame1049>("mega bonus").Hidden();
         Canvas canvas = cabinet.AddCanvas(game, Order);
         canvas.Picture(Art1049.Skyline(1024, 512), 1920, 960).HitTarget = true;
+
+        // The house next door, for the raccoon to stand on.
+        for (int floor = 0; floor < 5; floor++)
+            canvas.Picture(Art1049.Floor(Tone.Purple, 216, FloorHeight)).At(HeroX, HeroY - 128 - floor * FloorHeight);
         RectTransform frames = canvas.Box("frames"), marker = canvas.Box("floor light");
         game.indicator = marker;
         game.chapterBgList = [.. ChapterTones.Select(tone =>
@@ -43,7 +47,7 @@ partial class Looks1049
         game.stageOnScaleAnimCurve = Curves.Ease(Ease.OutBack);
         game.indicatorMoveCurve = Curves.Ease(Ease.InOutQuad);
 
-        game.characterSkeleton = AddRaccoon(canvas.Box("hero").At(-350, 80), 190, CHARACTER_ANIM_IDLE, CHARACTER_ANIM_WIN, CHARACTER_ANIM_WINEND, CHARACTER_ANIM_END);
+        game.characterSkeleton = AddRaccoon(canvas.Box("hero").At(HeroX, HeroY), 190, CHARACTER_ANIM_IDLE, CHARACTER_ANIM_WIN, CHARACTER_ANIM_WINEND, CHARACTER_ANIM_END);
         RectTransform prompt = canvas.Box("prompt").At(-340, 216).Hidden();
         prompt.Picture(Art.Beak(Tone.Gold)).At(0, -37);
         prompt.Picture(Art.Balloon(Tone.Gold), 230, 72);

@@ -18,6 +18,7 @@ public static partial class Looks1049
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1049>(Sheet1049.Sheet, new Theme("Three Vaults")
     {
         Scenery = Scenery.Vault,
+        OwnScenery = Rooftop1049.Paint,
         Time = TimeOfDay.Dusk,
         Shape = CabinetShape.Towers,
         Frame = FrameStyle.Brass,

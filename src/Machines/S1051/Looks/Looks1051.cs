@@ -149,7 +149,7 @@ public static class Looks1051
         machine.countValue = counter.Number("88", 44).At(-50, -12, 64, 50);
         machine.countTotalValue = counter.Number("88", 44).At(50, -12, 64, 50);
         RectTransform host = side.Box("host").At(LadderX, -20).Hidden();
-        host.Picture(Art.Icon(cabinet.Theme.HeroIcon, 220)).At(0, 60).Swaying();
+        host.Picture(Art.Icon(cabinet.Theme.HeroIcon, 220)).At(0, 26).Breathing();
         host.Board(cabinet.Theme, 204, 110).At(0, -110).Label("MINI\nSLOTS", 36).At(0, 2, 160, 84);
 
         Component[] all = [ladder, crest, counter, host];

@@ -30,6 +30,7 @@ public static partial class Looks1052
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1052>(Sheet1052.Sheet, new Theme("Eagle Summit")
     {
         Scenery = Scenery.Olympus,
+        OwnScenery = Summit1052.Paint,
         Time = TimeOfDay.Day,
         Shape = CabinetShape.Wings,
         Frame = FrameStyle.Gold,
@@ -94,8 +95,13 @@ public static partial class Looks1052
             new() { kind = FeatureKind.SuperLink, main = superLink.SceneObject, spinPanel = counter.SceneObject, bgmSound = bonus },
             new() { kind = FeatureKind.SuperFree, main = superFree.SceneObject, spinPanel = gauge, bgmSound = free },
         ];
+        machine.AddFreeJingles();
         foreach (SlotMachine1052.FeatureObject feature in machine.featureObject)
+        {
+            feature.winSoundIndex = feature.kind == FeatureKind.Normal ? 0 : 1;
             feature.HUD = feature.kind switch { FeatureKind.Normal => [title, hint], FeatureKind.SuperFree => [title, superHint], FeatureKind.Wheel => [], _ => [title] };
+        }
+
         ReelGroup[] groups = [machine.reelGroup, machine.linkFeature.reelGroup, machine.reelGroup, machine.reelGroup, machine.superLinkFeature.reelGroup, machine.superFreeFeature.reelGroup];
         Transform[] holders = [main, link, main, main, superLink, superFree];
         machine.linkSymbolManager.featureReelGroups = groups;
@@ -131,14 +137,15 @@ public static partial class Looks1052
             .Along(halo, AnimatedProperty.PositionX, [.. Enumerable.Range(0, 33).Select(i => (i * 0.05f, i % 2 * 0.1f - 0.05f))]));
         machine.shakeObject = shake.SceneObject;
 
-        ReelSoundPlayer scatters = machine.GetComponentInChildren<ReelSoundPlayer>(true)!, medals = machine.Child<ReelSoundPlayer>("medal sounds");
-        medals.useReelEffect = false;
-        medals.reelGroup = machine.reelGroup;
-        medals.soundTriggerType = scatters.soundTriggerType;
+        // One for the base game and one for free spins; medals are heard in both.
+        ReelSoundPlayer scatters = machine.GetComponentInChildren<ReelSoundPlayer>(true)!;
+        ReelSoundPlayer freeScatters = Landing("free scatter sounds"), medals = Landing("medal sounds");
+        freeScatters.symbolID = scatters.symbolID;
+        freeScatters.soundBySymbolCount = scatters.soundBySymbolCount;
         medals.symbolID = [.. machine.linkSymbolManager.linkSymbolInfoList.Select(info => info.id)];
         medals.soundBySymbolCount = [.. Enumerable.Range(1, 5).Select(count =>
             new ReelSoundPlayer.SoundBySymbolCount { SymbolAppearCount = count, AppearedSound = medals.Sound(Sounds.Land(cabinet.Theme)) })];
-        machine.reelSoundPlayers = [scatters, medals];
+        machine.reelSoundPlayers = [scatters, freeScatters];
 
         SignalEffect signals = machine.GetComponentInChildren<SignalEffect>(true)!;
         var surge = signals.spinList[0];
@@ -151,6 +158,13 @@ public static partial class Looks1052
             target = surge.target,
             sound = surge.sound,
             conditions = [new() { condition = SignalEffect.SpinCondition.Bigwin, probability = 0.3f }],
+        });
+
+        ReelSoundPlayer Landing(string name) => machine.Child<ReelSoundPlayer>(name).With(player =>
+        {
+            player.useReelEffect = false;
+            player.reelGroup = machine.reelGroup;
+            player.soundTriggerType = scatters.soundTriggerType;
         });
     }
 

@@ -19,6 +19,7 @@ public sealed class BingoEffectManager1053 : Component
 
     readonly List<(Cell1053 Cell, ExpectEffect1053 OnCard, ExpectEffect1053 OnReel)> expectCellList = [];
     readonly List<Routine> comingMarks = [];
+    readonly List<(Routine Showing, Action End)> expectedLines = [];
     SceneObjectPool<ExpectEffect1053> bingoExpectEffectPool, reelExpectEffectPool, machineHitEffectPool;
     SceneObjectPool<ExpectEffect1053>[] lineExpectPoolArr = [], lineHitPoolArr = [];
 
@@ -30,7 +31,13 @@ public sealed class BingoEffectManager1053 : Component
         _ => BingoEffectType.Vertical,
     };
 
-    public void ExpectLine(int matchIndex, Vector3 position) => StartRoutine(Show(lineExpectPoolArr[(int)JudgeBingoEffectType(matchIndex)], position, lineExpectDuration));
+    public void ExpectLine(int matchIndex, Vector3 position)
+    {
+        SceneObjectPool<ExpectEffect1053> pool = lineExpectPoolArr[(int)JudgeBingoEffectType(matchIndex)];
+        ExpectEffect1053 effect = Place(pool, position);
+        expectedLines.RemoveAll(line => line.Showing.IsDone);
+        expectedLines.Add((StartRoutine(ReturnLater(pool, effect, lineExpectDuration)), () => pool.Return(effect)));
+    }
 
     public void HitLine(int matchIndex, Vector3 position) => StartRoutine(Show(lineHitPoolArr[(int)JudgeBingoEffectType(matchIndex)], position, lineHitDuration));
 
@@ -54,6 +61,13 @@ public sealed class BingoEffectManager1053 : Component
         }
 
         expectCellList.Clear();
+        foreach ((Routine showing, Action end) in expectedLines.Where(line => !line.Showing.IsDone))
+        {
+            showing.Stop();
+            end();
+        }
+
+        expectedLines.Clear();
     }
 
     protected override void Awake()
@@ -77,9 +91,10 @@ public sealed class BingoEffectManager1053 : Component
         return effect;
     }
 
-    static IEnumerator Show(SceneObjectPool<ExpectEffect1053> pool, Vector3 position, float seconds)
+    static IEnumerator Show(SceneObjectPool<ExpectEffect1053> pool, Vector3 position, float seconds) => ReturnLater(pool, Place(pool, position), seconds);
+
+    static IEnumerator ReturnLater(SceneObjectPool<ExpectEffect1053> pool, ExpectEffect1053 effect, float seconds)
     {
-        ExpectEffect1053 effect = Place(pool, position);
         yield return Wait.Seconds(seconds);
         pool.Return(effect);
     }

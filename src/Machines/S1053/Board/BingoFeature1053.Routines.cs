@@ -86,8 +86,10 @@ partial class BingoFeature1053
 
     public bool AppearedRandomBingoSymbol() => Extra.randomBingoSymbolCount is >= 1 and <= 9;
 
-    public IEnumerator RandomBingoBoard() =>
-        Drop(Extra.randomBingoSymbolReelIndexes.Take(Extra.randomBingoSymbolCount).Select(cell => (cell, Extra.randomBingoSymbolID[cell])), randomBingoSymbolTrailDelayTime, true);
+    public IEnumerator RandomBingoBoard() => Drop(ListRandomCells().Select(cell => (cell, Extra.randomBingoSymbolID[cell])), randomBingoSymbolTrailDelayTime, true);
+
+    /// <summary>The cells that this spin has marked without a bomb.</summary>
+    public IEnumerable<int> ListRandomCells() => AppearedRandomBingoSymbol() ? Extra.randomBingoSymbolReelIndexes.Take(Extra.randomBingoSymbolCount) : [];
 
     public IEnumerator SuperFreeInitBoard() =>
         Drop(Extra.randomBingoSymbolID.Index().Where(cell => cell.Item > 0 && !IsWheelSymbol(cell.Item)), randomBingoSymbolTrailDelayTime, false);

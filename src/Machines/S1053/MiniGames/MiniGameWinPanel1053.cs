@@ -32,11 +32,7 @@ public sealed class MiniGameWinPanel1053 : MiniGameUI1053
     {
         animator.Fire("Result");
         if (isSound && winSoundPlayer.jukeboxes[^1].infos.ElementAtOrDefault(1) is { } jingle)
-        {
-            jingle.duration = duration;
-            winSoundPlayer.Play(jingle);
-        }
-
+            winSoundPlayer.Play(jingle.Lasting(duration));
         SetText(total, duration);
     }
 

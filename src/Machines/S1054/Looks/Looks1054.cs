@@ -67,9 +67,15 @@ public static class Looks1054
         cabinet.AddAnticipation(SymbolKinds.Scatter, 3).enabledColumns = [true, false, true, false, true];
         ReelEffect anticipation = machine.GetComponentInChildren<ReelEffect>(true)!;
         anticipation.GetComponent<ReelEffectSoundPlayer>()!.soundPlayer.volume = 0;
+
+        // The machine lets the hearts glow itself.
+        anticipation.GetComponent<ReelEffectSymbolLoop>()!.items = [];
         anticipation.onReelEffecAppear.Bind(machine, nameof(machine.OnReelEffectAppear));
         anticipation.onReelEffecDisappear.Bind(machine, nameof(machine.OnReelEffectDisappear));
 
+        // The rocks are as gold as the name.
+        cabinet.Canvas.Board(cabinet.Theme, 262, 118).At(0, cabinet.Top - 8);
+        cabinet.Title.Transform.SetAsLastSibling();
         Symbols1054.Add(cabinet);
         AddFrames(cabinet);
         AddLink(cabinet);

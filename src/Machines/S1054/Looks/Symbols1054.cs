@@ -18,6 +18,9 @@ static class Symbols1054
                 AddTile(cabinet, sheet);
             else
                 AddFramedLooks(cabinet, sheet);
+
+        // The machine greets only hearts that can still win.
+        cabinet.Symbol(Sheet1054.Scatter).WithoutLook(SymbolVisualType.Appear);
         cabinet.AddLook(Sheet1054.Scatter, SymbolVisualType.Etc1, Pose.Appear);
         cabinet.AddLook(Sheet1054.Scatter, SymbolVisualType.Extra, Pose.Glow);
         cabinet.AddLook(Sheet1054.Scatter, SymbolVisualType.Hit, Pose.Win);

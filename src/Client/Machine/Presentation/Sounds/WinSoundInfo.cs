@@ -22,5 +22,13 @@ public class WinSoundInfo
     /// <summary>Heard when the jingle ends or is cut short.</summary>
     public SoundPlayer? stopSound;
 
+    /// <summary>A copy, so that other wins keep their time.</summary>
+    public WinSoundInfo Lasting(float seconds)
+    {
+        WinSoundInfo copy = (WinSoundInfo)MemberwiseClone();
+        copy.duration = seconds;
+        return copy;
+    }
+
     public string name => sound.OrNull()?.Name ?? "";
 }
