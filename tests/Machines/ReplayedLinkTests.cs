@@ -32,6 +32,32 @@ public sealed class ReplayedLinkTests : GamePlayTest
 
     [Theory]
     [InlineData(1020)]
+    [InlineData(1023)]
+    [InlineData(1028)]
+    [InlineData(1057)]
+    public void The_bar_counts_what_the_link_adds_up(int machine)
+    {
+        EnterAtHighestBet(machine);
+        HashSet<long> shown = [];
+        long atTheEnd = 0;
+        Machine.OnStateEnd.Add(state =>
+        {
+            if (state == "LinkFeatureStartState")
+                atTheEnd = Bar.GetTotalWinCoins();
+        });
+        PressSpin(IdOf(machine, Scenario.Link));
+        Host.RunUntil(() =>
+        {
+            shown.Add(Bar.GetTotalWinCoins());
+            return atTheEnd > 0 || IsWaiting;
+        }, 400);
+        Assert.Equal(Machine.Info.TotalWinCoins, atTheEnd);
+        Assert.InRange(shown.Count, 3, int.MaxValue);
+        WaitForPlayer(400);
+    }
+
+    [Theory]
+    [InlineData(1020)]
     [InlineData(1057)]
     [InlineData(1028)]
     [InlineData(1023)]

@@ -2,6 +2,7 @@ namespace SlotGame.Machine;
 
 using System.Collections;
 using Pelmora.Engine;
+using SlotGame.UI;
 
 /// <summary>
 /// Shows the link respins of a machine that has no code of its own for them: each cell becomes a reel, a counter tells the spins that are
@@ -133,7 +134,7 @@ public sealed class LinkStage : Component
     {
         machine.Pause();
         ShowTotal(true);
-        totalText.Content = "0";
+        totalText.SetNumber(0, true);
         long total = 0, sum = machine.Info.SpinResult.WinCoinsTotal;
         foreach (ReelGroup.ReelInfo cell in cells.reelInfoList)
         {
@@ -147,12 +148,12 @@ public sealed class LinkStage : Component
                 yield return Wait.Seconds(addingTime);
             }
             total += SymbolWorth.Of(symbol, machine.Info);
-            totalText.Content = total.ToComma();
+            totalText.SetNumber(total, true);
             onAdd.Invoke();
         }
         if (heldCount == cells.Column)
             onFull.Invoke();
-        totalText.Content = sum.ToComma();
+        totalText.SetNumber(sum, true);
         yield return Wait.Seconds(sumTime);
         machine.Resume();
     }
