@@ -131,6 +131,8 @@ public sealed class LinkFeature : ReplayedLink
             linkFeatureHUD.ShakeWinCoin();
             Collect(coin);
             yield return Wait.Seconds(CollectTime);
+            if (coin.IsJackpot())
+                yield return GetComponentInParent<SlotMachine>()!.AnnounceJackpot(coin.Jackpot, coin.Coin);
         }
         yield return Wait.Seconds(ResultPause);
         if (coinManager.GetLastCoinInfo() is not { Jackpot: CoinRecord.Grand } grand)

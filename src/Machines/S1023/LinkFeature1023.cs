@@ -173,6 +173,8 @@ public sealed class LinkFeature1023 : ReplayedLink
             yield return Wait.Seconds(effect.GetTimeGoalTarget());
             collected.Tint(symbol);
             Collect(coin);
+            if (coin.JackpotKind >= 0)
+                yield return GetComponentInParent<SlotMachine>()!.AnnounceJackpot(coin.JackpotKind, coin.CoinValueLong);
         }
         yield return Wait.Seconds(grandJackpotDelayTime);
 
