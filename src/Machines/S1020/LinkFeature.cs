@@ -46,6 +46,8 @@ public sealed class LinkFeature : ReplayedLink
         yield return ResultState();
     }
 
+    protected override long WorthUntil(int respin) => coinManager.Coins.Where(coin => coin.Order >= 0 && coin.Order <= respin).Sum(WorthOf);
+
     protected override bool BeginRespin()
     {
         linkFeatureHUD.SetCount(remainSpinCount, true);
@@ -92,6 +94,8 @@ public sealed class LinkFeature : ReplayedLink
         linkFeatureHUD.ShowCountEffect();
         resetSFX.Play();
     }
+
+    long WorthOf(CoinInfo coin) => coin.IsJackpot() ? coin.Coin : coin.Coin * totalBet;
 
     IEnumerator GameState()
     {
@@ -146,7 +150,7 @@ public sealed class LinkFeature : ReplayedLink
 
         void Collect(CoinInfo coin)
         {
-            win += coin.IsJackpot() ? coin.Coin : coin.Coin * totalBet;
+            win += WorthOf(coin);
             if (coin.IsJackpot())
                 jackpotHUD.SetCoins(coin.Jackpot, finalJakcpotCoins[coin.Jackpot], true);
             linkFeatureHUD.SetWinCoin(win);

@@ -77,6 +77,9 @@ public sealed class LinkFeature1023 : ReplayedLink
 
     public void ResetSymbol() => collected.Reset();
 
+    protected override long WorthUntil(int respin) =>
+        coinManager.Coins.Where(coin => coin.RespinCount >= 0 && coin.RespinCount <= respin).Sum(coin => coin.CoinValueLong);
+
     protected override bool BeginRespin()
     {
         respinNumberText.Content = $"{remainSpinCount}";

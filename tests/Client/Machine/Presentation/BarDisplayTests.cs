@@ -76,6 +76,23 @@ public class BarDisplayTests : BarTest
     }
 
     [Fact]
+    public void The_coins_that_a_link_holds_stay_on_the_bar_until_it_has_paid_them()
+    {
+        OpenWithBar();
+        PlayOn();
+        Bar.ShowHeldCoins(300);
+        Machine.DispatchTotalWinCoins(0, 0);
+        Host.Run(1);
+        Assert.Equal("picture | 300", Wins());
+        Machine.DispatchTotalWinCoins(450, 0);
+        Assert.Equal("picture | 450", Wins());
+        Bar.ShowHeldCoins(300);
+        Spin(Win(0));
+        Host.Run(1);
+        Assert.Equal("picture | good luck", Wins());
+    }
+
+    [Fact]
     public void OnlyTheTotalStaysAfterFreeSpins()
     {
         OpenWithBar();

@@ -17,6 +17,9 @@ partial class BottomUI
     /// <summary>The last total that the machine has told.</summary>
     long toldTotal;
 
+    /// <summary>What lies on the grid of a running link.</summary>
+    long heldCoins;
+
     /// <summary>How often the machine has told a win, be it of the spin or of the series.</summary>
     public int ToldWins { get; private set; }
 
@@ -59,6 +62,10 @@ partial class BottomUI
     {
         ToldWins++;
         toldTotal = coins;
+        // Each respin of a link begins a total, which would hide what the link has already.
+        if (coins == 0 && heldCoins > 0)
+            return;
+        heldCoins = 0;
         // The spin that wins them isn't one of them yet. Some machines clear the bar only after its answer has come.
         SlotMachineInfo info = slotMachine.Info;
         bool isInFreespins = info.IsFreespin && !(info.IsFreespinStart && slotMachine.CurrentReelMode == ReelMode.Regular);
@@ -77,7 +84,15 @@ partial class BottomUI
     public void ShowFeatureSum(long coins)
     {
         SetTotalWinVisual(TotalWinVisualType.Coins);
-        SetNumber(totalWinCoins, Math.Min(toldTotal + coins, slotMachine.Info.TotalWinCoins));
+        SetNumber(totalWinCoins, Math.Max(toldTotal + heldCoins, Math.Min(toldTotal + coins, slotMachine.Info.TotalWinCoins)));
+    }
+
+    /// <summary>Counts what a link holds so far, which it adds up at its end.</summary>
+    public void ShowHeldCoins(long coins)
+    {
+        heldCoins = coins;
+        if (coins > 0)
+            ShowFeatureSum(coins);
     }
 
     public long GetTotalWinCoins() => totalWinCoins.GetNumber();

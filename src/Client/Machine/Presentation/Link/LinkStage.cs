@@ -103,6 +103,7 @@ public sealed class LinkStage : Component
             cell.ChangeMainSymbol(0, landed[i]);
         }
         heldCount = CountHeld();
+        ShowHeldCoins();
         machine.HideDimPanel();
         ShowTotal(false);
         StartRoutine(Hold(openingTime));
@@ -122,6 +123,7 @@ public sealed class LinkStage : Component
     IEnumerator Refill()
     {
         heldCount = CountHeld();
+        ShowHeldCoins();
         if (machine.Info.IsLinkRespin)
         {
             ShowSpins(machine.Info.LinkRespinRemainCount);
@@ -173,6 +175,9 @@ public sealed class LinkStage : Component
         totalText.SceneObject.SetActive(isOn);
         hint.OrNull()?.SetActive(!isOn);
     }
+
+    void ShowHeldCoins() => machine.MachineUI.OrNull()?.ShowHeldCoins(
+        cells.reelInfoList.Select(info => info.reel.GetMainSymbol(0)).Where(symbol => symbol.isLink).Sum(symbol => SymbolWorth.Of(symbol, machine.Info)));
 
     int CountHeld() => cells.reelInfoList.Count(info => info.reel.GetMainSymbol(0).isLink);
 }
