@@ -32,6 +32,26 @@ public sealed class ReplayedLinkTests : GamePlayTest
 
     [Theory]
     [InlineData(1020)]
+    [InlineData(1023)]
+    [InlineData(1028)]
+    [InlineData(1057)]
+    public void The_bar_counts_what_the_link_adds_up(int machine)
+    {
+        EnterAtHighestBet(machine);
+        long atTheEnd = 0;
+        Machine.OnStateEnd.Add(state =>
+        {
+            if (state == "LinkFeatureStartState")
+                atTheEnd = Bar.GetTotalWinCoins();
+        });
+        PressSpin(IdOf(machine, Scenario.Link));
+        Host.RunUntil(() => atTheEnd > 0 || IsWaiting, 400);
+        Assert.Equal(Machine.Info.TotalWinCoins, atTheEnd);
+        WaitForPlayer(400);
+    }
+
+    [Theory]
+    [InlineData(1020)]
     [InlineData(1057)]
     [InlineData(1028)]
     [InlineData(1023)]

@@ -10,10 +10,13 @@ static class GameNews
     const float Width = 222;
     const float Height = 172;
 
+    /// <summary>What the reels leave free at the left edge, and how much smaller it is beside upright ones.</summary>
+    const float StripWidth = 150, UprightStrip = 0.55f;
+
     static readonly string[] praise = ["WOW!", "NICE WIN!", "CONGRATS!", "AMAZING!", "WELL DONE!", "LUCKY YOU!"];
 
     /// <param name="top">Below the top bar.</param>
-    public static WinBroadcast Add(Component sides, float top, float scale)
+    public static WinBroadcast Add(Component sides, float top, float scale, bool isUpright = false)
     {
         WinBroadcast news = sides.Child<WinBroadcast>("news").Filling();
         news.winNoti = AddNotice(news, top).Scaled(scale);
@@ -22,11 +25,14 @@ static class GameNews
         failure.Animate(new Clip("Show", 0.8f).Scale(cross, 0.3f, 1, Ease.OutBack, 0, 0.25f).Fade(cross, 1, 0, Ease.InQuad, 0.4f));
         news.failureEffect = failure.Hidden().SceneObject;
 
-        news.winCongratsSpawnPosition = news.Box("applause").Pinned(Side.BottomLeft, 122, 60);
+        float strip = isUpright ? UprightStrip : 1;
+        news.winCongratsSpawnPosition = news.Box("applause").Pinned(Side.BottomLeft, StripWidth / 2 * strip, 60);
+        news.winCongratsSpawnPosition.Add<CanvasGroup>();
+        news.winCongratsSpawnRange = 40 * strip;
         // One rises above the other, so that each can be read.
         (news.winCongratsDelayMin, news.winCongratsDelayMax) = (1.3f, 1.8f);
         news.winCongratsPoolRoot = news.Box("idle").SceneObject;
-        news.winCongratsReference = AddBubble(news);
+        news.winCongratsReference = AddBubble(news).Scaled(0.8f * strip);
         news.winCongratsSound = news.Sound(Sounds.Bubbles);
         return news;
     }
@@ -96,7 +102,7 @@ static class GameNews
         bubble.congratsText = body.Label("CONGRATULATIONS!", 24).At(0, -66, 190, 32);
         bubble.congrats = praise;
         bubble.animTriggers = ["Sway", "Drift"];
-        bubble.animator = bubble.Animate(Rising(body, "Sway", 26), Rising(body, "Drift", -34));
+        bubble.animator = bubble.Animate(Rising(body, "Sway", 12), Rising(body, "Drift", -16));
         return bubble;
     }
 

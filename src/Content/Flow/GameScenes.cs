@@ -66,7 +66,7 @@ public static class GameScenes
         GameBanners.Add(ui, Place(sides, "left", isUpright, Side.Left, 270));
         // Between the news of wins above it and the signs that stand beside some reels.
         GameChallenges.Add(ui, Place(sides, "right", isUpright, Side.Right, 186).Scaled(isUpright ? UprightScale : 0.86f));
-        ui.winBroadcast = GameNews.Add(sides, isUpright ? UprightTop - 8 : -92, isUpright ? UprightScale : 0.78f);
+        ui.winBroadcast = GameNews.Add(sides, isUpright ? UprightTop - 8 : -92, isUpright ? UprightScale : 0.78f, isUpright);
         ui.bottomUiRoot = SafeArea(ui, "machine's bar");
         GameNotices.AddBets(ui);
         ui.fishPot = GameBonuses.AddFishPot(sides, isUpright ? -350 : -40);

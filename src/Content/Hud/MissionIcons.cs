@@ -124,8 +124,8 @@ public static class MissionIcons
                 new Clip("Wait", 0.1f).Scale(display, 1, 1),
                 new Clip("Switch", 0.5f).Along(display, AnimatedProperty.Scale, (0, 0.2f), (0.28f, 1.14f), (0.5f, 1))).Playing("Switch");
             icon.nextMissionSound = icon.Sound(Sounds.Whoosh);
-            (icon.nextMissionTextRight, icon.nextAnimationRight, icon.missionTextObjectsRight) = AddWords(icon, "words to the right", new Vector2(110, 106));
-            (icon.nextMissionTextLeft, icon.nextAnimationLeft, icon.missionTextObjectsLeft) = AddWords(icon, "words to the left", new Vector2(-60, 106));
+            (icon.nextMissionTextRight, icon.nextAnimationRight, icon.missionTextObjectsRight) = AddWords(icon, "words to the right", new Vector2(44, 120));
+            (icon.nextMissionTextLeft, icon.nextAnimationLeft, icon.missionTextObjectsLeft) = AddWords(icon, "words to the left", new Vector2(-44, 120));
         }
 
         public Text Time { get; }
@@ -185,16 +185,17 @@ public static class MissionIcons
         /// <summary>The last spin has brought it on.</summary>
         public Clip Attention() => new Clip("Attention", 0.6f).Fade(light, 0.7f, 0).Pulse(picture, 1.25f).Then("Idle");
 
-        /// <summary>A bubble that tells the next mission, or that there are new ones.</summary>
+        /// <summary>A bubble that tells the next mission, or that there are new ones. It is no wider than what reels leave free beside them.</summary>
         static (Text, AnimatorParser, List<MissionTextObject>) AddWords(Component icon, string name, Vector2 place)
         {
-            RectTransform bubble = icon.Box(name, 250, 92).At(place.X, place.Y);
-            bubble.Picture(Art.Beak(), 30, 24).At(-place.X, -52);
-            bubble.Picture(Art.Balloon(), 250, 92);
-            RectTransform next = bubble.Box("next", 240, 86), reset = bubble.Box("reset", 240, 86);
-            next.Small("NEXT MISSION", 15).At(0, 27, 200, 20).Tinted(Color.Hex("e8503a"));
-            Text mission = next.Words("Win 1,000,000 coins in\none spin 10 times.", 226, 42, 17).At(0, -6).Tinted(Color.Hex("123a7a"));
-            reset.Label("NEW MISSIONS!", 25).At(0, 0, 220, 34);
+            RectTransform bubble = icon.Box(name, 172, 118).At(place.X, place.Y);
+            bubble.Picture(Art.Beak(), 30, 24).At(-place.X, -65);
+            bubble.Picture(Art.Balloon(), 172, 118);
+            RectTransform next = bubble.Box("next", 162, 112), reset = bubble.Box("reset", 162, 112);
+            next.Small("NEXT MISSION", 15).At(0, 40, 150, 20).Tinted(Color.Hex("e8503a"));
+            Text mission = next.Words("Win 1,000,000\ncoins in one spin\n10 times.", 150, 70, 17).At(0, -7).Tinted(Color.Hex("123a7a"));
+            reset.Label("NEW", 25).At(0, 16, 150, 34);
+            reset.Label("MISSIONS!", 25).At(0, -16, 150, 34);
             Animator popping = bubble.Animate(
                 new Clip("Wait", 0.1f).Fade(bubble, 0, 0),
                 new Clip("Next", 3.4f).Along(bubble, AnimatedProperty.Alpha, (0, 0), (0.1f, 1), (3.15f, 1), (3.4f, 0))

@@ -28,6 +28,9 @@ public sealed partial class MapFeaturePopup1017 : Component
     public PickBonusNormal1017 normalResultPopup;
     public Text pickResultCoinText;
     public SceneObject pickResultPopup;
+
+    /// <summary>The chest that was won, by kind.</summary>
+    public SceneObject[] pickResultChests = [];
     public PopupAutoCloser pickBonusCloser;
     public float coinTextAnimationTime = 1.6f;
     public float mapFeatureDelayTime = 0.6f;
@@ -144,6 +147,7 @@ public sealed partial class MapFeaturePopup1017 : Component
         yield return Wait.Seconds(mapFeatureDelayTime);
         yield return CloseMap();
         yield return pickBonus.StartPickBonus(pickBonusIndex, gradeCoins, stageIndex == LAST_STAGE_INDEX, holdType);
+        pickResultChests.ShowOnlyAt(pickBonusIndex);
         pickResultPopup.SetActive(true);
         resultPopupSound.Play();
         yield return Wait.Seconds(CountDelay);

@@ -46,6 +46,8 @@ public sealed class LinkFeature : ReplayedLink
         yield return ResultState();
     }
 
+    protected override long WorthUntil(int respin) => coinManager.Coins.Where(coin => coin.Order >= 0 && coin.Order <= respin).Sum(WorthOf);
+
     protected override bool BeginRespin()
     {
         linkFeatureHUD.SetCount(remainSpinCount, true);
@@ -93,6 +95,8 @@ public sealed class LinkFeature : ReplayedLink
         resetSFX.Play();
     }
 
+    long WorthOf(CoinInfo coin) => coin.IsJackpot() ? coin.Coin : coin.Coin * totalBet;
+
     IEnumerator GameState()
     {
         yield return Refill();
@@ -131,6 +135,8 @@ public sealed class LinkFeature : ReplayedLink
             linkFeatureHUD.ShakeWinCoin();
             Collect(coin);
             yield return Wait.Seconds(CollectTime);
+            if (coin.IsJackpot())
+                yield return GetComponentInParent<SlotMachine>()!.AnnounceJackpot(coin.Jackpot, coin.Coin);
         }
         yield return Wait.Seconds(ResultPause);
         if (coinManager.GetLastCoinInfo() is not { Jackpot: CoinRecord.Grand } grand)
@@ -144,7 +150,7 @@ public sealed class LinkFeature : ReplayedLink
 
         void Collect(CoinInfo coin)
         {
-            win += coin.IsJackpot() ? coin.Coin : coin.Coin * totalBet;
+            win += WorthOf(coin);
             if (coin.IsJackpot())
                 jackpotHUD.SetCoins(coin.Jackpot, finalJakcpotCoins[coin.Jackpot], true);
             linkFeatureHUD.SetWinCoin(win);

@@ -77,6 +77,9 @@ public sealed class LinkFeature1023 : ReplayedLink
 
     public void ResetSymbol() => collected.Reset();
 
+    protected override long WorthUntil(int respin) =>
+        coinManager.Coins.Where(coin => coin.RespinCount >= 0 && coin.RespinCount <= respin).Sum(coin => coin.CoinValueLong);
+
     protected override bool BeginRespin()
     {
         respinNumberText.Content = $"{remainSpinCount}";
@@ -173,6 +176,8 @@ public sealed class LinkFeature1023 : ReplayedLink
             yield return Wait.Seconds(effect.GetTimeGoalTarget());
             collected.Tint(symbol);
             Collect(coin);
+            if (coin.JackpotKind >= 0)
+                yield return GetComponentInParent<SlotMachine>()!.AnnounceJackpot(coin.JackpotKind, coin.CoinValueLong);
         }
         yield return Wait.Seconds(grandJackpotDelayTime);
 

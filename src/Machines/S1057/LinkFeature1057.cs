@@ -63,11 +63,13 @@ public sealed class LinkFeature1057 : Component
     public IEnumerator GameState()
     {
         isPlaying = true;
+        ShowHeldCoins();
         while (remainSpinCount > 0 && cells.Free.Count > 0)
         {
             yield return StartSpin();
             while (linkReelGroup.IsBusy)
                 yield return null;
+            ShowHeldCoins();
             yield return SpinEnd();
             if (newCoinSymbols.Count > 0)
                 yield return Wait.Seconds(newCoinDelay);
@@ -136,6 +138,10 @@ public sealed class LinkFeature1057 : Component
     }
 
     public void ExitState() => cells.Release();
+
+    /// <summary>On the bar, until they are collected.</summary>
+    void ShowHeldCoins() => slot.MachineUI?.ShowHeldCoins(
+        coinManager.Coins.Where(coin => coin.spin != CoinManager1057.GrandSpin && coin.spin <= currentSpinCount).Sum(coin => coin.value));
 
     IEnumerator StartSpin()
     {

@@ -58,6 +58,7 @@ public abstract class ReplayedLink : Component
         isHit = false;
         isPlay = true;
         cells.Reels.OnStateEnd.Add(OnReelStateEnd);
+        ShowHeldCoins();
         while (remainSpinCount > 0 && !IsFull())
         {
             readyToSpin = true;
@@ -70,12 +71,17 @@ public abstract class ReplayedLink : Component
             }
             while (cells.Reels.IsBusy)
                 yield return null;
-            if (isHit)
-                yield return Refill();
+            if (!isHit)
+                continue;
+            ShowHeldCoins();
+            yield return Refill();
         }
         cells.Reels.OnStateEnd.Remove(OnReelStateEnd);
         isPlay = false;
     }
+
+    /// <summary>What the coins pay that have landed until this respin, 0 on the spin's own grid. The bar counts it.</summary>
+    protected virtual long WorthUntil(int respin) => 0;
 
     /// <summary>Shows the new count and plans the stops; answers whether a coin is going to land.</summary>
     protected abstract bool BeginRespin();
@@ -86,6 +92,8 @@ public abstract class ReplayedLink : Component
     protected abstract bool IsFull();
 
     protected abstract void OnReelStateEnd((int reelIndex, ReelState state, BaseReel reel) change);
+
+    void ShowHeldCoins() => GetComponentInParent<SlotMachine>()?.MachineUI.OrNull()?.ShowHeldCoins(WorthUntil(currentSpinOrder));
 
     protected override void OnDisable()
     {

@@ -249,6 +249,29 @@ public class GameWidgetTests : GamePlayTest
     }
 
     [Fact]
+    public void News_make_room_for_free_spins_and_go_on_after_them()
+    {
+        const int FreeSpins = 1;
+        WinNoti notice = UI.winBroadcast.winNoti;
+        NotiData[] news = [.. "ABCD".Select((name, i) => new NotiData { ts = i + 1, type = "mega", nick = $"{name}", win = 1_000_000, sid = "1012", pic = 1 })];
+        FakeHttpRequester.Instance.LoadedNotiResponse = () => new NotiResponse { data = news };
+        (MyInfo.broadcastPollingTime, UI.winBroadcast.RunAsFake) = (10_000, true);
+        MyInfo.Challenge.SetState(MyChallenge.ChallengeType.Broadcast, MyChallenge.State.CompleteNow);
+        Assert.True(Host.RunUntil(() => notice.SceneObject.ActiveSelf, 20));
+        PressSpin(FreeSpins);
+        Assert.True(Host.RunUntil(() => !Machine.IsInPlainPlay, 20));
+        char last = notice.normalNicknameText.Content[0];
+        Host.Run(UI.winBroadcast.winNotiShowDuration + UI.winBroadcast.winNotiHideDuration + 0.2);
+        Assert.True(Host.RunUntil(() =>
+        {
+            Assert.False(Machine.Info.IsFreespin && notice.SceneObject.ActiveSelf);
+            return notice.SceneObject.ActiveSelf;
+        }, 400));
+        Assert.Equal(last + 1, notice.normalNicknameText.Content[0]);
+        WaitForPlayer();
+    }
+
+    [Fact]
     public void Everything_that_a_level_brings_comes_in_its_order()
     {
         long coins = MyInfo.Coin;

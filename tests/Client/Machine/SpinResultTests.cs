@@ -80,6 +80,16 @@ public class SpinResultTests : GameTest
         Assert.Equal((5000, 2, true), (result.WinCoinsJackpot, result.JackpotGrade, result.IsJackpot()));
     }
 
+    [Theory]
+    [InlineData(2, 15_000)]
+    [InlineData(3, 800)]
+    [InlineData(0, 0)]
+    public void A_jackpots_own_sum_leaves_out_what_else_was_won(int grade, long coins)
+    {
+        SpinResult result = Take(JackpotWinType.Normal, false, 3, Pay(5000, jackpot: 2), Pay(100), Pay(300, feature: 1, jackpot: 3), Pay(500, feature: 1, jackpot: 3));
+        Assert.Equal(coins, result.GetJackpotCoins(grade));
+    }
+
     [Fact]
     public void TellsWhichSymbolsWereHit()
     {

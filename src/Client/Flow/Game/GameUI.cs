@@ -7,6 +7,7 @@ using Keltro.User;
 using Pelmora.Engine;
 using SlotGame;
 using SlotGame.Machine;
+using SlotGame.Popup;
 using SlotGame.UI;
 using ChallengeType = Keltro.User.MyChallenge.ChallengeType;
 
@@ -81,6 +82,7 @@ public partial class GameUI : Component
         if (missionIconManager.SceneObject.ActiveSelf)
             slotMachine.MachineUI.OrNull()?.SetupExternalIcon(missionIconManager.CachedTransform);
         missionIconManager.Setup(slotMachine);
+        winBroadcast.MustWait = () => !slotMachine.IsInPlainPlay || PopupSystem.Instance.Count > 0;
         StartIdleTimer();
     }
 

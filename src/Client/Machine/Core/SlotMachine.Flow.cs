@@ -27,6 +27,10 @@ partial class SlotMachine
     /// <summary>The state that runs, or the one that was asked for meanwhile.</summary>
     public string CurrentState { get; private set; } = SlotMachineState.ENTER;
 
+    /// <summary>Nothing runs that the player has waited for: no feature, no series of spins, no great win.</summary>
+    public bool IsInPlainPlay => SlotMachineState.Everyday.Contains(CurrentState) && Info is { IsFreespin: false, IsRespin: false, IsLinkRespin: false }
+        && !(CurrentState == SlotMachineState.HIT && (Info.SpinResult.IsBigWin() || Info.SpinResult.IsJackpot()));
+
     /// <summary>The player has stopped the reels.</summary>
     public bool IsForceStop { get; set; }
 

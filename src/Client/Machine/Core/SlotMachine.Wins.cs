@@ -135,6 +135,9 @@ partial class SlotMachine
         yield return CelebrateJackpot(jackpotGrade, winCoins, totalWinCoins, dispatchWinCoins, hitSymbols);
     }
 
+    /// <summary>Shows a jackpot that a feature collects under its own name and with its own sum. Then the feature goes on.</summary>
+    public IEnumerator AnnounceJackpot(int jackpotGrade, long coins) => OpenJackpotPopup(jackpotGrade, coins);
+
     protected IEnumerator CelebrateJackpot(int jackpotGrade, long winCoins, long totalWinCoins, bool dispatchWinCoins, bool hitSymbols)
     {
         if (hitSymbols)
@@ -158,7 +161,11 @@ partial class SlotMachine
         winSoundInfo = winSoundPlayer.Exists() && winSoundPlayer.Enabled ? winSoundPlayer.GetJackpotInfo(jackpotGrade) : null;
         string graded = GetPopupNameForGrade(name, jackpotGrade);
         yield return WaitForClose(RequestPopup<JackpotPopup>(commonAssets, HasOwnPopup(graded) ? graded : name, fullSizeJackpotPopup)?
-            .OnInitialize(popup => popup.Initialize(winCoins, EnableAutoClose, ShareAction, useVibrate, winSoundInfo))
+            .OnInitialize(popup =>
+            {
+                popup.Initialize(winCoins, EnableAutoClose, ShareAction, useVibrate, winSoundInfo);
+                popup.ShowParts(Info.SpinResult.GetJackpotCoins(jackpotGrade), winCoins);
+            })
             .SetBackgroundAlpha(alpha, true));
     }
 

@@ -29,6 +29,10 @@ public static class SlotMachineState
     public const string LINK_RESPIN_START = "LinkRespinStartState";
     public const string LINK_RESPIN_END = "LinkRespinEndState";
 
+    /// <summary>What every spin goes through, also one that wins little or nothing.</summary>
+    public static readonly HashSet<string> Everyday =
+        [IDLE, SPIN_START, SPIN_UPDATE, SPIN_PRESTOP, SPIN_STOP, SPIN_END, RESULT_START, HIT, HIT_WIN, RESULT_END];
+
     /// <summary>Of keno machines.</summary>
     public const string KENO_PICK = "KenoPickState";
     public const string BUY_FEATURE = "BuyFeatureState";

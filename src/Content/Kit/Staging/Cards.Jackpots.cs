@@ -31,6 +31,7 @@ partial class Cards
         AddGrade(show, scene, grade);
         (RectTransform coins, Text number) = show.AddNumber(theme, count, wait);
         card.MakeNumber = () => number;
+        card.Popup.partsText = card.Caption;
         card.Music = AddFanfare(card.Popup, rank switch { 0 => Sounds.Jackpot, 1 => Sounds.Win(WinGrade.Huge), 2 => Sounds.Win(WinGrade.Big), _ => Sounds.LevelUp });
         card.Music.delay = wait;
         card.Open.Blows(show.Flash, show.Wave, show.Stage, 26 - rank * 6, wait);

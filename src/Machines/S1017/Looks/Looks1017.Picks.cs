@@ -85,6 +85,14 @@ partial class Looks1017
         pick.bgmSound = pick.MachineMusic(Sounds.Music(cabinet.Theme, Arrangement.Bonus));
 
         PickNotice result = popup.PickResult(cabinet.Theme, "TREASURE", popup.coinTextAnimationTime);
+        result.Hero.Hidden();
+        popup.pickResultChests = [.. Sheet1017.MoneyBoxes.Select((box, kind) =>
+        {
+            RectTransform chest = result.Body.Box(box.Name).At(0, 190).Hidden();
+            chest.Picture(Art.Chest(true, BoxTones[kind], 190));
+            chest.Picture(Art1017.Sign(box.Name, 240, 72, BoxTones[kind])).At(0, -62);
+            return chest.SceneObject;
+        })];
         popup.pickResultPopup = result.Root.SceneObject;
         popup.pickResultCoinText = result.Line;
         popup.pickBonusCloser = result.Root.TimesUpAfter(ResultTime);

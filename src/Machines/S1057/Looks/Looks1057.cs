@@ -147,6 +147,8 @@ public static class Looks1057
             card.Caption.Content = "EVERY NEW ORB BRINGS THEM BACK";
             card.Front.FindChild("left")!.Picture(Art.Icon("high-voltage", 96)).Breathing(0.12f, 0.7f);
         }, Sheet1057.Coin);
+        // A full grid has shown its jackpots one by one, and ends with all that it has won.
+        cabinet.AddResultPopup<JackpotPopup>(SlotMachine.GetPopupNameForGrade(SlotMachine.POPUP_NAME_JACKPOT, CoinRecord.Grand), "TOTAL WIN", card => card.Popup.partsText = card.Caption);
         cabinet.AddJackpotPopup<JackpotPopup1057>(SlotMachine1057.CUSTOM_POPUP_JACKPOT, card =>
         {
             JackpotPopup1057 popup = card.Popup;

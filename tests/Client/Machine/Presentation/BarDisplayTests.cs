@@ -52,6 +52,46 @@ public class BarDisplayTests : BarTest
         Assert.Equal(["picture | 200 0/4", "picture |  1/4", "+ 300 | 300 2/4", "+ 150 | 450 3/4", "picture | 450"], shown);
     }
 
+    /// <param name="told">What the machine tells the bar itself while the feature counts.</param>
+    [Theory]
+    [InlineData(null, "picture | 100", "picture | 350", "picture | 400")]
+    [InlineData(120L, "picture | 100", "picture | 120", "picture | 120")]
+    public void The_bar_counts_along_with_a_feature(long? told, params string[] expected)
+    {
+        OpenWithBar(authorMachine: machine => new SceneObject("sum", machine.Transform).AddComponent<Text>().SceneObject.AddComponent<ShownTotal>());
+        PlayOn();
+        Spin(Win(400));
+        Text sum = Machine.GetComponentInChildren<ShownTotal>()!.GetComponent<Text>()!;
+        Machine.DispatchTotalWinCoins(100, 0);
+        List<string> shown = [];
+        foreach (long coins in (long[])[0, 250, 900])
+        {
+            if (coins > 0 && told is { } own)
+                Machine.DispatchTotalWinCoins(own, 0);
+            sum.SetNumber(coins, true);
+            Host.Run(0.1);
+            shown.Add(Wins());
+        }
+        Assert.Equal(expected, shown);
+    }
+
+    [Fact]
+    public void The_coins_that_a_link_holds_stay_on_the_bar_until_it_has_paid_them()
+    {
+        OpenWithBar();
+        PlayOn();
+        Bar.ShowHeldCoins(300);
+        Machine.DispatchTotalWinCoins(0, 0);
+        Host.Run(1);
+        Assert.Equal("picture | 300", Wins());
+        Machine.DispatchTotalWinCoins(450, 0);
+        Assert.Equal("picture | 450", Wins());
+        Bar.ShowHeldCoins(300);
+        Spin(Win(0));
+        Host.Run(1);
+        Assert.Equal("picture | good luck", Wins());
+    }
+
     [Fact]
     public void OnlyTheTotalStaysAfterFreeSpins()
     {

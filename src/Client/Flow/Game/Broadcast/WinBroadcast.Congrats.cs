@@ -12,6 +12,9 @@ partial class WinBroadcast
 {
     const int BubblesAtFirst = 8;
 
+    /// <summary>Seconds in which rising bubbles make room for something greater.</summary>
+    const float FadeTime = 0.4f;
+
     public RectTransform winCongratsSpawnPosition;
 
     /// <summary>How far the bubbles are spread.</summary>
@@ -45,6 +48,13 @@ partial class WinBroadcast
         });
     }
 
+    /// <summary>Bubbles rise for longer than the player waits for his next spin.</summary>
+    protected override void Update()
+    {
+        if (winCongratsSpawnPosition.GetComponent<CanvasGroup>() is { } applause)
+            applause.alpha = Math.Clamp(applause.alpha + (MustWait() ? -1 : 1) * Clock.Delta / FadeTime, 0, 1);
+    }
+
     void SetupCongrats()
     {
         winCongratsReference.SceneObject.SetActive(false);
@@ -59,6 +69,7 @@ partial class WinBroadcast
         foreach (ClapsData clap in claps)
         {
             yield return Wait.Seconds(Chance.Range(winCongratsDelayMin, Math.Max(winCongratsDelayMin, winCongratsDelayMax)));
+            yield return Wait.While(MustWait);
             Release(clap);
         }
         yield return Wait.Seconds(winCongratsMoveTime / 2);

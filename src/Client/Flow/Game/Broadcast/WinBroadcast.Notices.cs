@@ -47,8 +47,11 @@ partial class WinBroadcast
 
     IEnumerator ShowNotices()
     {
-        while (notiDatas.TryDequeue(out NotiData? data))
-            yield return ShowNotice(data);
+        while (notiDatas.Count > 0)
+        {
+            yield return Wait.While(MustWait);
+            yield return ShowNotice(notiDatas.Dequeue());
+        }
     }
 
     IEnumerator ShowNotice(NotiData data)
@@ -61,7 +64,7 @@ partial class WinBroadcast
         yield return Wait.Seconds(winNotiShowDuration);
 
         winNoti.Interactable = true;
-        for (float time = 0; time < winNotiWaitDuration && collectNoti?.ts != data.ts; time += Clock.Delta)
+        for (float time = 0; time < winNotiWaitDuration && collectNoti?.ts != data.ts && !MustWait(); time += Clock.Delta)
             yield return null;
         if (collectNoti?.ts == data.ts)
             yield return Clap(data);

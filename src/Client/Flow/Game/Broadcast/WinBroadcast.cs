@@ -28,6 +28,9 @@ public partial class WinBroadcast : Component
     float pollingGauge;
     float period;
 
+    /// <summary>True while the player watches something that no news may cover.</summary>
+    public Func<bool> MustWait { get; set; } = () => false;
+
     /// <summary>Set by test scenes: nobody asks the server.</summary>
     public bool RunAsFake { get; set; }
 
@@ -76,7 +79,7 @@ public partial class WinBroadcast : Component
                 AskForNews();
             }
             yield return null;
-            if (isBroadcastAlarmOn)
+            if (isBroadcastAlarmOn && !MustWait())
                 pollingGauge += Clock.Delta;
         }
     }

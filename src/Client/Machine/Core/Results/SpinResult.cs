@@ -134,6 +134,10 @@ public partial class SpinResult
     /// <summary>It isn't among the line wins, which the record's multiplier raises.</summary>
     public bool IsFeatureWin(WinInfo winInfo) => winInfo.feature > 0 || winInfo.jackpot >= 0 && JackpotWinType == JackpotWinType.Feature;
 
+    /// <summary>What the jackpots of this grade have brought, without all else that was won with them.</summary>
+    public long GetJackpotCoins(int grade) =>
+        totalWinInfoList.Where(win => win.jackpot == grade).Sum(win => win.winCoins * (IsFeatureWin(win) ? 1 : Math.Max(1, AllWinsMultiplay)));
+
     public void AddStopInfo(ReelStopInfo stopInfo) => ReelStopInfoList.Add(stopInfo);
 
     /// <summary>All zeros when the reel has none.</summary>

@@ -14,6 +14,15 @@ partial class BottomUI
     const float FadeOutDelay = 0.3f;
     const float FadeInDelay = 0.6f;
 
+    /// <summary>The last total that the machine has told.</summary>
+    long toldTotal;
+
+    /// <summary>What lies on the grid of a running link.</summary>
+    long heldCoins;
+
+    /// <summary>How often the machine has told a win, be it of the spin or of the series.</summary>
+    public int ToldWins { get; private set; }
+
     /// <summary>The win of a single spin has a number of its own only where the total goes on growing.</summary>
     bool CountsSingleSpins => slotMachine.Info is { IsFreespinEnd: true } or { IsFreespin: true, IsFreespinStart: false }
         or { CurrentRespinResultType: RespinResultType.AllSpins, IsRespinEnd: true }
@@ -22,6 +31,7 @@ partial class BottomUI
     /// <param name="coinInit">The number starts from 0.</param>
     public void SetCurrentWinCoins(long coins, float duration, WinGrade winGrade, bool coinInit)
     {
+        ToldWins++;
         StopCoinShower();
         if (!CountsSingleSpins)
         {
@@ -50,6 +60,12 @@ partial class BottomUI
     /// <summary>Free spins begin with an empty total; elsewhere the summary takes the place of none.</summary>
     public void SetTotalWinCoins(long coins, float duration)
     {
+        ToldWins++;
+        toldTotal = coins;
+        // Each respin of a link begins a total, which would hide what the link has already.
+        if (coins == 0 && heldCoins > 0)
+            return;
+        heldCoins = 0;
         // The spin that wins them isn't one of them yet. Some machines clear the bar only after its answer has come.
         SlotMachineInfo info = slotMachine.Info;
         bool isInFreespins = info.IsFreespin && !(info.IsFreespinStart && slotMachine.CurrentReelMode == ReelMode.Regular);
@@ -62,6 +78,21 @@ partial class BottomUI
         SetNumber(totalWinCoins, coins, coins == 0 ? 0 : duration);
         if (coins == 0)
             totalWinCoins.Content = "";
+    }
+
+    /// <summary>Counts along while a feature adds up what it has won. The machine tells the whole total at its end.</summary>
+    public void ShowFeatureSum(long coins)
+    {
+        SetTotalWinVisual(TotalWinVisualType.Coins);
+        SetNumber(totalWinCoins, Math.Max(toldTotal + heldCoins, Math.Min(toldTotal + coins, slotMachine.Info.TotalWinCoins)));
+    }
+
+    /// <summary>Counts what a link holds so far, which it adds up at its end.</summary>
+    public void ShowHeldCoins(long coins)
+    {
+        heldCoins = coins;
+        if (coins > 0)
+            ShowFeatureSum(coins);
     }
 
     public long GetTotalWinCoins() => totalWinCoins.GetNumber();

@@ -129,6 +129,7 @@ public partial class BottomUI : Component
         }
         else if (state == SlotMachineState.SPIN_START && slotMachine.Info.isPaid)
         {
+            heldCoins = 0;
             CountAutoSpin();
         }
         UpdateButtons();

@@ -2,6 +2,7 @@ namespace SlotGame.Machine;
 
 using System.Collections;
 using Pelmora.Engine;
+using SlotGame.UI;
 
 /// <summary>
 /// Shows the link respins of a machine that has no code of its own for them: each cell becomes a reel, a counter tells the spins that are
@@ -102,6 +103,7 @@ public sealed class LinkStage : Component
             cell.ChangeMainSymbol(0, landed[i]);
         }
         heldCount = CountHeld();
+        ShowHeldCoins();
         machine.HideDimPanel();
         ShowTotal(false);
         StartRoutine(Hold(openingTime));
@@ -121,6 +123,7 @@ public sealed class LinkStage : Component
     IEnumerator Refill()
     {
         heldCount = CountHeld();
+        ShowHeldCoins();
         if (machine.Info.IsLinkRespin)
         {
             ShowSpins(machine.Info.LinkRespinRemainCount);
@@ -133,7 +136,7 @@ public sealed class LinkStage : Component
     {
         machine.Pause();
         ShowTotal(true);
-        totalText.Content = "0";
+        totalText.SetNumber(0, true);
         long total = 0, sum = machine.Info.SpinResult.WinCoinsTotal;
         foreach (ReelGroup.ReelInfo cell in cells.reelInfoList)
         {
@@ -147,12 +150,12 @@ public sealed class LinkStage : Component
                 yield return Wait.Seconds(addingTime);
             }
             total += SymbolWorth.Of(symbol, machine.Info);
-            totalText.Content = total.ToComma();
+            totalText.SetNumber(total, true);
             onAdd.Invoke();
         }
         if (heldCount == cells.Column)
             onFull.Invoke();
-        totalText.Content = sum.ToComma();
+        totalText.SetNumber(sum, true);
         yield return Wait.Seconds(sumTime);
         machine.Resume();
     }
@@ -172,6 +175,9 @@ public sealed class LinkStage : Component
         totalText.SceneObject.SetActive(isOn);
         hint.OrNull()?.SetActive(!isOn);
     }
+
+    void ShowHeldCoins() => machine.MachineUI.OrNull()?.ShowHeldCoins(
+        cells.reelInfoList.Select(info => info.reel.GetMainSymbol(0)).Where(symbol => symbol.isLink).Sum(symbol => SymbolWorth.Of(symbol, machine.Info)));
 
     int CountHeld() => cells.reelInfoList.Count(info => info.reel.GetMainSymbol(0).isLink);
 }
