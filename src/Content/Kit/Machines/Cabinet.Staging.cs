@@ -48,6 +48,7 @@ partial class Cabinet<T>
     internal void AddStaging()
     {
         AddMusic();
+        AddWinPause();
         AddFeatureLook();
         AddLineAmount();
         AddJackpotLights();

@@ -7,6 +7,9 @@ partial class Cabinet<T>
 {
     const float DimAlpha = 0.3f;
 
+    /// <summary>Seconds for which a big win is seen on the reels before its popup covers them.</summary>
+    const float SeeingTime = 1.2f;
+
     /// <summary>What darkens the symbols that don't win, and the lines between those that do.</summary>
     void AddWins(MachineItem item, System.Numerics.Vector2 window)
     {
@@ -15,6 +18,13 @@ partial class Cabinet<T>
         item.dimPanel = dim;
 
         item.Paylines(item.baseReelGroup!);
+    }
+
+    /// <summary>For machines that don't choose the pause themselves.</summary>
+    void AddWinPause()
+    {
+        if (Machine.bigwinHitDelayTime == 0)
+            Machine.Child<BigWinPause>("big win pause").seconds = SeeingTime;
     }
 
     /// <summary>Wins without a popup; those with one bring their own music.</summary>
