@@ -49,6 +49,7 @@ partial class Cabinet<T>
     {
         AddMusic();
         AddWinPause();
+        RaiseAnticipations();
         AddFeatureLook();
         AddLineAmount();
         AddJackpotLights();
