@@ -9,7 +9,7 @@ public static class WinMotions
     public static Clip Moving(this Clip clip, WinMotion motion, Component picture, Component flash)
     {
         float rest = picture.Transform.LocalPosition.Y;
-        Along(flash, AnimatedProperty.Alpha, motion is WinMotion.Shine or WinMotion.Burst ? [(0, 0), (0.2f, 0.7f), (0.5f, 0), (1, 0)] : [(0, 0), (1, 0)]);
+        Along(flash, AnimatedProperty.Alpha, motion is WinMotion.Shine or WinMotion.Burst ? [(0, 0), (0.2f, 0.28f), (0.5f, 0), (1, 0)] : [(0, 0), (1, 0)]);
         switch (motion)
         {
             case WinMotion.Flip:
