@@ -204,7 +204,7 @@ sealed partial class Parade1042(Cabinet<SlotMachine1042> cabinet)
         jingles.jukeboxes.AddRange(
         [
             new() { infos = [Jingle(0, 1.3f, Sounds.Win(Content.WinGrade.Normal)), Jingle(5, 0.45f, Sounds.Collect), Jingle(5.01f, 2.7f, Sounds.Win(Content.WinGrade.Mini))] },
-            new() { infos = [Jingle(0, 1.3f, Sounds.SmallWin(Theme)), Jingle(5, 2.7f, Sounds.Win(Content.WinGrade.Mini))] },
+            new() { infos = [.. jingles.jukeboxes[0].infos.SkipLast(1).Select(usual => Jingle(usual.multiple, usual.duration, Sounds.SmallWin(Theme))), Jingle(5, 2.7f, Sounds.Win(Content.WinGrade.Mini))] },
             new() { infos = [Jingle(0, Machine.jackpotTextAnimTime, Sounds.CoinShower)] },
         ]);
 
