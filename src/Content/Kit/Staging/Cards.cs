@@ -56,7 +56,7 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
     /// <param name="world">The machine's theme by default.</param>
     public T Result<T>(string name, string title, Action<Card<T>>? wire = null, Theme? world = null) where T : PopupBehaviour, new()
     {
-        Card<T> card = new(name, upright, 9, Opening) { Counting = 2.4f };
+        Card<T> card = new(name, upright, 4.5f, Opening) { Counting = 1.2f };
         Celebration show = card.Show;
         AddWorld(show, world ?? theme);
         show.Back.CoinFountain(26, 1150).At(0, show.NumberY);
