@@ -7,6 +7,8 @@ using SlotGame.Sound;
 /// <summary>The stage of a win or a feature: light behind, words and a number in the middle, treasures over it all.</summary>
 sealed class Celebration
 {
+    public const float LightingTime = 0.2f;
+
     /// <summary>What has no upright form of its own.</summary>
     const float UprightScale = 1.28f;
 
@@ -47,7 +49,7 @@ sealed class Celebration
     public Animator Animator { get; }
 
     /// <summary>Plays first, while the lights come on.</summary>
-    public Clip Lighting { get; } = new("Open", 0.2f);
+    public Clip Lighting { get; } = new("Open", LightingTime);
 
     public float TitleY => upright ? 190 : 104;
 
