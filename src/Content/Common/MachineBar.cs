@@ -145,7 +145,7 @@ sealed class MachineBar<T> where T : BottomUI, new()
         image = (Image)button.targetGraphic!,
         highlighted = Art.RoundButton(tone, sign, Spin),
         pressed = Art.RoundButton(tone, sign, Spin, Press.Pressed),
-        disabled = Art.RoundButton(tone, sign, Spin, Press.Disabled),
+        disabled = Art.RoundButton(tone, sign, Spin, Press.Pressed),
     };
 
     void AddAutoSpinMenu()
