@@ -8,11 +8,11 @@ using SlotGame.Machine;
 /// <summary>Reels with weight: they draw back, run up to speed, and come down a little too far before they rest.</summary>
 public static class ReelParts
 {
-    /// <summary>The first reel turns at least this long, however quick the answer was.</summary>
-    const float ShortestSpin = 0.75f;
+    /// <summary>From the start of the first reel to its stop, however quick the answer was.</summary>
+    const float ShortestSpin = 0.7f;
     const float StopInterval = 0.17f;
     const float SpinSpeed = 26;
-    const float LandingTime = 0.32f;
+    const float LandingTime = 0.36f;
 
     /// <summary>Each reel of a row sets out so much after its neighbour.</summary>
     const float StartInterval = 0.03f;
@@ -41,8 +41,11 @@ public static class ReelParts
         VerticalReel reel = set.SingleCells ? make(Window(group, place, cell), $"reel {index}") : make(group, $"reel {index}").At(place.X, place.Y);
         (reel.symbolPool, reel.symbolSize, reel.mainSymbolsLength) = (symbols, cell * Placing.Unit, group.mainSymbolsLength);
         Weigh(reel);
-        float interval = index == 0 ? ShortestSpin : set.SingleCells ? StopInterval / 2 : StopInterval;
-        return new() { reel = reel, startIntervalDefault = set.SingleCells || index == 0 ? 0 : StartInterval, stopIntervalDefault = interval };
+        float start = set.SingleCells || index == 0 ? 0 : StartInterval;
+
+        // It counts from when all reels have set out.
+        float first = set.SingleCells ? ShortestSpin : ShortestSpin - StartInterval * (set.Columns - 1);
+        return new() { reel = reel, startIntervalDefault = start, stopIntervalDefault = index == 0 ? first : set.SingleCells ? StopInterval / 2 : StopInterval };
     }
 
     /// <summary>Only so much can be seen of what is put into it.</summary>
@@ -62,7 +65,10 @@ public static class ReelParts
         (reel.spinSpeed, reel.accelerationTime, reel.accelerationAnimationCurve) = (SpinSpeed, 0.2f, Curves.Ease(Ease.InOutSine));
         reel.slowdownRelativeY = -reel.symbolSize.Y * 0.15f;
         float way = reel.symbolSize.Y * reel.AllSymbolsLength - reel.slowdownRelativeY;
-        (reel.slowdownDuration, reel.slowdownAnimationCurve) = (LandingTime, new Curve(new CurveKey(0, 0, 0, SpinSpeed * LandingTime / way), new CurveKey(0.8f, 0.92f, 0.95f, 0.95f), new CurveKey(1, 1)));
+
+        // On average it has spun on by half a symbol, which the landing makes up for.
+        float time = LandingTime - reel.symbolSize.Y / 2 / SpinSpeed;
+        (reel.slowdownDuration, reel.slowdownAnimationCurve) = (LandingTime, new Curve(new CurveKey(0, 0, 0, SpinSpeed * time / way), new CurveKey(0.8f, 0.92f, 0.95f, 0.95f), new CurveKey(1, 1)));
         (reel.bounceDuration, reel.bounceAnimationCurve) = (0.26f, Curves.Through((0, 0), (0.55f, 1.14f), (1, 1)));
     }
 
