@@ -7,7 +7,7 @@ partial class Cabinet<T>
 {
     const float DimAlpha = 0.3f;
 
-    /// <summary>Seconds for which a big win is seen on the reels before its popup covers them.</summary>
+    /// <summary>Seconds for which a big win or a jackpot is seen on the reels before its popup covers them.</summary>
     const float SeeingTime = 1.2f;
 
     /// <summary>What darkens the symbols that don't win, and the lines between those that do.</summary>
@@ -23,8 +23,13 @@ partial class Cabinet<T>
     /// <summary>For machines that don't choose the pause themselves.</summary>
     void AddWinPause()
     {
+        BigWinPause pause = Machine.Child<BigWinPause>("big win pause");
         if (Machine.bigwinHitDelayTime == 0)
-            Machine.Child<BigWinPause>("big win pause").seconds = SeeingTime;
+            pause.bigWin = SeeingTime;
+        if (Machine is not { jackpotDelayTime: 1, jackpotHitDelayTime: 0 })
+            return;
+        pause.jackpot = SeeingTime;
+        Machine.jackpotDelayTime = Machine.bigwinDelayTime;
     }
 
     /// <summary>Wins without a popup; those with one bring their own music.</summary>
