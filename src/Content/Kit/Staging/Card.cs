@@ -84,7 +84,7 @@ public sealed class Card<T> where T : PopupBehaviour, new()
     internal SoundPlayer Music { get; set; } = null!;
 
     /// <summary>Seconds in which coins count up.</summary>
-    internal float Counting { get; init; }
+    internal float Counting { get; set; }
 
     /// <summary>When the buttons come.</summary>
     internal float Ready { get; init; } = 0.6f;

@@ -40,6 +40,8 @@ public static class Looks1003
     }, cabinet =>
     {
         SlotMachine1003 machine = cabinet.Machine;
+        (machine.jp5MinibigwinDuration, machine.jp6MinibigwinDuration, machine.jp7MinibigwinDuration) = (3, 3.5f, 4);
+        (machine.jp8MinibigwinDuration, machine.jp9MinibigwinDuration) = (4.5f, 5);
         machine.jpSkeletons = [.. cabinet.JackpotPlates.Select(AddPanelLight)];
 
         // The flames of a won jackpot rise behind the name.
@@ -50,6 +52,8 @@ public static class Looks1003
         AddSounds(cabinet);
         cabinet.AddJackpotPopup<JackpotPopup1003>(POPUP_JACKPOT, card =>
         {
+            // The bar has counted already, so the sum lands at once.
+            card.Counting = 0.2f;
             card.Popup.closeButton = card.Button;
             card.Popup.jackpots = [.. card.Grades.targets];
             card.Popup.coinText = card.Number.ShowsTotal();
