@@ -39,6 +39,6 @@ partial class Cabinet<T>
         jingles.jukeboxes[0].infos = [Jingle(0, 0.6f, WinGrade.Normal), Jingle(1, 1, WinGrade.Normal), Jingle(3, 1.6f, WinGrade.Normal), Jingle(5, 2.7f, WinGrade.Mini)];
 
         WinSoundInfo Jingle(float from, float seconds, WinGrade grade) =>
-            new() { multiple = from, duration = seconds, useFadeOut = true, fadeOutVol = 0.25f, sound = jingles.Sound(Sounds.Win(grade)).With(jingle => jingle.pitch = Sounds.Tuning(Theme)) };
+            new() { multiple = from, duration = seconds, useFadeOut = true, fadeOutVol = 0.25f, sound = jingles.Jingle(Sounds.Win(grade)).With(jingle => jingle.pitch = Sounds.Tuning(Theme)) };
     }
 }

@@ -142,7 +142,7 @@ public static class Looks1003
         count.playType = SoundPlayType.Loop;
         jingles.jukeboxes.Add(new()
         {
-            infos = [.. jingles.jukeboxes[0].infos.Select(plain => new WinSoundInfo { multiple = plain.multiple, duration = plain.duration, sound = Pitched(plain.sound!.audioItems[0].value!, 1.19f) })],
+            infos = [.. jingles.jukeboxes[0].infos.Select(plain => new WinSoundInfo { multiple = plain.multiple, duration = plain.duration, sound = jingles.Jingle(plain.sound!.audioItems[0].value!).With(jingle => jingle.pitch = 1.19f) })],
         });
         jingles.jukeboxes.Add(new() { infos = [new() { useFadeOut = true, fadeOutVol = 0.4f, sound = count, stopSound = machine.Sound(Sounds.CountEnd) }] });
 

@@ -212,6 +212,6 @@ sealed partial class Parade1042(Cabinet<SlotMachine1042> cabinet)
 
         SoundPlayer Burst(float pitch) => Pitched(Sounds.Boom, pitch).With(sound => sound.delay = merge.changeTime);
 
-        WinSoundInfo Jingle(float from, float seconds, SoundClip clip) => new() { multiple = from, duration = seconds, useFadeOut = true, fadeOutVol = 0.25f, sound = jingles.Sound(clip) };
+        WinSoundInfo Jingle(float from, float seconds, SoundClip clip) => new() { multiple = from, duration = seconds, useFadeOut = true, fadeOutVol = 0.25f, sound = clip.Name == Sounds.CoinShower.Name ? jingles.Sound(clip) : jingles.Jingle(clip) };
     }
 }

@@ -177,7 +177,7 @@ public sealed partial class Looks1053
             {
                 multiple = plain.multiple,
                 duration = plain.duration,
-                sound = jingles.Sound(plain == jingles.jukeboxes[0].infos[^1] ? Sounds.CoinShower : Sounds.SmallWin(Theme)),
+                sound = plain == jingles.jukeboxes[0].infos[^1] ? jingles.Sound(Sounds.CoinShower) : jingles.Jingle(Sounds.SmallWin(Theme)),
             })],
         });
 
