@@ -7,8 +7,8 @@ using SlotGame.Machine;
 using SlotGame.Sound;
 
 /// <summary>
-/// How features open. Free spins are announced by a popup, whose parts come in by <see cref="Cards"/>' Enter, and the machine has its
-/// second look when that popup goes. A link has no popup: its name stands on a wipe. The way back is a wipe as well.
+/// How features open. Free spins are announced by a popup, and the machine has its second look before that has gone. A link without a
+/// popup has its name on a wipe. The way back is a wipe as well.
 /// </summary>
 partial class Cabinet<T>
 {
