@@ -7,12 +7,18 @@ using SlotGame.Sound;
 /// <summary>The stage of a win or a feature: light behind, words and a number in the middle, treasures over it all.</summary>
 sealed class Celebration
 {
+    public const float LightingTime = 0.2f;
+
     /// <summary>What has no upright form of its own.</summary>
     const float UprightScale = 1.28f;
+
+    /// <summary>Tells a number that counts that nobody waits for its end.</summary>
+    const string Collect = "Collect";
 
     readonly PopupBehaviour popup;
     readonly bool upright;
     RectTransform? buttons;
+    Animator? number;
 
     public Celebration(PopupBehaviour popup, bool upright)
     {
@@ -47,7 +53,7 @@ sealed class Celebration
     public Animator Animator { get; }
 
     /// <summary>Plays first, while the lights come on.</summary>
-    public Clip Lighting { get; } = new("Open", 0.2f);
+    public Clip Lighting { get; } = new("Open", LightingTime);
 
     public float TitleY => upright ? 190 : 104;
 
@@ -98,11 +104,17 @@ sealed class Celebration
         ticking.audioItems[0].value = Sounds.CountUp;
         (ticking.playType, ticking.triggerType, ticking.stopWhenDisabled, ticking.volume) = (SoundPlayType.Loop, AudioTriggerType.OnEnable, true, 0.5f);
         float left = seconds - hidden;
-        place.Animate(
+        SoundPlayer blow = place.Sound(Sounds.CountEnd).Hidden();
+        (blow.triggerType, blow.stopWhenDisabled) = (AudioTriggerType.OnEnable, false);
+        this.number = place.Animate(
             new Clip("Count", left).Scale(place, 0.72f, 1.06f, Ease.InOutSine).Fade(glow, 0.2f, 0.8f).Call(left, ticking.Stop).Then("Land"),
-            new Clip("Land", 0.6f).Along(place, AnimatedProperty.Scale, (0, 1.06f), (0.12f, 1.34f), (0.34f, 1.04f), (0.6f, 1.1f)).Show(end).Fade(glow, 1, 0.8f).Then("Rest"),
-            new Clip("Rest", 1.4f).Along(place, AnimatedProperty.Scale, (0, 1.1f), (0.7f, 1.14f), (1.4f, 1.1f)).Loops());
+            Landing("Land"),
+            Landing("Collected").Call(0, ticking.Stop).Show(blow),
+            new Clip("Rest", 1.4f).Along(place, AnimatedProperty.Scale, (0, 1.1f), (0.7f, 1.14f), (1.4f, 1.1f)).Loops()).OnTrigger(Collect, "Count", "Collected");
         return (place, number);
+
+        Clip Landing(string name) => new Clip(name, 0.6f)
+            .Along(place, AnimatedProperty.Scale, (0, 1.06f), (0.12f, 1.34f), (0.34f, 1.04f), (0.6f, 1.1f)).Show(end).Fade(glow, 1, 0.8f).Then("Rest");
     }
 
     /// <summary>The button that ends it all. It comes when there has been something to see.</summary>
@@ -121,11 +133,13 @@ sealed class Celebration
         [
             Lighting.Fade(Stage, 0, 1).Fade(Buttons, 0, 0).Then("Climb"),
             climb.Fade(Buttons, 0, 1, Ease.Linear, start, start + 0.3f),
-            close.Fade(Stage, 1, 0, Ease.InQuad, 0.42f).Scale(Front, 1, 1.25f, Ease.InQuad, 0.42f),
+            close.Fade(Stage, 1, 0, Ease.InQuad, 0.28f).Along(Front, AnimatedProperty.Scale, (0, 1), (0.1f, 1.08f), (0.26f, 1), (0.5f, 1.2f)),
             .. more,
         ]);
         Soundproof quiet = popup.Add<Soundproof>();
         coming.onCloseState.Bind(quiet, nameof(quiet.Restore));
+        if (number is not null)
+            coming.onCloseState.Bind(number, nameof(Animator.SetTrigger), Collect);
     }
 
     RectTransform Buttons => buttons ??= Front.Box("buttons").At(0, ButtonY);

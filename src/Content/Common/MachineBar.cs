@@ -96,7 +96,9 @@ sealed class MachineBar<T> where T : BottomUI, new()
         Bar.totalWinCoins = win;
         win.Animate(
             new Clip("In", 0.4f).Along(win, AnimatedProperty.Scale, (0, 0.4f), (0.18f, 1.25f), (0.4f, 1)).Then("Rest"),
-            new Clip("Rest", 0.7f).Along(win, AnimatedProperty.Scale, (0, 1), (0.35f, 1.06f), (0.7f, 1)).Loops());
+            new Clip("Rest", 0.7f).Along(win, AnimatedProperty.Scale, (0, 1), (0.35f, 1.06f), (0.7f, 1)).Loops(),
+            new Clip(CountLanding.Landed, 0.35f).Along(win, AnimatedProperty.Scale, (0, 1), (0.1f, 1.3f), (0.35f, 1)).Then("Rest"));
+        win.Add<CountLanding>();
         Bar.summaryRoot = summary.GetComponent<CanvasGroup>()!;
         Bar.summaryText = summary.Label("good luck", 31).At(0, 0, width - 80, 42);
         Bar.summaryAnimator = summary.Animate(
@@ -143,7 +145,7 @@ sealed class MachineBar<T> where T : BottomUI, new()
         image = (Image)button.targetGraphic!,
         highlighted = Art.RoundButton(tone, sign, Spin),
         pressed = Art.RoundButton(tone, sign, Spin, Press.Pressed),
-        disabled = Art.RoundButton(tone, sign, Spin, Press.Disabled),
+        disabled = Art.RoundButton(tone, sign, Spin, Press.Pressed),
     };
 
     void AddAutoSpinMenu()

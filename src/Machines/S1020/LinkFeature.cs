@@ -11,6 +11,7 @@ using SlotGame.UI;
 public sealed class LinkFeature : ReplayedLink
 {
     const int Columns = 5, Rows = 3;
+    const int HeldCoinLook = 1;
     const float ResetTime = 0.6f, ResultPause = 1, CollectTime = 0.7f, GrandShowTime = 2.6f, GrandCountTime = 2.2f;
 
     public ReelGroup reelGroup;
@@ -103,7 +104,7 @@ public sealed class LinkFeature : ReplayedLink
         yield return PlayRespins();
     }
 
-    /// <summary>A light runs over the held coins from left to right.</summary>
+    /// <summary>A light runs over the held coins from left to right, softer than the flash of a new one.</summary>
     IEnumerator CoinLightEffect(float interval)
     {
         foreach ((int place, int cell) in ReplayCells.SPIN_ORDERS.Index())
@@ -111,7 +112,7 @@ public sealed class LinkFeature : ReplayedLink
             if (cells[cell].IsBusy)
                 continue;
             if (cells.SymbolIn(cell).id == coinSymbolID)
-                cells.SymbolIn(cell).SetVisual(SymbolVisualType.Etc1, 0);
+                cells.SymbolIn(cell).SetVisual(SymbolVisualType.Etc1, HeldCoinLook);
             if (place > 0 && place % Rows == 0)
                 yield return Wait.Seconds(interval);
         }

@@ -37,6 +37,8 @@ sealed class NumberTexts<T> where T : EngineObject
 
     public long GetCachedValue(T text) => cachedValues.GetValueOrDefault(text);
 
+    public bool IsCounting(T text) => counting.Contains(text);
+
     public void SetCachedValue(T text, long value) => cachedValues[text] = value;
 
     /// <summary>A number written at once ends a count, which would go on writing over it otherwise.</summary>

@@ -35,6 +35,8 @@ public static class TextExtensions
     /// <summary>The last number shown, 0 before the first.</summary>
     public static long GetNumber(this Text text) => texts.GetCachedValue(text);
 
+    public static bool IsCounting(this Text text) => texts.IsCounting(text);
+
     public static long GetCachedValue(Text text) => texts.GetCachedValue(text);
 
     /// <summary>Lets the next count start from there.</summary>

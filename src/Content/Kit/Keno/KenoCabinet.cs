@@ -179,7 +179,7 @@ public sealed partial class KenoCabinet
             duration = info.duration,
             useFadeOut = info.useFadeOut,
             fadeOutVol = info.fadeOutVol,
-            sound = jingles.Sound(info.sound!.audioItems[0].value!).With(sound => sound.pitch = 1.26f),
+            sound = jingles.Jingle(info.sound!.audioItems[0].value!).With(sound => sound.pitch = 1.26f),
         })],
     });
 

@@ -9,6 +9,9 @@ partial class Cabinet<T>
 {
     const float AnticipationTime = 2.2f;
 
+    /// <summary>Each further reel of a spin holds its breath longer.</summary>
+    static readonly float[] risingTimes = [1.4f, 1.9f, 2.6f];
+
     ReelEffect? anticipation;
 
     /// <summary>
@@ -36,6 +39,14 @@ partial class Cabinet<T>
         effect.AddSound(effect.presets.Count - 1);
         effect.KeepAlive(effect.presets.Count - 1);
         return preset;
+    }
+
+    /// <summary>Where the machine hasn't chosen other times.</summary>
+    void RaiseAnticipations()
+    {
+        foreach (ReelEffectPreset preset in anticipation?.presets ?? [])
+            if (preset is { durationType: ReelEffectDurationType.Default, duration: AnticipationTime })
+                (preset.durationType, preset.stepDuration) = (ReelEffectDurationType.Step, risingTimes);
     }
 
     void AddAnticipations()

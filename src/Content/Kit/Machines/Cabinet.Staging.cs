@@ -7,24 +7,9 @@ using SlotGame.Machine;
 using SlotGame.Sound;
 using SlotGame.UI;
 
-/// <summary>How features begin, what they look like meanwhile, and how wins show where they come from.</summary>
+/// <summary>What a machine looks like while its features run, and how wins show where they come from.</summary>
 partial class Cabinet<T>
 {
-    /// <summary>Seconds for which a wipe stays shut to have its words read.</summary>
-    const float ReadingTime = 1.4f;
-
-    bool hasOwnWipe;
-
-    /// <summary>What the wipe says before a link that has no popup of its own.</summary>
-    (string Title, string Caption) linkOpening = ("", "");
-
-    /// <summary>A wipe for the machine's own code to play. The one that comes with each change of the reel mode then stays away.</summary>
-    public Wipe AddWipe(string name = "transition")
-    {
-        hasOwnWipe = true;
-        return new Wipe(Machine.Child<Transform>(name), Theme, Sheet.Portrait);
-    }
-
     /// <summary>Coins for code to send from a symbol to a counter, several at a time.</summary>
     /// <param name="seconds">Of one flight.</param>
     public CoinFlights AddCoinFlights(float seconds = 0.4f)
@@ -35,19 +20,12 @@ partial class Cabinet<T>
         return coins;
     }
 
-    /// <summary>The middle of the window, for a cabinet that moves without its reels. The light of features goes with it.</summary>
-    public Transform? WindowPlace { get; set; }
-
-    /// <summary>What of the machine's own scenery is there only outside of features. It changes behind the same wipe.</summary>
-    public List<SceneObject> RegularParts { get; } = [];
-
-    /// <summary>The same for features alone.</summary>
-    public List<SceneObject> FeatureParts { get; } = [];
-
     /// <summary>Comes last, since it only adds what the machine hasn't brought itself.</summary>
     internal void AddStaging()
     {
         AddMusic();
+        AddWinPause();
+        RaiseAnticipations();
         AddFeatureLook();
         AddLineAmount();
         AddJackpotLights();
@@ -55,33 +33,6 @@ partial class Cabinet<T>
         MarkScatterRow();
         AddSharedPopups();
         DefaultSounds.Fill(Machine, Theme);
-    }
-
-    void AddFeatureLook()
-    {
-        if (Sheet.FreeSpins is null && Sheet.Link is null)
-            return;
-        FeatureLook look = Machine.Child<FeatureLook>("feature look");
-        if (Theme.Brings(Unasked.SecondLook))
-        {
-            Vector2 window = Layout.SizeOf(Sheet.MainSet);
-            SpriteRenderer scenery = look.Sprite(Art.Background(Theme.InFeature, Layout.Screen.X, Layout.Screen.Y), SortingOrders.Background, "scenery");
-            scenery.Add<Backdrop>();
-            Transform light = (WindowPlace ?? Item.Transform).Child<Transform>("feature light");
-            light.Halo(SortingOrders.Frame + 1).Sized(window.X + 84, window.Y + 84).Tinted(Theme.Accent).Twinkling(0.45f, 1.4f);
-            if (Theme.FeatureTint is null or { A: > 0 })
-                AddFeatureGround(light);
-            light.Sparkles(window.X + 160, window.Y + 120, 12).SortingOrder = SortingOrders.ReelGround + 3;
-            look.regular = [Machine.GetComponentInChildren<Backdrop>(true)!.SceneObject, .. RegularParts];
-            look.feature = [scenery.Hidden().SceneObject, light.Hidden().SceneObject, .. FeatureParts];
-        }
-        if (hasOwnWipe || !Theme.Brings(Unasked.Wipe))
-            return;
-        Wipe wipe = new(look.Child<Transform>("wipe"), Theme, Sheet.Portrait);
-        Clip toLink = linkOpening.Title == "" ? wipe.Pass(FeatureLook.ToLink) : wipe.Pass(FeatureLook.ToLink, ReadingTime, linkOpening.Title, linkOpening.Caption);
-        look.wipe = wipe.Animate(wipe.Pass(FeatureLook.ToFree), toLink, wipe.Pass(FeatureLook.Back, 0.1f));
-        look.coverTime = Wipe.Shut;
-        look.onWipe.Bind(look.Sound(Sounds.Transition), nameof(SoundPlayer.Play));
     }
 
     /// <summary>

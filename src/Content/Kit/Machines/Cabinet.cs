@@ -21,6 +21,8 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
         Layout = layout;
         Machine = Template.World<T>("SlotMachine");
         Machine.summaryLetterCase = SlotMachine.LetterCase.Upper;
+        Machine.scatterHitDelayTime = 0.15f;
+        Machine.winCoinDuration = 0.4f;
         Events = Machine.Add<SlotMachineEventTrigger>();
         Events.slotMachine = Machine;
         AddScenery();

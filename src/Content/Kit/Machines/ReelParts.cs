@@ -8,11 +8,14 @@ using SlotGame.Machine;
 /// <summary>Reels with weight: they draw back, run up to speed, and come down a little too far before they rest.</summary>
 public static class ReelParts
 {
-    /// <summary>The first reel turns at least this long, however quick the answer was.</summary>
-    const float ShortestSpin = 0.75f;
+    /// <summary>From the start of the first reel to its stop, however quick the answer was.</summary>
+    const float ShortestSpin = 0.7f;
     const float StopInterval = 0.17f;
     const float SpinSpeed = 26;
-    const float LandingTime = 0.42f;
+    const float LandingTime = 0.36f;
+
+    /// <summary>Each reel of a row sets out so much after its neighbour.</summary>
+    const float StartInterval = 0.03f;
 
     /// <summary>What winning symbols may stand out below the frame.</summary>
     const float Margin = 20;
@@ -38,8 +41,11 @@ public static class ReelParts
         VerticalReel reel = set.SingleCells ? make(Window(group, place, cell), $"reel {index}") : make(group, $"reel {index}").At(place.X, place.Y);
         (reel.symbolPool, reel.symbolSize, reel.mainSymbolsLength) = (symbols, cell * Placing.Unit, group.mainSymbolsLength);
         Weigh(reel);
-        float interval = index == 0 ? ShortestSpin : set.SingleCells ? StopInterval / 2 : StopInterval;
-        return new() { reel = reel, stopIntervalDefault = interval };
+        float start = set.SingleCells || index == 0 ? 0 : StartInterval;
+
+        // It counts from when all reels have set out.
+        float first = set.SingleCells ? ShortestSpin : ShortestSpin - StartInterval * (set.Columns - 1);
+        return new() { reel = reel, startIntervalDefault = start, stopIntervalDefault = index == 0 ? first : set.SingleCells ? StopInterval / 2 : StopInterval };
     }
 
     /// <summary>Only so much can be seen of what is put into it.</summary>
@@ -52,15 +58,18 @@ public static class ReelParts
         return new SceneObject("inside", window.Transform).Transform;
     }
 
-    /// <summary>How the reel moves. The landing takes over the speed of the spin, so that nothing jerks.</summary>
+    /// <summary>How the reel moves. The landing takes over the speed of the spin, keeps most of it to the end, and knocks against it.</summary>
     static void Weigh(VerticalReel reel)
     {
         (reel.windRelativeY, reel.windDuration, reel.windAnimationCurve) = (reel.symbolSize.Y * 0.16f, 0.13f, Curves.Ease(Ease.OutQuad));
         (reel.spinSpeed, reel.accelerationTime, reel.accelerationAnimationCurve) = (SpinSpeed, 0.2f, Curves.Ease(Ease.InOutSine));
-        reel.slowdownRelativeY = -reel.symbolSize.Y * 0.17f;
+        reel.slowdownRelativeY = -reel.symbolSize.Y * 0.15f;
         float way = reel.symbolSize.Y * reel.AllSymbolsLength - reel.slowdownRelativeY;
-        (reel.slowdownDuration, reel.slowdownAnimationCurve) = (LandingTime, new Curve(new CurveKey(0, 0, 0, SpinSpeed * LandingTime / way), new CurveKey(1, 1, 0.3f)));
-        (reel.bounceDuration, reel.bounceAnimationCurve) = (0.24f, Curves.Ease(Ease.OutQuad));
+
+        // On average it has spun on by half a symbol, which the landing makes up for.
+        float time = LandingTime - reel.symbolSize.Y / 2 / SpinSpeed;
+        (reel.slowdownDuration, reel.slowdownAnimationCurve) = (LandingTime, new Curve(new CurveKey(0, 0, 0, SpinSpeed * time / way), new CurveKey(0.8f, 0.92f, 0.95f, 0.95f), new CurveKey(1, 1)));
+        (reel.bounceDuration, reel.bounceAnimationCurve) = (0.26f, Curves.Through((0, 0), (0.55f, 1.14f), (1, 1)));
     }
 
     /// <summary>Sheets list strips from the top, reels from the bottom.</summary>

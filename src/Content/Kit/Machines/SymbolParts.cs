@@ -108,6 +108,9 @@ public static class SymbolParts
         Clip clip = new Clip("Hit", 1).Moving(theme.MotionOf(sheet), picture, flash).Along(glow, AnimatedProperty.Alpha, (0, 0.35f), (0.25f, 0.9f), (1, 0.35f));
         if (art.Word is not null)
             clip.Along(hit.Sprite(art.Word, Order + 4, "word"), AnimatedProperty.Scale, (0, 1), (0.3f, 1.08f), (1, 1));
+        // What starts a feature jumps with its plate and word.
+        if (art.Plate is not null && sheet.Is(SymbolKinds.Scatter | SymbolKinds.Bonus))
+            clip.Along(hit, AnimatedProperty.Scale, (0, 1), (0.2f, 1.18f), (0.5f, 0.98f), (0.72f, 1.08f), (1, 1));
         if (theme.RankOf(sheet) == SymbolRank.Top || sheet.Is(SymbolKinds.Wild | SymbolKinds.Scatter | SymbolKinds.Bonus))
             AddBits(hit, theme, cell);
         hit.Animate(clip.Loops());

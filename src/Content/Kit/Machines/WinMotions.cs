@@ -9,7 +9,7 @@ public static class WinMotions
     public static Clip Moving(this Clip clip, WinMotion motion, Component picture, Component flash)
     {
         float rest = picture.Transform.LocalPosition.Y;
-        Along(flash, AnimatedProperty.Alpha, motion is WinMotion.Shine or WinMotion.Burst ? [(0, 0), (0.2f, 0.7f), (0.5f, 0), (1, 0)] : [(0, 0), (1, 0)]);
+        Along(flash, AnimatedProperty.Alpha, motion is WinMotion.Shine or WinMotion.Burst ? [(0, 0), (0.2f, 0.28f), (0.5f, 0), (1, 0)] : [(0, 0), (1, 0)]);
         switch (motion)
         {
             case WinMotion.Flip:
@@ -21,7 +21,7 @@ public static class WinMotions
                 return Along(picture, AnimatedProperty.ScaleY, (0, 1), (0.15f, 0.86f), (0.4f, 1.32f), (0.65f, 0.96f), (1, 1));
             case WinMotion.Swing:
                 Along(picture, AnimatedProperty.RotationZ, (0, 0), (0.2f, 15), (0.45f, -13), (0.7f, 7), (0.88f, -3), (1, 0));
-                return Along(picture, AnimatedProperty.Scale, (0, 1), (0.3f, 1.14f), (1, 1));
+                return Along(picture, AnimatedProperty.Scale, (0, 1), (0.2f, 1.32f), (0.5f, 1.12f), (0.72f, 1.22f), (1, 1));
             case WinMotion.Spin:
                 Along(picture, AnimatedProperty.RotationZ, (0, 0), (0.12f, 14), (0.8f, -360), (1, -360));
                 return Along(picture, AnimatedProperty.Scale, (0, 1), (0.45f, 1.15f), (1, 1));

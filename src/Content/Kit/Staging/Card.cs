@@ -33,8 +33,8 @@ public sealed class Card<T> where T : PopupBehaviour, new()
     /// <summary>Plays once the popup is lit, for at least two seconds: the place for the calls that its code waits for.</summary>
     public Clip Open { get; }
 
-    /// <summary>Plays for 0.7 seconds before the popup goes.</summary>
-    public Clip Close { get; } = new("Close", 0.7f);
+    /// <summary>Plays for half a second before the popup goes.</summary>
+    public Clip Close { get; } = new("Close", 0.5f);
 
     /// <summary>Further states of <see cref="Animator"/>.</summary>
     public List<Clip> States { get; } = [];
@@ -84,7 +84,7 @@ public sealed class Card<T> where T : PopupBehaviour, new()
     internal SoundPlayer Music { get; set; } = null!;
 
     /// <summary>Seconds in which coins count up.</summary>
-    internal float Counting { get; init; }
+    internal float Counting { get; set; }
 
     /// <summary>When the buttons come.</summary>
     internal float Ready { get; init; } = 0.6f;

@@ -17,6 +17,9 @@ partial class Cards
     /// <param name="Stay">Seconds that the popup stays without the player.</param>
     sealed record Step(string Popup, string Title, Tone? Tone, float Height, float Rain, float Count, float Stay);
 
+    /// <summary>Seconds between the crashes with which each phrase of the marches begins.</summary>
+    const float Phrase = 3.24f;
+
     static readonly Step[] steps =
     [
         new(SlotMachine.POPUP_NAME_BIGWIN, "BIG WIN", null, 150, 20, 4.6f, 7.5f),
@@ -50,7 +53,7 @@ partial class Cards
         Step last = steps[grade];
         Card<BigWinPopup> card = new(Oriented(last.Popup), upright, last.Stay, last.Count + 0.5f) { Counting = last.Count, Ready = 0.7f };
         Celebration show = card.Show;
-        float[] starts = [.. Enumerable.Range(0, grade + 1).Select(step => step * last.Count * 0.8f / (grade + 1))];
+        float[] starts = [.. Enumerable.Range(0, grade + 1).Select(step => step == 0 ? 0 : step * Phrase - Celebration.LightingTime)];
         RectTransform hero = show.Front.Box("hero").At(0, show.TitleY + (upright ? 290 : 146));
         AddEmblem(hero, null, upright ? 250 : 200);
         RectTransform[] guests = AddGuests(show);

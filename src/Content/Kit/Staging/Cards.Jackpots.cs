@@ -56,7 +56,7 @@ partial class Cards
         Card<T> card = new(name, upright, stay + 2, count) { Counting = count };
         Celebration show = card.Show;
         card.Grades = show.Back.OneOf([.. Jackpots.Select(jackpot => jackpot.Name).DefaultIfEmpty("Jackpot")], (scene, grade) => AddGrade(show, scene, grade));
-        card.MakeNumber = () => show.AddNumber(theme, count).Number;
+        card.MakeNumber = () => show.AddNumber(theme, card.Counting).Number;
         card.Music = AddFanfare(card.Popup, Sounds.Jackpot);
         card.Open.Blows(show.Flash, show.Wave, show.Stage, 18, 0);
         return card.Finish(wire);

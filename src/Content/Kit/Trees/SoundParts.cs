@@ -23,6 +23,15 @@ public static class SoundParts
             return player;
         }
 
+        /// <summary>For wins that count up on the bar.</summary>
+        public JinglePlayer Jingle(SoundClip clip)
+        {
+            JinglePlayer player = parent.Child<JinglePlayer>(clip.Name + " jingle");
+            player.audioItems[0].value = clip;
+            player.fadeOut = 0.2f;
+            return player;
+        }
+
         /// <summary>For as long as the player is held in suspense.</summary>
         public SuspensePlayer Suspense()
         {

@@ -40,6 +40,8 @@ public static class Looks1003
     }, cabinet =>
     {
         SlotMachine1003 machine = cabinet.Machine;
+        (machine.jp5MinibigwinDuration, machine.jp6MinibigwinDuration, machine.jp7MinibigwinDuration) = (3, 3.5f, 4);
+        (machine.jp8MinibigwinDuration, machine.jp9MinibigwinDuration) = (4.5f, 5);
         machine.jpSkeletons = [.. cabinet.JackpotPlates.Select(AddPanelLight)];
 
         // The flames of a won jackpot rise behind the name.
@@ -50,6 +52,8 @@ public static class Looks1003
         AddSounds(cabinet);
         cabinet.AddJackpotPopup<JackpotPopup1003>(POPUP_JACKPOT, card =>
         {
+            // The bar has counted already, so the sum lands at once.
+            card.Counting = 0.2f;
             card.Popup.closeButton = card.Button;
             card.Popup.jackpots = [.. card.Grades.targets];
             card.Popup.coinText = card.Number.ShowsTotal();
@@ -138,7 +142,7 @@ public static class Looks1003
         count.playType = SoundPlayType.Loop;
         jingles.jukeboxes.Add(new()
         {
-            infos = [.. jingles.jukeboxes[0].infos.Select(plain => new WinSoundInfo { multiple = plain.multiple, duration = plain.duration, sound = Pitched(plain.sound!.audioItems[0].value!, 1.19f) })],
+            infos = [.. jingles.jukeboxes[0].infos.Select(plain => new WinSoundInfo { multiple = plain.multiple, duration = plain.duration, sound = jingles.Jingle(plain.sound!.audioItems[0].value!).With(jingle => jingle.pitch = 1.19f) })],
         });
         jingles.jukeboxes.Add(new() { infos = [new() { useFadeOut = true, fadeOutVol = 0.4f, sound = count, stopSound = machine.Sound(Sounds.CountEnd) }] });
 

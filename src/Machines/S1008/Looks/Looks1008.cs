@@ -133,6 +133,7 @@ public static class Looks1008
     static MultipleHUD AddMultiplier(Component canvas)
     {
         MultipleHUD hud = canvas.Box("multiplier", 290, 320).At(SignX, -100).Add<MultipleHUD>();
+        hud.animationSpeed = 4;
         RectTransform off = hud.Box("off", 290, 290), on = hud.Box("on", 290, 290);
         AddStartRule(off);
         AddGrowthRule(on);

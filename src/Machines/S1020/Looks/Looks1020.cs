@@ -72,7 +72,7 @@ public static class Looks1020
     static void AddCoins(Cabinet<SlotMachine1020> cabinet)
     {
         cabinet.Symbol(Sheet1020.Coin).AddCoinLabels<CoinVisual>();
-        cabinet.AddLooks(Sheet1020.Coin, SymbolVisualType.Etc1, Pose.Appear);
+        cabinet.AddLooks(Sheet1020.Coin, SymbolVisualType.Etc1, Pose.Appear, Pose.Glow);
         LinkSheet link = cabinet.Sheet.Link!;
         cabinet.Machine.coinWeightInfoList =
         [

@@ -29,6 +29,7 @@ public static class Looks1024
         SlotMachine1024 machine = cabinet.Machine;
         machine.saveSymbolsBeforeFreespins = false;
         machine.scatterHitAnimationTime = 0.9f;
+        machine.winCoinDuration = 1.3f;
         machine.title = cabinet.Title.SceneObject;
         Piper1024.Add(cabinet);
         Mouse1024.Add(cabinet);

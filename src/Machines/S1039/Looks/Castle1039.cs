@@ -48,6 +48,10 @@ sealed partial class Castle1039(Cabinet<SlotMachine1039> cabinet)
         Machine.stickyContainer = cabinet.Item.Child<Transform>("held pumpkins");
         Machine.linkHitAnimationTime = 1.6f;
 
+        // The machine has a pause of its own for its link, so it sets this one as well.
+        Machine.regularBigwinHitDelayTime = 1.2f;
+        Machine.bigwinHitDelayTime = Machine.regularBigwinHitDelayTime;
+
         // The link plays on grids of its own, beside the hidden main one.
         Machine.MayLack(Proofs.SamePicture);
         cabinet.Item.GetComponentInChildren<Paylines>(true)!.lineType = Paylines.LineType.Default;

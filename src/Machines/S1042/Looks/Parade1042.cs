@@ -204,7 +204,7 @@ sealed partial class Parade1042(Cabinet<SlotMachine1042> cabinet)
         jingles.jukeboxes.AddRange(
         [
             new() { infos = [Jingle(0, 1.3f, Sounds.Win(Content.WinGrade.Normal)), Jingle(5, 0.45f, Sounds.Collect), Jingle(5.01f, 2.7f, Sounds.Win(Content.WinGrade.Mini))] },
-            new() { infos = [Jingle(0, 1.3f, Sounds.SmallWin(Theme)), Jingle(5, 2.7f, Sounds.Win(Content.WinGrade.Mini))] },
+            new() { infos = [.. jingles.jukeboxes[0].infos.SkipLast(1).Select(usual => Jingle(usual.multiple, usual.duration, Sounds.SmallWin(Theme))), Jingle(5, 2.7f, Sounds.Win(Content.WinGrade.Mini))] },
             new() { infos = [Jingle(0, Machine.jackpotTextAnimTime, Sounds.CoinShower)] },
         ]);
 
@@ -212,6 +212,6 @@ sealed partial class Parade1042(Cabinet<SlotMachine1042> cabinet)
 
         SoundPlayer Burst(float pitch) => Pitched(Sounds.Boom, pitch).With(sound => sound.delay = merge.changeTime);
 
-        WinSoundInfo Jingle(float from, float seconds, SoundClip clip) => new() { multiple = from, duration = seconds, useFadeOut = true, fadeOutVol = 0.25f, sound = jingles.Sound(clip) };
+        WinSoundInfo Jingle(float from, float seconds, SoundClip clip) => new() { multiple = from, duration = seconds, useFadeOut = true, fadeOutVol = 0.25f, sound = clip.Name == Sounds.CoinShower.Name ? jingles.Sound(clip) : jingles.Jingle(clip) };
     }
 }

@@ -170,6 +170,10 @@ public static partial class Looks1050
             sum.Label("X", 48).At(-14, 0);
             sum.Label("LINE BET", 20).At(140, 28);
             popup.betValue = sum.Number("9,999", 50).At(140, -10, 220, 56);
+            // The sum counts up only afterwards, on the bar or as a big win.
+            popup.valueDelay = 0.7f;
+            popup.winValueDuration = 0;
+            card.Counting = popup.valueDelay;
             popup.winValue = card.Number;
             popup.winValueMaxLength = 10;
             card.Button.Click(popup.Close);

@@ -173,11 +173,11 @@ public sealed partial class Looks1053
         WinSoundPlayer jingles = Machine.GetComponentInChildren<WinSoundPlayer>(true)!;
         jingles.jukeboxes.Add(new()
         {
-            infos = [.. jingles.jukeboxes[0].infos.Select((plain, i) => new WinSoundInfo
+            infos = [.. jingles.jukeboxes[0].infos.Select(plain => new WinSoundInfo
             {
                 multiple = plain.multiple,
                 duration = plain.duration,
-                sound = jingles.Sound(i == 0 ? Sounds.SmallWin(Theme) : Sounds.CoinShower),
+                sound = plain == jingles.jukeboxes[0].infos[^1] ? jingles.Sound(Sounds.CoinShower) : jingles.Jingle(Sounds.SmallWin(Theme)),
             })],
         });
 

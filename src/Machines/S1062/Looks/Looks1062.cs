@@ -44,6 +44,7 @@ public static class Looks1062
         SlotMachine1062 machine = cabinet.Machine;
         machine.includeFeatureToLineWin = true;
         machine.saveSymbolsBeforeFreespins = false;
+        machine.winCoinDuration = 1.3f;
         machine.feed = machine.reelGroup.GetComponent<ReelStripFeed>()!;
         machine.defaultStrip = cabinet.Sheet.MainSet.Strips[0];
         machine.candyPopSFX = machine.Sound(Sounds.Pop);

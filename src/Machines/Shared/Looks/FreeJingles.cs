@@ -18,7 +18,7 @@ public static class FreeJingles
                 duration = usual.duration,
                 useFadeOut = usual.useFadeOut,
                 fadeOutVol = usual.fadeOutVol,
-                sound = jingles.Sound(usual.sound!.audioItems[0].value!).With(sound => sound.pitch = pitch),
+                sound = jingles.Jingle(usual.sound!.audioItems[0].value!).With(sound => sound.pitch = pitch),
             })],
         });
     }

@@ -2,8 +2,12 @@ namespace SlotGame.Machine;
 
 using System.Collections;
 using Pelmora.Engine;
+using SlotGame.Popup;
 
-/// <summary>Gives free spins and links a look of their own. It changes behind a wipe, for which the machine waits.</summary>
+/// <summary>
+/// Gives free spins and links a look of their own. It changes behind the popup that opens the feature, or else behind a wipe, for which
+/// the machine waits.
+/// </summary>
 public sealed class FeatureLook : Component
 {
     /// <summary>The wipe's clips: into free spins, into a link, and back from either.</summary>
@@ -17,6 +21,9 @@ public sealed class FeatureLook : Component
 
     /// <summary>Seconds until the wipe covers everything.</summary>
     public float coverTime = 0.5f;
+
+    /// <summary>Free spins that a popup has opened need no wipe. Off where the machine's own code leads into them.</summary>
+    public bool changesBehindPopup;
     public BoundEvent onWipe = new();
     public BoundEvent onCovered = new();
 
@@ -30,7 +37,33 @@ public sealed class FeatureLook : Component
     {
         machine = GetComponentInParent<SlotMachine>()!;
         machine.OnChangeReelMode.Add(OnChangeReelMode);
-        machine.OnStateChange.Add(state => hasSpun |= state == SlotMachineState.SPIN_START);
+        machine.OnStateChange.Add(OnStateChange);
+        if (changesBehindPopup)
+            PopupSystem.Instance.onPopupStartClosing += OnPopupStartClosing;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (PopupSystem.InstanceOrNull is { } popups)
+            popups.onPopupStartClosing -= OnPopupStartClosing;
+    }
+
+    void OnStateChange(string state)
+    {
+        hasSpun |= state == SlotMachineState.SPIN_START;
+
+        // A choice needn't lead to free spins.
+        if (state == SlotMachineState.IDLE)
+            OnChangeReelMode(machine.CurrentReelMode);
+    }
+
+    /// <summary>It still covers the machine.</summary>
+    void OnPopupStartClosing(PopupBehaviour popup)
+    {
+        if (shown != ReelMode.Regular || popup is not (FreeSpinPopup or ChoicePopup) || machine.CurrentState is not (SlotMachineState.FREESPIN_START or SlotMachineState.CHOICE_START))
+            return;
+        shown = ReelMode.Free;
+        Show();
     }
 
     void OnChangeReelMode(ReelMode mode)

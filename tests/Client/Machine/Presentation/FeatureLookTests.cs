@@ -1,0 +1,53 @@
+namespace Pelmora.Tests;
+
+using System.Collections;
+using Pelmora.Engine;
+using SlotGame;
+using SlotGame.Machine;
+using SlotGame.Popup;
+
+/// <summary>When free spins get their second look.</summary>
+public class FeatureLookTests : MachineTest
+{
+    [Theory]
+    [InlineData(true, "night")]
+    [InlineData(false, "day")]
+    public void FreeSpinsHaveTheirLookBeforeTheirPopupIsGone(bool changesBehindPopup, string behind)
+    {
+        Layers.Define(5, "S_Popup");
+        PopupSystem.Instance.Initialize("S_Popup", 1280, 720, ScreenMatchMode.Expand, 100, 50);
+        AnnouncedMachine machine = Open<AnnouncedMachine>(author: template =>
+        {
+            FeatureLook look = new SceneObject("look", template.Transform).AddComponent<FeatureLook>();
+            look.changesBehindPopup = changesBehindPopup;
+            look.regular = [new SceneObject("day", look.Transform)];
+            look.feature = [new SceneObject("night", look.Transform)];
+            look.feature[0].SetActive(false);
+        });
+        PlayOn();
+        machine.Closing = () => Story.Add(ShownOf(machine));
+        machine.OnChangeFreespins.Add(e => Story.Add(ShownOf(machine)));
+        string story = Spin(Free(0, 1, 1, true), Free(0, 0, 1));
+        Assert.Contains($"FreespinStart win:0/0 {behind} mode:Free free:0/1 night", story);
+        Assert.Equal("day", ShownOf(machine));
+    }
+
+    static string ShownOf(SlotMachine machine) => machine.GetComponentInChildren<FeatureLook>()!.Transform.Children.Single(part => part.SceneObject.ActiveSelf).SceneObject.Name;
+
+    /// <summary>Shows a popup where the plain test machine has none.</summary>
+    sealed class AnnouncedMachine : SlotMachine
+    {
+        public Action? Closing;
+
+        protected override IEnumerator OpenFreespinPopup()
+        {
+            FreeSpinPopup popup = New<FreeSpinPopup>("popup");
+            popup.popupAutoCloser = popup.SceneObject.AddComponent<PopupAutoCloser>();
+            PopupSystem.Instance.Open(popup);
+            yield return Wait.Seconds(0.2f);
+            popup.closeDelegate = Closing;
+            popup.Close();
+            PopupSystem.Instance.Close(popup);
+        }
+    }
+}
