@@ -62,6 +62,7 @@ partial class SlotMachine1030
             yield return BreakPig(cell.Landed, value);
             total += value;
             bonusHUD.SetCoin(total, bonusCoinDuration);
+            bonusHUD.ShowWorth(total * Info.CurrentLineBet, bonusCoinDuration);
         }
         RestBonusFrames();
         yield return Wait.Seconds(bonusEndDelay);
