@@ -76,6 +76,17 @@ public class BarDisplayTests : BarTest
     }
 
     [Fact]
+    public void A_sum_that_is_not_won_yet_leaves_the_bar_as_it_is()
+    {
+        OpenWithBar();
+        PlayOn();
+        Spin(Win(0));
+        Host.Run(1);
+        Bar.ShowFeatureSum(250);
+        Assert.Equal("picture | good luck", Wins());
+    }
+
+    [Fact]
     public void The_coins_that_a_link_holds_stay_on_the_bar_until_it_has_paid_them()
     {
         OpenWithBar();

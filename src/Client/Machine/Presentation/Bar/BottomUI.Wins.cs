@@ -83,8 +83,11 @@ partial class BottomUI
     /// <summary>Counts along while a feature adds up what it has won. The machine tells the whole total at its end.</summary>
     public void ShowFeatureSum(long coins)
     {
+        long sum = Math.Max(toldTotal + heldCoins, Math.Min(toldTotal + coins, slotMachine.Info.TotalWinCoins));
+        if (sum == 0)
+            return;
         SetTotalWinVisual(TotalWinVisualType.Coins);
-        SetNumber(totalWinCoins, Math.Max(toldTotal + heldCoins, Math.Min(toldTotal + coins, slotMachine.Info.TotalWinCoins)));
+        SetNumber(totalWinCoins, sum);
     }
 
     /// <summary>Counts what a link holds so far, which it adds up at its end.</summary>
