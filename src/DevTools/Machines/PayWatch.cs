@@ -26,11 +26,11 @@ public sealed class PayWatch : IDisposable
     (long Coins, double Until)? awaited;
     long credited, barTarget;
 
-    /// <summary>What the bar says, and the most that it has said in this game.</summary>
-    long barCoins, mostOnBar;
+    /// <summary>The most that the bar has said in this game.</summary>
+    long mostOnBar;
 
-    /// <summary>Not so after coming back into a game, of which some may be paid already.</summary>
-    bool hasSeenAll;
+    /// <summary>It still says what was won before.</summary>
+    bool isBarOld = true;
 
     /// <summary>What the running respins have won, without the spin that started them.</summary>
     long respinSum;
@@ -55,11 +55,10 @@ public sealed class PayWatch : IDisposable
     /// <summary>Once a frame.</summary>
     public void Step()
     {
-        if (machine.Exists() && machine.MachineUI?.GetTotalWinCoins() is { } coins && coins != barCoins)
-        {
-            barCoins = coins;
-            mostOnBar = Math.Max(mostOnBar, coins);
-        }
+        long onBar = machine.Exists() ? machine.MachineUI?.GetTotalWinCoins() ?? 0 : 0;
+        isBarOld &= onBar > 0;
+        if (!isBarOld)
+            mostOnBar = Math.Max(mostOnBar, onBar);
         if (awaited is not { } credit || !machine.Exists())
             return;
         ShownAmount shown = ShownAmount.Read(BarText);
@@ -77,13 +76,14 @@ public sealed class PayWatch : IDisposable
         foreach ((string place, string words) in totals)
             if (!paid.Any(ShownAmount.Read(words).Is))
                 report($"{place} showed the total {words}, but the game paid {credited:N0}, and no pay or feature of it comes to that");
-        if (hasSeenAll && mostOnBar > credited)
+        if (mostOnBar > credited)
             report($"the bar went up to {mostOnBar:N0} in a game that paid {credited:N0}");
         paid.Clear();
         featureSums.Clear();
         totals.Clear();
         credited = mostOnBar = 0;
         featureToShow = 0;
+        isBarOld = true;
     }
 
     public void Dispose()
@@ -106,10 +106,8 @@ public sealed class PayWatch : IDisposable
         if (awaited is { } credit && barTarget != credit.Coins && barTarget != credited)
             ReportBar(credit.Coins);
         awaited = null;
-        if (!machine.Info.isPaid)
-            return;
-        Settle();
-        hasSeenAll = true;
+        if (machine.Info.isPaid)
+            Settle();
     }
 
     /// <summary>From the record, not from the result, which a machine's code can change.</summary>
