@@ -63,6 +63,7 @@ partial class SlotMachine1030
             total += value;
             bonusHUD.SetCoin(total, bonusCoinDuration);
             bonusHUD.ShowWorth(total * Info.CurrentLineBet, bonusCoinDuration);
+            MachineUI?.ShowFeatureSum(total * Info.CurrentLineBet);
         }
         RestBonusFrames();
         yield return Wait.Seconds(bonusEndDelay);
