@@ -27,6 +27,7 @@ public sealed partial class MapFeaturePopup1017 : Component
     public Text normalResultCoinText;
     public PickBonusNormal1017 normalResultPopup;
     public Text pickResultCoinText;
+    public Text pickResultKindText;
     public SceneObject pickResultPopup;
     public PopupAutoCloser pickBonusCloser;
     public float coinTextAnimationTime = 1.6f;
@@ -144,6 +145,7 @@ public sealed partial class MapFeaturePopup1017 : Component
         yield return Wait.Seconds(mapFeatureDelayTime);
         yield return CloseMap();
         yield return pickBonus.StartPickBonus(pickBonusIndex, gradeCoins, stageIndex == LAST_STAGE_INDEX, holdType);
+        pickResultKindText.Content = $"{PickBonus1017.MoneyBoxSteps.Length} {Sheet1017.MoneyBoxes[pickBonusIndex].Name} CHESTS";
         pickResultPopup.SetActive(true);
         resultPopupSound.Play();
         yield return Wait.Seconds(CountDelay);

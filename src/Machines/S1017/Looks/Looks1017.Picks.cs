@@ -86,7 +86,8 @@ partial class Looks1017
 
         PickNotice result = popup.PickResult(cabinet.Theme, "TREASURE", popup.coinTextAnimationTime);
         popup.pickResultPopup = result.Root.SceneObject;
-        popup.pickResultCoinText = result.Line;
+        popup.pickResultCoinText = result.Line.At(0, -24);
+        popup.pickResultKindText = result.Body.Label("3 GRAND CHESTS", 30).At(0, -77, 600, 34);
         popup.pickBonusCloser = result.Root.TimesUpAfter(ResultTime);
         result.Button.Click(popup.CollectButtonClick_Pick);
         result.Root.Animate(new Clip("In").Fade(result.Root, 0, 1), new Clip("Out", MapFeaturePopup1017.ResultCloseTime).Fade(result.Root, 1, 0, Ease.OutQuad));
