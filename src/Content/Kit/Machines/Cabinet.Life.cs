@@ -11,7 +11,8 @@ partial class Cabinet<T>
     /// <param name="icon">Looks to the left, as most do.</param>
     /// <param name="edge">How far the cabinet reaches from the middle, where that isn't told by its reels.</param>
     /// <param name="pedestal">How wide it is, for somebody who can't fly.</param>
-    public void AddMascot(string icon, bool isRight, float size = 215, float? edge = null, float pedestal = 0)
+    /// <returns>Takes the trigger "Cheer".</returns>
+    public Animator AddMascot(string icon, bool isRight, float size = 215, float? edge = null, float pedestal = 0)
     {
         // On the right, the spin button rises above the bar.
         float ground = isRight ? -196 : -244;
@@ -32,5 +33,6 @@ partial class Cabinet<T>
             trigger.targetState = state;
             trigger.onMatched.Bind(moves, nameof(Animator.SetTrigger), "Cheer");
         }
+        return moves;
     }
 }
