@@ -48,12 +48,14 @@ partial class Cabinet<T>
         RectTransform board = Canvas.Box("link board", BoardWidth, 104).At(Layout.Center.X, Top);
         (stage.board, stage.title) = (board.Hidden().SceneObject, title?.SceneObject);
         board.Picture(Art.JackpotPlate(Theme, 0), BoardWidth, 92).PixelsPerUnitMultiplier = 62 / 92f;
+
+        // Behind the figures, which it would wash out.
+        Image flare = board.Glow(Theme.Accent, 260).At(56 - BoardWidth / 2, -2);
         stage.totalText = board.Number("100,000,000", 56).At(66, -2, 420, 66).ShowsTotal();
         string hint = Sheet.Link!.FullMultiplier > 1 ? $"FILL EVERY CELL: ALL COINS X{Sheet.Link.FullMultiplier}" : "EVERY COIN BRINGS THE SPINS BACK";
         stage.hint = board.Label(hint, 28).At(66, -2, 420, 36).SceneObject;
 
         RectTransform counter = board.Box("counter", 130, 124).At(-BoardWidth / 2 + 56, -2);
-        Image flare = counter.Glow(Theme.Accent, 260);
         counter.Picture(Art.Coin(124));
         stage.spinsText = counter.Label("3", 68).At(0, -9, 80, 76);
         counter.Label("SPINS", 18).At(0, 34);

@@ -117,18 +117,18 @@ static class WipeArt
         }
         if (!isFront)
             return;
-        float shore = Crest + 130;
-        c.Box(new SKRect(0, shore - 90, size.X, size.Y), 0, Ink.Down(shore - 90, size.Y, Ink.Rgb("ffd850"), Ink.Rgb("ff9a1c"), Ink.Rgb("ff6a10"), Ink.Rgb("f0480c")));
-        for (int row = 0; shore + row * Plate * 0.8f < size.Y + Plate; row++)
-            for (float x = row % 2 * Plate / 2; x < size.X + Plate; x += Plate)
+        float shore = Crest + 96;
+        c.Box(new SKRect(0, shore, size.X, size.Y), 0, Ink.Down(shore, size.Y, Ink.Rgb("ffd850"), Ink.Rgb("ff9a1c"), Ink.Rgb("ff6a10"), Ink.Rgb("f0480c")));
+        for (float y = shore + Plate / 2; y < size.Y + Plate; y += Plate * 0.7f)
+            for (float x = random.Next((int)Plate); x < size.X + Plate; x += Plate * (0.8f + random.NextSingle() * 0.7f))
             {
-                SKPoint middle = new(x + random.Next(-16, 16), shore + row * Plate * 0.8f + random.Next(-14, 14));
-                float reach = Plate * (row == 0 ? 0.26f : 0.4f);
+                SKPoint middle = new(x, y + random.Next(-26, 26));
+                float reach = Plate * (0.16f + random.NextSingle() * 0.24f);
                 using SKPath crust = Treasures.Polygon([.. Enumerable.Range(0, Corners).Select(corner =>
                 {
                     (float sine, float cosine) = MathF.SinCos((corner + random.NextSingle() * 0.6f) * MathF.Tau / Corners);
                     float radius = reach * (0.86f + random.NextSingle() * 0.3f);
-                    return new SKPoint(middle.X + cosine * radius * 1.12f, middle.Y + sine * radius * 0.9f);
+                    return new SKPoint(middle.X + cosine * radius * 1.4f, middle.Y + sine * radius * 0.8f);
                 })]);
                 c.Draw(crust, Ink.Line(Ink.Rgb("c02808"), 20));
                 c.Draw(crust, Ink.Line(Ink.Rgb("4a120e"), 10));
