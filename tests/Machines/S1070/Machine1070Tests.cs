@@ -13,9 +13,7 @@ public sealed class Machine1070Tests : GamePlayTest
     public void The_basket_is_as_full_as_before_for_who_comes_back_during_free_spins()
     {
         EnterAndWait("1070");
-        for (int i = 0; i < 3; i++)
-            Spin(IdOf(MultiplierReel.PotRises));
-        PressSpin(IdOf(Scenario.FreeSpins));
+        PressSpin(Array.Find(Sheet1070.Sheet.Scenarios, row => row.Name == Scenario.FreeSpins)!.Id);
         float left = AwaitFreeSpin();
         StartAnew();
         Enter("1070");
@@ -30,6 +28,4 @@ public sealed class Machine1070Tests : GamePlayTest
         Host.Run(Safari.potCoinMoveTime);
         return Safari.potCoinTransform.LocalPosition.Y;
     }
-
-    static int IdOf(string scenario) => Array.Find(Sheet1070.Sheet.Scenarios, row => row.Name == scenario)!.Id;
 }

@@ -57,5 +57,5 @@ public sealed class Outcomes1045(MachineSheet sheet) : MultiplierReelOutcomes<St
     }
 
     protected override long[] Extras(MachineState state, Round? round) =>
-        CommonExtras(state).Set(Step, Own(state).Step).Set(Stage, Own(state).Stage).Set(PotLevel, LevelToShow(Own(state), round)).Set(AverageBet, state.SeriesBet);
+        CommonExtras(state).Set(Step, Own(state).Step).Set(Stage, Own(state).Stage).Set(PotLevel, Own(state).Pot.Level).Set(AverageBet, state.SeriesBet);
 }

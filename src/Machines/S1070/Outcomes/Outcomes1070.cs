@@ -25,7 +25,7 @@ public sealed class Outcomes1070(MachineSheet sheet) : MultiplierReelOutcomes<Mu
             PayJackpot(round, grade, Sheet.LineMask("111"));
     }
 
-    protected override long[] Extras(MachineState state, Round? round) => CommonExtras(state).Set(Sheet1070.PotLevel, LevelToShow(Own(state), round));
+    protected override long[] Extras(MachineState state, Round? round) => CommonExtras(state).Set(Sheet1070.PotLevel, Own(state).Pot.Level);
 
     bool IsOnMiddleRow(int cell) => cell / Main.Sheet.Columns == 1;
 }

@@ -8,9 +8,6 @@ public class MultiplierReelState : MachineState
 {
     public Pot Pot { get; set; } = new();
 
-    /// <summary>How full the pot was that has brought the latest free spins. It looks so until they are over.</summary>
-    public int BurstLevel { get; set; }
-
     /// <summary>What the multiplier reel shows, from the top.</summary>
     public int[] Column { get; set; } = [Blank, Lowest, Blank];
 
@@ -74,11 +71,9 @@ public abstract class MultiplierReelOutcomes<TState>(MachineSheet sheet) : Sheet
             return;
         }
         bool isLocked = BenefitGrade(state) == 0;
-        int level = state.Pot.Level;
         PotSheet rule = new(StartsSeries(round) ? round.Wanted : Scenario.FreeSpins, TopLevel, AwardChance(isLocked));
         if (!state.Pot.Feed(round, rule, 1))
             return;
-        state.BurstLevel = level;
         state.WinsNothing = round.Wants(NoFreeWin);
         int spins = AwardSpins(round, isLocked);
         if (spins is MegaSpins or EpicSpins)
@@ -100,9 +95,6 @@ public abstract class MultiplierReelOutcomes<TState>(MachineSheet sheet) : Sheet
     }
 
     protected ExtrasWriter CommonExtras(MachineState state) => NewExtras().Set(Column, Own(state).Column).Set(UnlockIndex, UnlockBet);
-
-    /// <summary>Who comes back during free spins finds the pot as he has left it.</summary>
-    protected static int LevelToShow(MultiplierReelState state, Round? round) => round is null && state.FreeLeft > 0 ? state.BurstLevel : state.Pot.Level;
 
     static string[] WithMultipliers(string[] reels, int spins) => [.. reels, string.Join(',', StripFor(spins))];
 
