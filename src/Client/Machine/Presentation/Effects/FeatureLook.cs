@@ -60,7 +60,7 @@ public sealed class FeatureLook : Component
     /// <summary>It still covers the machine.</summary>
     void OnPopupStartClosing(PopupBehaviour popup)
     {
-        if (shown != ReelMode.Regular || popup is not (FreeSpinPopup or ChoicePopup) || machine.CurrentState is not (SlotMachineState.FREESPIN_START or SlotMachineState.CHOICE_START))
+        if (shown != ReelMode.Regular || popup is not FeaturePopup || machine.CurrentState is not (SlotMachineState.FREESPIN_START or SlotMachineState.CHOICE_START))
             return;
         shown = ReelMode.Free;
         Show();
