@@ -129,7 +129,7 @@ public static class Looks1002
 
         // The machine changes its look behind it meanwhile.
         Animator animator = popup.Animate([begin, .. picks, new Clip("Close", 0.35f).Fade(popup, 1, 0)]);
-        popup.Add<PopupAnimator>().animator = animator;
+        popup.Add<PopupAnimator>().With(coming => (coming.animator, coming.openAnimation) = (animator, begin.Name));
         ChoicePopup1002 dressing = popup.Add<ChoicePopup1002>();
         dressing.pickSound = popup.Sound(Sounds.Magic);
         dressing.endAnimParser = popup.Add<AnimatorParser>();
