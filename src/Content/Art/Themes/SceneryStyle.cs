@@ -12,7 +12,7 @@ sealed record SceneryStyle(TimeOfDay Time, bool HasSky, Weather Weather, Cabinet
         [Scenery.Reef] = new(Day, false, Weather.Fish, CabinetShape.Shell, ReelGround.Scales, LetterSet.Jewels, Typeface.Rounded, Entrance.Bubbles),
         [Scenery.Trench] = new(Night, false, Weather.Bubbles, CabinetShape.Porthole, ReelGround.Glass, LetterSet.Neon, Typeface.Brush, Entrance.Bubbles),
         [Scenery.Wreck] = new(Day, false, Weather.Fish, CabinetShape.Rigging, ReelGround.Planks, LetterSet.Wood, Typeface.Western, Entrance.Scroll),
-        [Scenery.Palace] = new(Day, false, Weather.Bubbles, CabinetShape.Temple, ReelGround.Pastel, LetterSet.Gilded, Typeface.Regal, Entrance.Bubbles),
+        [Scenery.Palace] = new(Day, false, Weather.Bubbles, CabinetShape.Temple, ReelGround.Pastel, LetterSet.Gilded, Typeface.Regal, Entrance.Doors),
         [Scenery.Kelp] = new(Day, false, Weather.Fish, CabinetShape.Porthole, ReelGround.Glass, LetterSet.Candy, Typeface.Script, Entrance.Bubbles),
         [Scenery.Lagoon] = new(Day, true, Weather.Clouds, CabinetShape.Posts, ReelGround.Pastel, LetterSet.Wood, Typeface.Script, Entrance.Mist),
         [Scenery.Volcano] = new(Dusk, true, Weather.Embers, CabinetShape.Boulders, ReelGround.Slate, LetterSet.Carved, Typeface.Comic, Entrance.Slabs),

@@ -97,7 +97,7 @@ sealed class Gate
         float way = (screen.Y + size.Y) / 2;
         RectTransform wall = root.Box("wall");
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            Half(wall, side).Picture(GateArt.Bubbles(theme, size)).At(size.X / 2 - 1, 0);
+            wall.Picture(GateArt.Bubbles(theme, size)).At(side * size.X / 2, 0);
         movers.Add(new Mover(wall, AnimatedProperty.AnchoredY, -way, 0, free.Y / 2 + size.Y / 2 - 40, way));
     }
 

@@ -4,7 +4,7 @@ using System.Numerics;
 using Pelmora.Engine;
 using SkiaSharp;
 
-/// <summary>What gates are made of, apart from what they share with wipes. Most is drawn as a half, and mirrored for the other.</summary>
+/// <summary>What gates are made of, apart from what they share with wipes. Most of it is drawn as a half, which serves for both.</summary>
 static class GateArt
 {
     public const float RollerHeight = 76;
@@ -14,7 +14,7 @@ static class GateArt
 
     const float Coarse = 0.5f;
 
-    /// <summary>A wall of rising air with round edges above and below.</summary>
+    /// <summary>A wall of rising air with round edges above and below. It goes on beside itself without a seam.</summary>
     public static Sprite Bubbles(Theme theme, Vector2 size) => Art.Draw(new Picture($"bubbles-{theme.TimelessKey}-{size.X}", size.X, size.Y, c =>
     {
         const float Edge = 96;
@@ -22,10 +22,16 @@ static class GateArt
         Random random = new(4);
         c.Box(new SKRect(0, Edge, size.X, size.Y - Edge), 0, Ink.Down(0, size.Y, water.Light.Lighter(0.25f), water.Main, water.Dark));
         foreach (float y in (ReadOnlySpan<float>)[Edge, size.Y - Edge])
-            for (float x = 0; x < size.X + Edge; x += random.Next(44, 74))
-                DrawBubble(c, x, y, random.Next(46, 90), water, (y < size.Y / 2 ? water.Light.Lighter(0.25f) : water.Dark));
+            for (float x = 0; x < size.X; x += random.Next(44, 74))
+                Float(x, y, random.Next(46, 90), y < size.Y / 2 ? water.Light.Lighter(0.25f) : water.Dark);
         for (int i = 0; i < 260; i++)
-            DrawBubble(c, random.Next((int)size.X), Edge + random.NextSingle() * (size.Y - 2 * Edge), 8 + MathF.Pow(random.NextSingle(), 3) * 74, water, SKColors.Transparent);
+            Float(random.Next((int)size.X), Edge + random.NextSingle() * (size.Y - 2 * Edge), 8 + MathF.Pow(random.NextSingle(), 3) * 74, SKColors.Transparent);
+
+        void Float(float x, float y, float radius, SKColor ground)
+        {
+            foreach (float shift in (ReadOnlySpan<float>)[-size.X, 0, size.X])
+                DrawBubble(c, x + shift, y, radius, water, ground);
+        }
     })
     { Density = Coarse });
 
