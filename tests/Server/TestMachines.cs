@@ -121,6 +121,7 @@ public static class TestMachines
         Symbols = [.. symbols, new(9, "Grand Coin", SymbolKinds.Link) { Jackpot = 0 }],
         Sets = [reels with { Strips = [.. reels.Strips.Select(strip => strip + ",9")] }],
         Jackpots = [new("Grand", 100)],
+        FreeSpins = null,
         Buys = [],
         Scenarios = [new(1, "Grand jackpot"), new(2, "full link")],
     };

@@ -109,9 +109,6 @@ sealed class DrawingProcess(string folder) : IDisposable
         // In so short a life its code has to become fast at once, and watching it first costs more than it gains.
         start.Environment["DOTNET_TC_CallCountingDelayMs"] = "0";
         start.Environment["DOTNET_TieredPGO"] = "0";
-        // Together these save a tenth of its time: new code is written where it runs, and memory that it will need again isn't given back.
-        start.Environment["DOTNET_EnableWriteXorExecute"] = "0";
-        start.Environment["DOTNET_GCRetainVM"] = "1";
         Process next = new() { StartInfo = start, EnableRaisingEvents = true };
         next.OutputDataReceived += (_, line) => Take(next, line.Data);
         next.Start();

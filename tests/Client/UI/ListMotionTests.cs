@@ -171,13 +171,17 @@ public sealed class ListMotionTests : InterfaceTest
         Assert.NotEqual("", Story.Take());
     }
 
-    /// <summary>It stops them; pages go on to theirs. These are always on their way to the page in sight, and take touches there.</summary>
+    /// <summary>
+    /// It stops them where the player can move them on; pages go on to theirs. These are always on their way to the page in sight, and
+    /// take touches there.
+    /// </summary>
     [Theory]
-    [InlineData(Movement.Default, 100)]
-    [InlineData(Movement.Page, 400)]
-    public void A_tap_on_items_that_are_led_somewhere_reaches_none(Movement movement, float length)
+    [InlineData(Movement.Default, 100, true, false)]
+    [InlineData(Movement.Default, 100, false, true)]
+    [InlineData(Movement.Page, 400, true, true)]
+    public void A_tap_on_items_that_are_led_somewhere_reaches_none(Movement movement, float length, bool canDrag, bool arrives)
     {
-        ListView list = NewList(50, length, l => l.movement = movement);
+        ListView list = NewList(50, length, l => (l.movement, l.enableDrag) = (movement, canDrag));
         for (int i = 0; i < 50; i++)
         {
             RectTransform item = list.GetItem(i)!;
@@ -190,7 +194,7 @@ public sealed class ListMotionTests : InterfaceTest
         Tap(0);
         Assert.Equal("", Story.Take());
         Host.Run(1);
-        Assert.Equal(movement == Movement.Page, list.GetFirstActiveItemIndex() == 20);
+        Assert.Equal(arrives, list.GetFirstActiveItemIndex() == 20);
         list.GoTo(30, 0.6f);
         Host.Run(0.55);
         Tap(-150);

@@ -70,6 +70,17 @@ public sealed class ListPanelTests : InterfaceTest
         Assert.Equal(first / 3 * 3 + 3, Press(list, Behaviour.Next));
     }
 
+    [Fact]
+    public void No_page_is_passed_after_a_tap_has_stopped_the_list_on_its_way()
+    {
+        (ListView list, ListViewControlPanel panel) = NewList(60, null, panel => panel.pageCount = 3);
+        panel.GoToNext(0.6f);
+        Host.Step(3);
+        Tap(-150);
+        Host.Run(1);
+        Assert.Equal((1, 3), (list.GetFirstActiveItemIndex(), Press(list, Behaviour.Next)));
+    }
+
     /// <summary>What lies before the place where items come to rest isn't on the page, though it can be seen.</summary>
     [Fact]
     public void A_button_always_leads_on_in_a_list_that_begins_further_in()

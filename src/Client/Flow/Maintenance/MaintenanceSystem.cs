@@ -27,6 +27,9 @@ public sealed class MaintenanceSystem : SceneSingleton<MaintenanceSystem>
     /// <summary>The slot that is being played.</summary>
     public string CurrentSlotID { get; set; } = "";
 
+    /// <summary>When the maintenance begins whose announcement has stood long enough to be read: it isn't read again in every scene.</summary>
+    public long ReadStart { get; set; }
+
     static bool IsWatched(string scene) => scene is SceneSystem.LobbyScene or SceneSystem.GameScene or SceneSystem.GameScenePortrait;
 
     /// <summary>Only the first call counts.</summary>

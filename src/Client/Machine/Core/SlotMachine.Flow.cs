@@ -182,7 +182,7 @@ partial class SlotMachine
     IEnumerator RepeatState(string state, long beginning)
     {
         if (state != repeatedState)
-            Log.Warning($"{SceneObject.Path}: {state} has asked for no next state, and begins again");
+            Log.Warning($"{SceneObject.Path}: {state} has asked for no other state, and begins again");
         repeatedState = state;
         if (Clock.Frame == beginning)
             yield return null;

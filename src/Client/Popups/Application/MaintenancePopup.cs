@@ -111,6 +111,13 @@ public class MaintenancePopup : PopupBehaviour
             SceneSystem.LoadLobby();
     }
 
+    bool HasBeenRead()
+    {
+        if (Clock.RealNow - openedAt >= ReadingTime)
+            MaintenanceSystem.Instance.ReadStart = currentData!.start;
+        return MaintenanceSystem.Instance.ReadStart == currentData!.start;
+    }
+
     void ShowAsSign(bool isSign)
     {
         window.OrNull()?.SetActive(!isSign);
@@ -128,7 +135,7 @@ public class MaintenancePopup : PopupBehaviour
                 MaintenanceType.BeforeSlot => FORMAT_BEFORE_SLOT,
                 _ => FORMAT_APP,
             }, seconds.ToHMS());
-            ShowAsSign(type is MaintenanceType.BeforeApp or MaintenanceType.BeforeSlot && Clock.RealNow - openedAt >= ReadingTime);
+            ShowAsSign(type is MaintenanceType.BeforeApp or MaintenanceType.BeforeSlot && HasBeenRead());
             yield return second;
         }
         Close();

@@ -11,6 +11,7 @@ partial class BaseListView
         if (GetCount() == 0)
             return;
         Stop();
+        WasHalted = false;
         TargetIndex = bounce == Bounce.Infinity ? Wrap(index) : Math.Clamp(index, 0, GetCount() - 1);
         if (time > 0)
         {

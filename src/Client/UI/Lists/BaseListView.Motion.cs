@@ -177,11 +177,11 @@ partial class BaseListView
         if (scrollOffset == 0)
             return;
         float offset = scrollOffset;
-        // On the way to an item it is worked out anew in each frame, and tells until then that the list moves.
-        if (moveTotalTime > 0 && MathF.Abs(offset) >= ShortestReturn)
-            scrollVelocity = 0;
-        else if (moveTotalTime > 0 || MathF.Abs(offset) < ShortestGlide)
+        if (MathF.Abs(offset) < ShortestGlide)
             scrollVelocity = scrollOffset = 0;
+        // On the way to an item it is worked out anew in each frame, and tells until then that the list moves.
+        else if (moveTotalTime > 0)
+            scrollVelocity = 0;
         else
             scrollOffset = offset = Motion.SmoothDamp(scrollOffset, 0, ref scrollVelocity, scrollInertia, Clock.RealDelta);
         MoveItems(offset, false, false);

@@ -102,6 +102,9 @@ public abstract partial class BaseListView : Component
 
     public bool IsInitialize { get; private set; }
 
+    /// <summary>A touch has ended its last movement, wherever that was to lead.</summary>
+    internal bool WasHalted { get; private set; }
+
     public int TargetIndex
     {
         get => targetIndex;
@@ -126,7 +129,7 @@ public abstract partial class BaseListView : Component
         onTargetIndexChanged?.Invoke(targetIndex);
         content = AddLayer("Content");
         raycastLayer = AddLayer("RaycastLayer").SceneObject.AddComponent<RaycastLayer>();
-        raycastLayer.OnDown += _ => Stop();
+        raycastLayer.OnDown += _ => Halt();
         raycastLayer.Transform.SetAsFirstSibling();
         LateUpdate();
     }
@@ -194,6 +197,15 @@ public abstract partial class BaseListView : Component
     }
 
     protected override void Awake() => Initialize();
+
+    /// <summary>Where the player can't move the list himself, he couldn't bring it to its goal either.</summary>
+    void Halt()
+    {
+        if (!enableDrag)
+            return;
+        Stop();
+        WasHalted = true;
+    }
 
     protected override void OnDisable()
     {

@@ -59,7 +59,7 @@ public sealed class ListViewControlPanel : BaseListViewControlPanel<BaseListView
     {
         UpdateButtons();
         BaseListView list = target!;
-        if (list.IsDragging || list.IsGliding || list.TargetIndex != ownTarget)
+        if (list.IsDragging || list.IsGliding || list.WasHalted || list.TargetIndex != ownTarget)
             currentItemIndex = -1;
     }
 }

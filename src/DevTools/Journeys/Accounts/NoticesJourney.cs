@@ -69,21 +69,29 @@ sealed class NoticesJourney(Traveller player) : NewsReader(player)
         AwaitLobby();
         Player.Check("notices that were switched off", 0, AdminNoticeSystem.Instance.FindDatas(AdminNoticeSystem.PlacementType.Lobby, false, true).Count);
 
-        AnnounceMaintenance();
+        AnnounceMaintenance(announced);
         MeetClosedDoor<BlockedUserPopup>("blocked", new() { blocked = [long.Parse(MyInfo.ID)] });
         long now = Now.ToUnixTimeSeconds();
         MeetClosedDoor<MaintenancePopup>("maintenance", new() { maintenance = [new() { id = MaintenanceData.ID_APP, start = now - Hour, end = now + Hour }] });
     }
 
     /// <summary>Once it has been read, the player can go on until it begins.</summary>
-    void AnnounceMaintenance()
+    void AnnounceMaintenance(int machine)
     {
         long now = Now.ToUnixTimeSeconds();
         Announce(new() { maintenance = [new() { id = MaintenanceData.ID_APP, start = now + Hour, end = now + 2 * Hour }] });
         Player.Await("the announcement", () => SceneObject.FindFirst<MaintenancePopup>() is not null, 40);
         Player.Look("maintenance-announced", 1);
-        Player.Await("the sign", () => SceneObject.FindFirst<MaintenancePopup>()!.sign!.ActiveSelf, 15);
-        Player.Look("maintenance-sign", 1);
+        AwaitSign("maintenance-sign");
+        Enter(machine);
+        AwaitSign("maintenance-sign-at-machine");
+        Spin();
+    }
+
+    void AwaitSign(string picture)
+    {
+        Player.Await("the sign", () => SceneObject.FindFirst<MaintenancePopup>() is { sign.ActiveSelf: true }, 20);
+        Player.Look(picture, 1);
     }
 
     void Announce(Announcements news) => File.WriteAllText(announcements, Wire.Write(news));

@@ -44,6 +44,7 @@ sealed class Missions(Traveller player) : MissionJourney(player)
         Press(preview.collectButton);
         Settle();
         CheckWallet();
+        Player.Check("the VIP points", ReadOnServer(books => books.VipPoints), MyInfo.VipClass.Xp);
         Player.Check("free rewards left", false, MyInfo.MissionPass.CollectFreeEnabled);
 
         BuyPass(StepAt(6).basicItem.bonusElement.button, MissionPassProductType.MissionPass);
@@ -59,7 +60,6 @@ sealed class Missions(Traveller player) : MissionJourney(player)
         CollectRewards("pass-all");
         Settle();
         CheckWallet();
-        Player.Check("the VIP points", ReadOnServer(books => books.VipPoints), MyInfo.VipClass.Xp);
         Player.Check("rewards left", false, MyInfo.MissionPass.CollectEnabled);
 
         panel.itemListView.GoToLast(1.5f);

@@ -104,7 +104,8 @@ sealed class ShopMishaps(Traveller player) : Shopper(player)
     void HurryToAnotherTab()
     {
         Popups.Shop(ShopProductItemType.Coin).Cache();
-        Player.Press("BOOSTERS", LoadingTime);
+        Player.Await("the coins begin to grow", () => SceneObject.FindFirst<ShopPopup>() is { IsInLoading: false }, LoadingTime);
+        Player.Press("BOOSTERS", Soon);
         Player.Pass(1);
         Player.Press("COINS", Soon);
         ShopPopup shop = See<ShopPopup>("the coins at last", 4);

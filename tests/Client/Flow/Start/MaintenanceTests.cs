@@ -74,7 +74,10 @@ public class MaintenanceTests : StartTest
         Host.Run(15);
         Assert.Equal((false, true), (Shown.window.ActiveSelf, Shown.sign.ActiveSelf));
         Assert.Matches("^<color=#ffff00><size=28>Remaining time until the maintenance starts in\n[0-9]+s</color></size>$", Shown.signText!.Content);
-        Host.Run(55);
+        SceneSystem.LoadLobby();
+        Host.Run(8);
+        Assert.Equal((true, false, true), (IsInLobby, Shown!.window!.ActiveSelf, Shown.sign!.ActiveSelf));
+        Host.Run(47);
         Assert.Equal(SceneSystem.IntroScene, Scenes.Active);
         Host.Run(5);
         Assert.Contains("scheduled to end", Shown!.message.Content);

@@ -42,9 +42,7 @@ public sealed class LineAmount : Component
         int column = win.hitSymbolPositions.FindLastIndex(rows => rows.Count > 0);
         if (win.winCoins <= 0 || column < 0 || item.reelGroup.GetReel(column) is not { } reel || win.hitSymbolPositions[column][0] >= reel.mainSymbolsLength)
             return;
-        SpinResult result = machine.Info.SpinResult;
-        long factor = result.IsFeatureWin(win) ? 1 : Math.Max(1, result.AllWinsMultiplay);
-        text.Content = (win.winCoins * factor).ToComma();
+        text.Content = machine.Info.SpinResult.GetPaidCoins(win).ToComma();
         sign.Transform.Position = reel.GetMainSymbol(win.hitSymbolPositions[column][0]).Transform.Position with { Z = sign.Transform.Position.Z };
         sign.SetActive(true);
     }
