@@ -12,7 +12,7 @@ public enum WipeStyle
     /// <summary>Blades that close like those of a lens.</summary>
     Iris,
 
-    /// <summary>Waves that rise, of water or, in warm colours, of fire.</summary>
+    /// <summary>Waves that rise, of water or, in warm colours, of lava.</summary>
     Flood,
 }
 

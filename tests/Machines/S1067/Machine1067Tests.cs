@@ -24,4 +24,19 @@ public sealed class Machine1067Tests : GamePlayTest
         Spin(Array.Find(Sheet1067.Sheet.Scenarios, row => row.Name == "respins")!.Id);
         Assert.True(respins > 0);
     }
+    [Fact]
+    public void The_call_for_an_encore_also_brings_it_to_who_has_left_meanwhile()
+    {
+        EnterAndWait("1067");
+        PressSpin(Array.Find(Sheet1067.Sheet.Scenarios, row => row.Name == "respins")!.Id);
+        Assert.True(Host.RunUntil(() => IsCalled && Machine.IsPause(), 120));
+        StartAnew();
+        Enter("1067");
+        Assert.True(Host.RunUntil(() => IsCalled && Machine is { CurrentState: SlotMachineState.SPIN_STOP }, 120));
+        WaitForPlayer();
+        Assert.False(IsCalled);
+        CheckCoins();
+    }
+
+    bool IsCalled => Machine?.GetComponentInChildren<HeldReels>(true) is { sign.ActiveInHierarchy: true };
 }

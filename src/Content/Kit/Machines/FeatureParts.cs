@@ -28,7 +28,7 @@ public static class FeatureParts
             Transform end = effect.Child<Transform>("end");
             SpriteRenderer flash = end.Sprite(Art.Glow(), SortingOrders.Effect + 2, "flash").Tinted(light);
             flash.SharedMaterial = LightParts.Shining();
-            end.Animate(new Clip("Burst", EndTime).Scale(flash, 0.4f, 3, Ease.OutCubic).Fade(flash, 1, 0, Ease.InQuad));
+            end.Animate(new Clip("Burst", EndTime).Scale(flash, 0.4f, 3, Ease.OutCubic).Fade(flash, light.A, 0, Ease.InQuad));
             effect.presets = [new() { movableEffect = flying, movableEffectAutoDisable = true, endEffect = end.SceneObject, endDuration = EndTime }];
             return effect;
         }

@@ -116,6 +116,7 @@ partial class PiggyLooks<T>
         UI.jackpotPopupDelay = 0.35f;
         UI.jackpotPopupMiniDuration = UI.jackpotPopupMinorDuration = UI.jackpotPopupMajorDuration = UI.jackpotPopupMegaDuration = PopupTime;
     }
+
     /// <summary>The machine's own doors, in dim light.</summary>
     void AddShutDoors(RectTransform show, Color light)
     {

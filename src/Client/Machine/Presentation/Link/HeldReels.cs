@@ -49,6 +49,9 @@ public sealed class HeldReels : Component
 
     IEnumerator Call()
     {
+        // What is held is lit, whatever the last win has left in the dark.
+        machine.HideDimPanel();
+        machine.StopRepeatWinningLines(true);
         onCall.Invoke();
         machine.Pause();
         yield return Wait.Seconds(callTime);
