@@ -89,12 +89,13 @@ partial class BaseListView
             }
             BaseListItemInfo item = itemInfoList[index];
             Place(item, step > 0 ? edge : edge - space - LengthOf(item));
+            bool isBeyondMiddle = step > 0 ? StartOf(item) > 0 : StartOf(item) <= 0;
             if (IsInSight(item))
             {
                 tempActiveList.Add(index);
                 AddActiveItem(index);
             }
-            else if (step > 0 == StartOf(item) > 0)
+            else if (isBeyondMiddle)
             {
                 return;
             }
