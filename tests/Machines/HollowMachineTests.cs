@@ -37,6 +37,7 @@ public sealed class HollowMachineTests : GameTest
     [InlineData(Fault.TriggerLeftOut, "has no trigger \"Open\"")]
     [InlineData(Fault.WrongTotal, "showed the total")]
     [InlineData(Fault.WrongBar, "the bar showed the win")]
+    [InlineData(Fault.WrongBar, "the bar went up to")]
     [InlineData(Fault.ScenarioNeverComes, "the scenario \"chest\" never came to ChestState")]
     [InlineData(Fault.StateNeverEntered, "no scenario reaches the state ChestState")]
     [InlineData(Fault.StateNeverEntered, "no scenario reaches the popup ChestPopup")]

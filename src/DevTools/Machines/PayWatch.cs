@@ -26,6 +26,12 @@ public sealed class PayWatch : IDisposable
     (long Coins, double Until)? awaited;
     long credited, barTarget;
 
+    /// <summary>The most that the bar has said in this game.</summary>
+    long mostOnBar;
+
+    /// <summary>It still says what was won before.</summary>
+    bool isBarOld = true;
+
     /// <summary>What the running respins have won, without the spin that started them.</summary>
     long respinSum;
 
@@ -49,6 +55,10 @@ public sealed class PayWatch : IDisposable
     /// <summary>Once a frame.</summary>
     public void Step()
     {
+        long onBar = machine.Exists() ? machine.MachineUI?.GetTotalWinCoins() ?? 0 : 0;
+        isBarOld &= onBar > 0;
+        if (!isBarOld)
+            mostOnBar = Math.Max(mostOnBar, onBar);
         if (awaited is not { } credit || !machine.Exists())
             return;
         ShownAmount shown = ShownAmount.Read(BarText);
@@ -66,11 +76,14 @@ public sealed class PayWatch : IDisposable
         foreach ((string place, string words) in totals)
             if (!paid.Any(ShownAmount.Read(words).Is))
                 report($"{place} showed the total {words}, but the game paid {credited:N0}, and no pay or feature of it comes to that");
+        if (mostOnBar > credited)
+            report($"the bar went up to {mostOnBar:N0} in a game that paid {credited:N0}");
         paid.Clear();
         featureSums.Clear();
         totals.Clear();
-        credited = 0;
+        credited = mostOnBar = 0;
         featureToShow = 0;
+        isBarOld = true;
     }
 
     public void Dispose()

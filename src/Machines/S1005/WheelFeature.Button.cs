@@ -11,6 +11,10 @@ partial class WheelFeature
 
     public CanvasGroup spinButton;
     public Image spinButtonImage;
+
+    /// <summary>Its tint while a grade is selected that can't be spun.</summary>
+    public Color lockedButtonColor = Color.Hex("70708a");
+
     public Curve spinButtonAnimCurve = Curve.EaseInOut();
     public float spinButtonAnimDuration = 0.5f;
     public Image needMorePointsTooltip;

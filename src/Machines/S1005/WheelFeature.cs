@@ -153,6 +153,7 @@ public sealed partial class WheelFeature : Component
         }
         wheel.GoTo(shown.startIndex);
         gradeText.Content = shown.name == "" ? GradeItemList[0].name : shown.name;
+        spinButtonImage.Color = shown.isEnabled ? Color.White : lockedButtonColor;
         Tweens.Kill(wheelDim);
         wheelDim.TweenFade(shown.isEnabled ? 0 : wheelDimAlpha, index == NoGrade ? 0 : wheelDimDuration);
         if (index == NoGrade)

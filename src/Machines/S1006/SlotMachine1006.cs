@@ -107,6 +107,10 @@ public sealed class SlotMachine1006 : SlotMachine
         yield return base.HitJackpot(jackpotGrade, winCoins, totalWinCoins, hitSymbols);
     }
 
+    protected override IEnumerator HitSymbosAllBeforeRepeatWinningLines(SpinResult spinResult, float delay, int hitVisualIndex) => spinResult.IsJackpot()
+        ? HitJackpotSymbolsBeforeRepeatWinningLines(spinResult, delay, hitVisualIndex)
+        : base.HitSymbosAllBeforeRepeatWinningLines(spinResult, delay, hitVisualIndex);
+
     protected override IEnumerator ScatterState()
     {
         StartRoutine(nameof(PlayBlankHitAnimation));

@@ -112,8 +112,16 @@ public sealed partial class SlotMachine1010 : SlotMachine
     {
         enableJackpotEffect = Info.SpinResult.IsJackpot();
         jackpotAnim.SetActive(enableJackpotEffect);
+
+        // Watches would fly in front of the bells.
+        while (enableJackpotEffect && flyingScatterCount > 0)
+            yield return null;
         yield return base.HitState();
     }
+
+    protected override IEnumerator HitSymbosAllBeforeRepeatWinningLines(SpinResult spinResult, float delay, int hitVisualIndex) => spinResult.IsJackpot()
+        ? HitJackpotSymbolsBeforeRepeatWinningLines(spinResult, delay, hitVisualIndex)
+        : base.HitSymbosAllBeforeRepeatWinningLines(spinResult, delay, hitVisualIndex);
 
     protected override IEnumerator ScatterState()
     {

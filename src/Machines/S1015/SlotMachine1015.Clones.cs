@@ -19,6 +19,9 @@ partial class SlotMachine1015
 
     public CloneReelEffect cloneReelEffect;
 
+    /// <summary>One for each reel. They stay when the frames have gone, to tell why reels match.</summary>
+    public CloneReelEffectItem[] twinTags = [];
+
     /// <summary>By the number of reels that are alike.</summary>
     public float cloneReelDelay2 = 0.4f, cloneReelDelay3 = 1, cloneReelDelay4 = 1.5f, cloneReelDelay5 = 3;
     public CloneReelZoomInEffect cloneReelZoom3 = new(), cloneReelZoom4 = new(), cloneReelZoom5 = new();
@@ -47,6 +50,7 @@ partial class SlotMachine1015
             reelGroup.CloneReel(Info.SpinResult, reels[0], clone);
             cloneReelEffect.Show(cloneReelIndexList);
             cloneReelIndexList.ForEach(HideReelShadow);
+            cloneReelIndexList.ForEach(reel => twinTags[reel].Show(GetCloneReelCount() - 1));
             yield return GetCloneReelCount() switch
             {
                 2 => Announce(cloneReelAppearedSFX, null, cloneReelDelay2),
@@ -71,6 +75,12 @@ partial class SlotMachine1015
                 .OnComplete(() => root.TweenScale(originalRootSize, zoom.outTime).SetEase(zoom.outEase));
         }
         return Wait.Seconds(pause);
+    }
+
+    void HideTwinTags()
+    {
+        foreach (CloneReelEffectItem tag in twinTags)
+            tag.Hide(true);
     }
 
     void HideCloneEffect() => cloneReelEffect.Hide(true);

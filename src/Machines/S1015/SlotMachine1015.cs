@@ -61,6 +61,7 @@ public sealed partial class SlotMachine1015 : SlotMachine
     protected override IEnumerator SpinStartState()
     {
         EndBigwinLook();
+        HideTwinTags();
         dotEffect.SetRandomEffect();
         yield return base.SpinStartState();
     }
@@ -85,6 +86,7 @@ public sealed partial class SlotMachine1015 : SlotMachine
     {
         yield return base.FreespinEndState();
         ShowAllReelsShadow();
+        HideTwinTags();
     }
 
     void OnSlotMachineAwake()

@@ -27,10 +27,8 @@ public sealed partial class MapFeaturePopup1017 : Component
     public Text normalResultCoinText;
     public PickBonusNormal1017 normalResultPopup;
     public Text pickResultCoinText;
+    public Text pickResultKindText;
     public SceneObject pickResultPopup;
-
-    /// <summary>The chest that was won, by kind.</summary>
-    public SceneObject[] pickResultChests = [];
     public PopupAutoCloser pickBonusCloser;
     public float coinTextAnimationTime = 1.6f;
     public float mapFeatureDelayTime = 0.6f;
@@ -147,7 +145,7 @@ public sealed partial class MapFeaturePopup1017 : Component
         yield return Wait.Seconds(mapFeatureDelayTime);
         yield return CloseMap();
         yield return pickBonus.StartPickBonus(pickBonusIndex, gradeCoins, stageIndex == LAST_STAGE_INDEX, holdType);
-        pickResultChests.ShowOnlyAt(pickBonusIndex);
+        pickResultKindText.Content = $"{PickBonus1017.MoneyBoxSteps.Length} {Sheet1017.MoneyBoxes[pickBonusIndex].Name} CHESTS";
         pickResultPopup.SetActive(true);
         resultPopupSound.Play();
         yield return Wait.Seconds(CountDelay);

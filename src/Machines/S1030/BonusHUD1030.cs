@@ -13,6 +13,9 @@ public sealed class BonusHUD1030 : Component
 
     [Plays(Opening, Closing, Handle, SumEnd)] public Animator bonusHudAnimator;
     public Text bonusHudText;
+
+    /// <summary>What the total pays at the present bet.</summary>
+    public Text worthText;
     public float bonusHudTextScale = 1.5f;
     public float bonusHudTextScaleUpDuration = 0.1f;
     public Ease bonusHudTextScaleUpEase = Ease.OutQuint;
@@ -33,6 +36,7 @@ public sealed class BonusHUD1030 : Component
             return;
         IsShow = true;
         SetCoin(0, 0);
+        ShowWorth(0, 0);
         bonusHudAnimator.SetTrigger(Opening);
         sfxOpenSafe.Play();
     }
@@ -60,6 +64,8 @@ public sealed class BonusHUD1030 : Component
         if (duration > 0)
             PlayCountSFX(total);
     }
+
+    public void ShowWorth(long coins, float duration) => worthText.SetNumber(coins, true, "= ", null, duration, EasingFunction.Ease.Linear);
 
     protected override void OnDestroy() => sequence?.Kill();
 

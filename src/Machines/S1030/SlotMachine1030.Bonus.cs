@@ -62,6 +62,8 @@ partial class SlotMachine1030
             yield return BreakPig(cell.Landed, value);
             total += value;
             bonusHUD.SetCoin(total, bonusCoinDuration);
+            bonusHUD.ShowWorth(total * Info.CurrentLineBet, bonusCoinDuration);
+            MachineUI?.ShowFeatureSum(total * Info.CurrentLineBet);
         }
         RestBonusFrames();
         yield return Wait.Seconds(bonusEndDelay);

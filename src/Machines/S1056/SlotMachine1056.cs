@@ -1,6 +1,7 @@
 namespace SlotGame.Machine.S1056;
 
 using System.Collections;
+using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Popup;
 
@@ -32,7 +33,11 @@ public sealed partial class SlotMachine1056 : SlotMachine
     int almostSFXPlayCount;
     Routine? JackpotHitSymbols;
 
-    int RespinsLeft => (int)Info.GetExtraValue(EXTRA_RESPINS_INDEX);
+    /// <summary>A record that doesn't tell leaves it to the rules.</summary>
+    int RespinsLeft =>
+        Info.IsValidExtra(EXTRA_RESPINS_INDEX) ? (int)Info.GetExtraValue(EXTRA_RESPINS_INDEX)
+        : Info.IsRespin ? Math.Max(1, Sheet1056.Sheet.Respins!.Spins - respinCount)
+        : 0;
 
     bool IsInRespinLook => CurrentEffectType is EffectType.Respin or EffectType.Respin5x;
 

@@ -75,7 +75,10 @@ public sealed partial class SlotMachine1065 : SlotMachine
         foreach (ReelCell cell in ReelCell.DownEachReel(reelGroup))
             cell.Reel.ChangeMainSymbol(cell.Row, ids[next++]);
         NumberJackpotSymbols();
-        SaveSymbols(false);
+
+        // During free spins the windows are awake, and would end on what they show now.
+        if (normalReel.ActiveSelf)
+            SaveSymbols(false);
         yield return base.EnterState();
     }
 

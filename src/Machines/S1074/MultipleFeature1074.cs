@@ -27,6 +27,9 @@ public sealed class MultipleFeature1074 : Component
     public float[] bottleOpenDelayList = [];
     public float selectBottomDelayOnSkip = 1;
     public SoundPlayer bottleSFX;
+
+    /// <summary>Tells what the last bottle does to the win, until the next spin.</summary>
+    public MultiplyView1074 verdict;
     [NotAuthored] public bool skip;
 
     public bool IsPlay { get; private set; }
@@ -41,6 +44,7 @@ public sealed class MultipleFeature1074 : Component
             bottle.anim.SceneObject.SetActive(false);
             bottle.anim.SceneObject.SetActive(true);
         }
+        verdict.Set(1);
         IsPlay = skip = false;
     }
 
@@ -62,6 +66,7 @@ public sealed class MultipleFeature1074 : Component
         if (skip)
             yield return Wait.Seconds(selectBottomDelayOnSkip);
         target.anim.SetTrigger(targetMultiply == 1 ? BOTTLE_ANIM_TRIGGER_SELECT_X1 : BOTTLE_ANIM_TRIGGER_SELECT);
+        verdict.Set(targetMultiply);
         IsPlay = skip = false;
     }
 

@@ -33,6 +33,12 @@ public sealed partial class SlotMachine1075 : SlotMachine
 
     bool IsInFreeSpins => Info.IsFreespin || Info.IsFreespinEnd;
 
+    public override void SkipResult()
+    {
+        base.SkipResult();
+        expandPay.OnClickSpinPanel();
+    }
+
     protected override SlotMachineInfo CreateSlotMachineInfo(int reelColumn, int reelRow, SlotOrientationType slotOrientationType, JackpotWinType jackpotWinType) =>
         info1075 = new SlotMachineInfo1075(reelColumn, reelRow, slotOrientationType, jackpotWinType);
 

@@ -56,6 +56,17 @@ public sealed class Machine1017Tests : GamePlayTest
     }
 
     [Fact]
+    public void The_result_names_the_chests_that_match()
+    {
+        EnterAndWait("1017");
+        MapFeaturePopup1017 map = ((SlotMachine1017)Machine).mapFeaturePopup;
+        PressSpin(Array.Find(Sheet1017.Sheet.Scenarios, row => row.Name == Sheet1017.BoxNamed("MAJOR"))!.Id);
+        Assert.True(Host.RunUntil(() => map.pickResultPopup.ActiveSelf, 120));
+        Assert.Equal("3 MAJOR CHESTS", map.pickResultKindText.Content);
+        WaitForPlayer();
+    }
+
+    [Fact]
     public void Auto_spin_that_is_stopped_during_the_bonus_stays_off()
     {
         CheatInfo.cheatkey = Array.Find(Sheet1017.Sheet.Scenarios, row => row.Name == Sheet1017.ShieldStage)!.Id;

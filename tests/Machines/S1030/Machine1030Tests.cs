@@ -25,6 +25,7 @@ public sealed class Machine1030Tests : GamePlayTest
         Assert.Equal(broken.OrderBy(value => value >= 100), broken);
         Assert.Equal($"{broken.Sum()}", safe.bonusHudText.Content);
         Assert.Equal(broken.Sum() * Machine.Info.CurrentLineBet, Machine.Info.SpinResult.WinCoinsFeature);
+        Assert.Equal($"= {Machine.Info.SpinResult.WinCoinsFeature:N0}", safe.worthText.Content);
         Assert.True(safe.IsShow);
         CheckCoins();
     }

@@ -57,6 +57,17 @@ public sealed class Machine1056Tests : GamePlayTest
         CheckCoins();
     }
 
+    [Fact]
+    public void Records_need_not_tell_how_many_respins_are_left()
+    {
+        EnterAndWait("1056");
+        PressSpin(Array.Find(Sheet1056.Sheet.Scenarios, row => row.Name == Scenario.NoWin)!.Id);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_STOP, 30));
+        Machine.Info.extras.RemoveAt(2);
+        WaitForPlayer();
+        Assert.Empty(TakeErrors());
+    }
+
     protected override void Prepare(Player newcomer) => Progress.Raise(newcomer, Sheet1056.Sheet.UnlockLevel);
 
     void Expect(string pot, string jackpots) =>

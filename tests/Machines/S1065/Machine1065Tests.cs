@@ -65,5 +65,24 @@ public sealed class Machine1065Tests : GamePlayTest
         CheckCoins();
     }
 
+    [Fact]
+    public void Windows_keep_their_last_grids_for_who_has_come_back_to_them()
+    {
+        EnterAndWait("1065");
+        PressSpin(IdOf(Scenario.FreeSpins));
+        Assert.True(Host.RunUntil(() => Machine is { CurrentReelMode: ReelMode.Free, CurrentState: SlotMachineState.SPIN_STOP }, 120));
+        StartAnew();
+        Enter("1065");
+        Assert.True(Host.RunUntil(() => Machine is { CurrentState: SlotMachineState.FREESPIN_END }, 400));
+        ReelGroup window = Genie.multiReel.multiReelItemList[0].reelGroup;
+        string[] landed = [.. window.ListShown().Select(symbol => symbol.id)];
+        Assert.True(Host.RunUntil(() =>
+        {
+            if (Genie.freeReel.ActiveInHierarchy)
+                Assert.Equal(landed, window.ListShown().Select(symbol => symbol.id));
+            return !Genie.freeReel.ActiveInHierarchy;
+        }, 60));
+    }
+
     static int IdOf(string scenario) => Array.Find(Sheet1065.Sheet.Scenarios, row => row.Name == scenario)!.Id;
 }

@@ -36,4 +36,20 @@ public sealed class Machine1068Tests : GamePlayTest
         }
         Assert.True(refills > 0);
     }
+
+    [Fact]
+    public void A_press_on_the_lit_button_ends_the_adding_up()
+    {
+        EnterAndWait("1068");
+        LinkStage link = Machine.GetComponentInChildren<LinkStage>(true)!;
+        PressSpin(Array.Find(Sheet1068.Sheet.Scenarios, row => row.Name == "link")!.Id);
+        Assert.True(Host.RunUntil(() => link.totalText.SceneObject.ActiveInHierarchy && Bar.GetSpinButtonInteractable(), 120));
+        Assert.True(Machine.IsPause());
+        Bar.OnSpinButtonClick();
+        Assert.True(Host.RunUntil(() => link.totalText.Content == Machine.Info.SpinResult.WinCoinsTotal.ToComma(), 0.1));
+        Bar.OnSpinButtonClick();
+        Assert.True(Host.RunUntil(() => !Machine.IsPause(), 0.1));
+        WaitForPlayer();
+        CheckCoins();
+    }
 }

@@ -54,6 +54,19 @@ public sealed class Machine1075Tests : GamePlayTest
     }
 
     [Fact]
+    public void The_spin_button_hurries_an_expansion()
+    {
+        EnterAndWait("1075");
+        PressSpin(FreeSpins);
+        Assert.True(Host.RunUntil(IsPaying, 300));
+        Host.Run(0.1);
+        Bar.OnSpinButtonClick();
+        Assert.True(Host.RunUntil(() => !IsPaying(), Own.expandPay.expandPaylines.payDelayTime + 0.1));
+
+        bool IsPaying() => Own.expandPay.expandPaylines.expandPaylineArray.Any(line => line.SceneObject.ActiveSelf);
+    }
+
+    [Fact]
     public void An_expansion_that_breaks_off_holds_nothing_up()
     {
         EnterAndWait("1075");

@@ -51,6 +51,21 @@ partial class SlotMachine
         yield return WaitForSeconds(delay);
     }
 
+    /// <summary>What has won the jackpot, without the lines that won beside it. For machines that would drown it in them.</summary>
+    protected IEnumerator HitJackpotSymbolsBeforeRepeatWinningLines(SpinResult spinResult, float delay, int hitVisualIndex)
+    {
+        machineGroup.ForEachWithIndex((item, machineIndex) =>
+        {
+            item.ReelGroupHelper.SetVisualAllSymbols(SymbolVisualType.Disable, keepVisualTypesWhenHit);
+            foreach (SpinResult.WinInfo win in ListShownWins(machineIndex, spinResult, paylineIgnoreType).Where(win => win.jackpot >= 0))
+            {
+                item.ReelGroupHelper.HitSymbols(win, paylineIgnoreType, SymbolVisualType.Hit, hitVisualIndex, !ignoreStickySymbolsLineWin);
+                item.PaylinesHelper.Draw(win, paylineIgnoreType, false);
+            }
+        });
+        yield return WaitForSeconds(delay);
+    }
+
     /// <summary>Lines repeat while the machine waits for the player, and after wins that nobody should miss.</summary>
     protected virtual bool ValidRepeatWinningLines()
     {

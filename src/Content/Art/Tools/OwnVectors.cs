@@ -54,6 +54,25 @@ static partial class OwnVectors
             + Fill("M12 126Q16 104 40 102H88Q112 104 116 126Z", Steel, Black) + Fill("M28 66Q28 24 64 24Q100 24 100 66V96Q84 114 64 116Q44 114 28 96Z", Steel, Black)
             + Fill("M24 54Q64 64 104 54V76Q84 82 70 82V114H58V82Q44 82 24 76Z", Gold, Brown) + Fill("M33 63L59 68V75L33 71ZM95 63L69 68V75L95 71Z", Black)
             + Fill("M59 22H69V58H59Z", Gold, Brown) + Line("M40 88v8M49 90v11M88 88v8M79 90v11", Black, 3),
+        ["desert-queen"] = Fill("M14 126Q2 84 18 50Q30 16 64 14Q98 16 110 50Q126 84 114 126Z", "#16b0c4", Black)
+            + Fill("M26 126Q16 84 30 54Q40 30 64 28Q88 30 98 54Q112 84 102 126Z", "#1e1230")
+            + Fill("M53 92H75V112H53Z", "#b87444")
+            + Fill("M24 126Q28 108 52 106Q64 118 76 106Q100 108 104 126Z", "#d82c6c", Black)
+            + Fill("M42 110Q64 128 86 110L90 115Q64 136 38 115Z", Gold, Brown)
+            + Fill("M37 60Q37 34 64 34Q91 34 91 60Q91 80 78 93Q64 104 50 93Q37 80 37 60Z", "#e2a46c", "#7a3c1c")
+            + Fill("M34 72Q30 34 64 30Q98 34 94 72Q90 50 64 40Q38 50 34 72Z", "#1e1230")
+            + Line("M42 59Q49 53 59 57M86 59Q79 53 69 57", "#1e1230", 3)
+            + Fill("M41 68Q50 58 60 69Q50 75 41 68ZM87 68Q78 58 68 69Q78 75 87 68Z", "#fff")
+            + Line("M51 67v.1M77 67v.1", "#0c9a84", 9) + Line("M51 67v.1M77 67v.1", Black, 5) + Line("M49 65v.1M75 65v.1", "#fff", 2)
+            + Line("M37 65L41 68Q50 58 60 68M91 65L87 68Q78 58 68 68", Black, 3)
+            + Line("M64 72L62 79Q64 81 67 79", "#a85c30", 2)
+            + Fill("M53 84Q60 84 64 86Q68 84 75 84Q64 100 53 84Z", "#d8284c", "#7a1028")
+            + Line("M44 79h1M83 79h1", "#f08a70", 7)
+            + Fill("M32 50Q40 30 64 28Q88 30 96 50L92 54Q64 36 36 54Z", Gold, Brown)
+            + Fill("M48 32Q46 18 54 22Q58 4 64 2Q70 4 74 22Q82 18 80 32Q64 27 48 32Z", Gold, Brown)
+            + Line("M64 22v.1", Brown, 13) + Line("M64 22v.1", "#2a8cff", 10) + Line("M62 20v.1", "#e8faff", 3)
+            + Line("M64 38v5", Gold, 2) + Line("M64 46v1", "#e8283c", 6)
+            + Line("M35 80v2M93 80v2", "#6a2a00", 9) + Line("M35 80v2M93 80v2", "#ffd23a", 6) + Line("M35 90v.1M93 90v.1", "#2a8cff", 6),
         ["pharaoh"] = Pharaoh,
         ["pharaoh-statue"] = PharaohStatue,
         ["toad"] = Toad,

@@ -37,7 +37,7 @@ public static class ApplicationPopups
         MaintenancePopup popup = Template.Ui<MaintenancePopup>();
         Image window = popup.Window("MAINTENANCE", 900, 430, canClose: false);
         popup.message = Dialogs.Message(window, 820, 300, 25).At(0, -20);
-        Image sign = popup.Picture(Art.Pill(), 700, 92).Named("sign").Pinned(Side.Top, 0, -74).Scaled(0.6f);
+        Image sign = popup.Picture(Art.Pill(), 700, 92).Named("sign").Pinned(Side.Top, 0, -74).Scaled(0.6f).MovedIfUpright(0, -210);
         popup.signText = sign.Words("", 660, 80, 25).With(text => text.Align = TextAlign.MiddleCenter);
         (popup.window, popup.sign) = (window.SceneObject, sign.SceneObject);
         bundle.Add(popup);

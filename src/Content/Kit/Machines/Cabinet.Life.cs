@@ -12,7 +12,8 @@ partial class Cabinet<T>
     /// <param name="edge">How far the cabinet reaches from the middle, where that isn't told by its reels.</param>
     /// <param name="pedestal">How wide it is, for somebody who can't fly.</param>
     /// <param name="leap">How high it is, in the world's units.</param>
-    public void AddMascot(string icon, bool isRight, float size = 215, float? edge = null, float pedestal = 0, float leap = 0.4f)
+    /// <returns>Takes the trigger "Cheer".</returns>
+    public Animator AddMascot(string icon, bool isRight, float size = 215, float? edge = null, float pedestal = 0, float leap = 0.4f)
     {
         // On the right, the spin button rises above the bar.
         float ground = isRight ? -196 : -244;
@@ -33,5 +34,6 @@ partial class Cabinet<T>
             trigger.targetState = state;
             trigger.onMatched.Bind(moves, nameof(Animator.SetTrigger), "Cheer");
         }
+        return moves;
     }
 }

@@ -51,15 +51,16 @@ partial class Cabinet<T>
         RectTransform board = Canvas.Box("link board", BoardWidth, 104).At(Layout.Center.X, Top);
         (stage.board, stage.title) = (board.Hidden().SceneObject, title?.SceneObject);
         board.Picture(Art.JackpotPlate(Theme, 0), BoardWidth, 92).PixelsPerUnitMultiplier = 62 / 92f;
-        stage.totalText = board.Number("100,000,000", 56).At(66, -2, 420, 66).ShowsTotal();
-        string hint = Sheet.Link!.FullMultiplier > 1 ? $"FILL EVERY CELL: ALL COINS X{Sheet.Link.FullMultiplier}" : "EVERY COIN BRINGS THE SPINS BACK";
-        stage.hint = board.Label(hint, 28).At(66, -2, 420, 36).SceneObject;
-
         RectTransform counter = board.Box("counter", 130, 124).At(-BoardWidth / 2 + 56, -2);
         Image flare = counter.Glow(Theme.Accent, 260);
         counter.Picture(Art.Coin(124));
         stage.spinsText = counter.Label("3", 68).At(0, -9, 80, 76);
         counter.Label("SPINS", 18).At(0, 34);
+
+        // In front of the counter's light, which would wash them out.
+        stage.totalText = board.Number("100,000,000", 56).At(66, -2, 420, 66).ShowsTotal();
+        string hint = Sheet.Link!.FullMultiplier > 1 ? $"FILL EVERY CELL: ALL COINS X{Sheet.Link.FullMultiplier}" : "EVERY COIN BRINGS THE SPINS BACK";
+        stage.hint = board.Label(hint, 28).At(66, -2, 420, 36).SceneObject;
         counter.Animate(
             new Clip("Rest", 1.6f).Along(flare, AnimatedProperty.Alpha, (0, 0.2f), (0.8f, 0.5f), (1.6f, 0.2f)).Loops(),
             new Clip("Refill", 0.6f).Along(counter, AnimatedProperty.Scale, (0, 1), (0.15f, 1.35f), (0.6f, 1)).Fade(flare, 1, 0.2f).Then("Rest"));

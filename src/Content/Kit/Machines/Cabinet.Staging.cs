@@ -63,6 +63,8 @@ partial class Cabinet<T>
         body.Sprite(ThemeArt.Plaque(Theme), Order).Sized(290, 116).Scaled(0.46f);
         amount.item = Item;
         amount.text = body.Letters("1,000,000", 28, Order + 1).At(0, 1, 110, 34);
+        if (Sheet.Lines.Length == 0)
+            amount.ways = body.Letters("3 WAYS", 26, Order + 1, Fonts.White).At(0, 38, 130, 30);
         sign.Animate(new Clip("Show", 1.6f).Along(body, AnimatedProperty.Scale, (0, 0), (0.14f, 1.2f), (0.26f, 1), (1.45f, 1), (1.6f, 0)));
         amount.sign = sign.Hidden().SceneObject;
     }

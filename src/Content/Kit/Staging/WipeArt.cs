@@ -16,7 +16,7 @@ static class WipeArt
     const float Coarse = 0.5f;
 
     /// <summary>The left wing: sunken fields between studded bands.</summary>
-    public static Sprite Door(Theme theme, Vector2 size) => Art.Draw(new Picture($"door-{theme.Key}-{size.X}", size.X, size.Y, c =>
+    public static Sprite Door(Theme theme, Vector2 size) => Art.Draw(new Picture($"door-{theme.TimelessKey}-{size.X}", size.X, size.Y, c =>
     {
         const float Band = 46, Field = 250;
         Shades metal = theme.Metal, wood = Shades.Of(Ink.Rgb(theme.Bright).Darker(0.25f));
@@ -49,7 +49,7 @@ static class WipeArt
     { Density = 0.75f });
 
     /// <summary>The left half: heavy folds, and a braid along its edge.</summary>
-    public static Sprite Curtain(Theme theme, Vector2 size) => Art.Draw(new Picture($"curtain-{theme.Key}-{size.X}", size.X, size.Y, c =>
+    public static Sprite Curtain(Theme theme, Vector2 size) => Art.Draw(new Picture($"curtain-{theme.TimelessKey}-{size.X}", size.X, size.Y, c =>
     {
         Shades cloth = Shades.Of(Ink.Rgb(theme.Bright).Darker(0.12f)), metal = theme.Metal;
         Random random = new(5);
@@ -66,7 +66,7 @@ static class WipeArt
     { Density = Coarse });
 
     /// <summary>A sixth of a circle with its tip down.</summary>
-    public static Sprite Blade(Theme theme) => Art.Draw(new Picture($"blade-{theme.Key}", BladeLength * 1.18f, BladeLength, c =>
+    public static Sprite Blade(Theme theme) => Art.Draw(new Picture($"blade-{theme.TimelessKey}", BladeLength * 1.18f, BladeLength, c =>
     {
         const float Width = BladeLength * 1.18f;
         Shades metal = theme.Metal, steel = Shades.Of(Ink.Rgb(theme.Bright).Darker(0.3f));
@@ -83,21 +83,58 @@ static class WipeArt
     })
     { Density = Coarse });
 
-    /// <summary>Round waves in cool colours, tongues of fire in warm ones.</summary>
-    public static Sprite Wave(Theme theme, Vector2 size, bool isFront) => Art.Draw(new Picture($"flood-{theme.Key}-{size.X}-{isFront}", size.X, size.Y, c =>
+    /// <summary>Round waves in cool colours, lava in warm ones.</summary>
+    public static Sprite Wave(Theme theme, Vector2 size, bool isFront) => Art.Draw(new Picture($"flood-{theme.TimelessKey}-{size.X}-{isFront}", size.X, size.Y, c =>
     {
-        bool isFire = theme.Bright.R > theme.Bright.B * 1.5f;
-        Shades shades = Shades.Of(isFront ? Ink.Rgb(theme.Bright) : isFire ? Ink.Rgb(theme.Accent) : Ink.Rgb(theme.Bright).Lighter(0.45f));
+        if (theme.Bright.R > theme.Bright.B * 1.5f)
+        {
+            DrawLava(c, size, isFront);
+            return;
+        }
+        Shades shades = Shades.Of(isFront ? Ink.Rgb(theme.Bright) : Ink.Rgb(theme.Bright).Lighter(0.45f));
         Random random = new(isFront ? 3 : 8);
         for (float top = 12; top < size.Y - Crest; top += isFront ? 260 : size.Y)
         {
-            using SKPath wave = Crests(size, top, isFire, random);
+            using SKPath wave = Crests(size, top, false, random);
             float depth = top / size.Y * 0.6f;
             c.Draw(wave, Ink.Down(top, top + Crest * 2, shades.Light.Darker(depth), shades.Main.Darker(depth), shades.Dark.Darker(depth)));
-            c.Draw(wave, Ink.Line((isFire ? Ink.Rgb(theme.Accent).Lighter(0.4f) : SKColors.White).Fade(0.9f - depth), 10));
+            c.Draw(wave, Ink.Line(SKColors.White.Fade(0.9f - depth), 10));
         }
     })
     { Density = Coarse });
+
+    /// <summary>Flames run ahead of a glowing stream, on which plates of crust drift.</summary>
+    static void DrawLava(SKCanvas c, Vector2 size, bool isFront)
+    {
+        const float Plate = 150;
+        const int Corners = 7;
+        Random random = new(isFront ? 3 : 8);
+        ReadOnlySpan<string> flames = isFront ? ["a81808", "ff4a10", "ff9a1c", "ffd850"] : ["ff7a1c", "ffc040", "fff0a0"];
+        foreach ((int layer, string color) in flames.ToArray().Index())
+        {
+            using SKPath flame = Crests(size, 12 + layer * 38, true, random);
+            c.Draw(flame, Ink.Fill(Ink.Rgb(color)));
+        }
+        if (!isFront)
+            return;
+        float shore = Crest + 96;
+        c.Box(new SKRect(0, shore, size.X, size.Y), 0, Ink.Down(shore, size.Y, Ink.Rgb("ffd850"), Ink.Rgb("ff9a1c"), Ink.Rgb("ff6a10"), Ink.Rgb("f0480c")));
+        for (float y = shore + Plate / 2; y < size.Y + Plate; y += Plate * 0.7f)
+            for (float x = random.Next((int)Plate); x < size.X + Plate; x += Plate * (0.8f + random.NextSingle() * 0.7f))
+            {
+                SKPoint middle = new(x, y + random.Next(-26, 26));
+                float reach = Plate * (0.16f + random.NextSingle() * 0.24f);
+                using SKPath crust = Treasures.Polygon([.. Enumerable.Range(0, Corners).Select(corner =>
+                {
+                    (float sine, float cosine) = MathF.SinCos((corner + random.NextSingle() * 0.6f) * MathF.Tau / Corners);
+                    float radius = reach * (0.86f + random.NextSingle() * 0.3f);
+                    return new SKPoint(middle.X + cosine * radius * 1.4f, middle.Y + sine * radius * 0.8f);
+                })]);
+                c.Draw(crust, Ink.Line(Ink.Rgb("c02808"), 20));
+                c.Draw(crust, Ink.Line(Ink.Rgb("4a120e"), 10));
+                c.Draw(crust, Ink.Down(middle.Y - reach, middle.Y + reach, Ink.Rgb("7a2418"), Ink.Rgb("4a120e"), Ink.Rgb("2c080a")));
+            }
+    }
 
     static SKPath Crests(Vector2 size, float top, bool isFire, Random random)
     {

@@ -34,8 +34,8 @@ public static class Looks1001
         machine.onStackedWildHit.Bind(machine.Sound(Sounds.WildLand), nameof(SoundPlayer.Play));
         Unroll(cabinet, cabinet.Symbol(Sheet1001.TallWild));
         machine.allWinsEffect = AddCounter(cabinet);
-        cabinet.AddMascot("lion + crown@50,6,50", isRight: false, 160, pedestal: 130);
-        cabinet.AddMascot("horse", isRight: true, 180, pedestal: 130);
+        cabinet.AddMascot("knight", isRight: false, 160, pedestal: 130);
+        cabinet.AddMascot("trophy", isRight: true, 150, pedestal: 130);
         machine.flagSkeletons =
         [
             AddFlag(machine, "red flag", "c4203c", "lion").At(-432, -20).Scaled(0.5f), AddFlag(machine, "blue flag", "2450b8", "crown").At(432, -20).Scaled(0.5f),

@@ -58,17 +58,22 @@ public static class Looks1002
         DragonBurpInCoinShower shower = machine.Child<DragonBurpInCoinShower>("coin shower").At(-660, -210);
         (shower.duration, shower.delay) = (1.2f, new Vector2(0.1f, 0.5f));
         SpriteRenderer head = shower.Sprite(Art.Icon("dragon-face", 330), AbovePopups + 1, "head");
-        Particles coins = shower.CoinFountain(110, 1250).At(150, 60).Turned(-24);
+        Particles coins = shower.CoinFountain(110, 1250).At(130, -50).Turned(-76);
         (coins.playOnAwake, coins.loop, coins.duration, coins.startDelay, coins.SortingOrder) = (false, false, 0.6f, 0.3f, AbovePopups);
 
-        // They are gone before they would fall in front of the sum.
+        // They sweep along below the sum, and leave the title free.
+        coins.spread = 9;
+
+        // Its pull would turn with them.
+        coins.useWorldSpace = true;
+        coins.gravity *= Placing.Unit;
         coins.startLifetime = new FloatRange(1, 1.3f);
         coins.colorOverLife = new([new ColorKey(Color.White, 0)], [new AlphaKey(1, 0), new AlphaKey(1, 0.8f), new AlphaKey(0, 1)]);
         Animator moves = shower.Animate(
             new Clip("Hidden", 1).Along(head, AnimatedProperty.Alpha, (0, 0)),
-            new Clip("Burp", 1.2f).Along(head, AnimatedProperty.Alpha, (0, 1)).Move(head, new(-260, -160), new(130, 40), Ease.OutBack, 0, 0.3f)
+            new Clip("Burp", 1.2f).Along(head, AnimatedProperty.Alpha, (0, 1)).Move(head, new(-260, -160), new(70, -40), Ease.OutBack, 0, 0.3f)
                 .Along(head, AnimatedProperty.RotationZ, (0, 20), (0.3f, 8), (0.42f, -24), (0.9f, -14), (1.2f, 20))
-                .Along(head, AnimatedProperty.Scale, (0, 0.8f), (0.3f, 0.9f), (0.42f, 1.2f), (0.9f, 1.1f), (1.2f, 0)).Then("Hidden"));
+                .Along(head, AnimatedProperty.Scale, (0, 0.8f), (0.3f, 0.9f), (0.42f, 1.1f), (0.9f, 1.05f), (1.2f, 0)).Then("Hidden"));
         head.SortingLayer = coins.SortingLayer = DrawingLayers.Popup;
         shower.OnLayer(DrawingLayers.Popup);
         shower.onBurp.Bind(coins, nameof(Particles.Play));
@@ -126,7 +131,10 @@ public static class Looks1002
                     pick.Fade(places[i], 1, 0, Ease.OutQuad, 0, 0.3f).Scale(places[i], 1, 0.7f, Ease.InQuad, 0, 0.3f);
             return pick;
         })];
-        Animator animator = popup.Animate([begin, .. picks]);
+
+        // The machine changes its look behind it meanwhile.
+        Animator animator = popup.Animate([begin, .. picks, new Clip("Close", 0.35f).Fade(popup, 1, 0)]);
+        popup.Add<PopupAnimator>().With(coming => (coming.animator, coming.openAnimation) = (animator, begin.Name));
         ChoicePopup1002 dressing = popup.Add<ChoicePopup1002>();
         dressing.pickSound = popup.Sound(Sounds.Magic);
         dressing.endAnimParser = popup.Add<AnimatorParser>();

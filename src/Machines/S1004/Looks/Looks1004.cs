@@ -16,7 +16,8 @@ public static class Looks1004
         Time = TimeOfDay.Day,
         Shape = CabinetShape.Arch,
         Frame = FrameStyle.Gold,
-        Ground = ReelGround.Paper,
+        Ground = ReelGround.Velvet,
+        OwnGround = PaintWax,
         Letters = LetterSet.Jewels,
         Plate = PlateShape.Hexagon,
         Typeface = Typeface.Comic,
@@ -53,7 +54,7 @@ public static class Looks1004
         machine.shurikenSfxPlayer2 = machine.Sound(Sounds.WildLand);
         AddHoney(cabinet, Sheet1004.FirstWild);
         AddHoney(cabinet, Sheet1004.LaterWild);
-        cabinet.AddMascot("bear + honey-pot@right", isRight: false, 170, pedestal: 130);
+        cabinet.AddMascot("teddy-bear + honey-pot@right", isRight: false, 170, pedestal: 130);
         cabinet.AddMascot("honeybee + crown@30,12,40,-14", isRight: true, 150);
         cabinet.AddStartPopup<SlotGame.Popup.FreeSpinPopup>(SlotMachine.POPUP_NAME_FREE, "FREE SPINS", card => card.Caption.Content = "EVERY HIVE BECOMES A STICKY WILD");
     });
@@ -88,19 +89,32 @@ public static class Looks1004
         Sprite Picture(int shown) => Art.Symbol(cabinet.Theme, Sheet1004.Sheet.FindSymbol(shown)!, cell).Idle;
     }
 
+    /// <summary>Dark old wax, before which letters and lines of light stand out.</summary>
+    static void PaintWax(SKCanvas c, SKRect reel)
+    {
+        c.Box(reel, 0, Ink.Down(reel.Top, reel.Bottom, Ink.Rgb("3a1804"), Ink.Rgb("5c2c0a"), Ink.Rgb("5c2c0a"), Ink.Rgb("3a1804")));
+        DrawCells(c, reel, Ink.Rgb("8a4a14", 0.5f), Ink.Rgb("6e380e", 0.5f));
+    }
+
     static Sprite Comb(Vector2 cell) => Art.Draw(new Picture("honeycomb", cell.X, cell.Y, c =>
     {
-        const float Radius = 18;
         Shades honey = Shades.Of(Tone.Gold);
-        c.Box(new SKRect(0, 0, cell.X, cell.Y), 6, Ink.Fill(honey.Dark));
-        for (int row = 0; row < 6; row++)
+        SKRect box = SKRect.Create(cell.X, cell.Y);
+        c.Box(box, 6, Ink.Fill(honey.Dark));
+        DrawCells(c, box, honey.Light, honey.Main);
+    }));
+
+    static void DrawCells(SKCanvas c, SKRect box, SKColor light, SKColor dark)
+    {
+        const float Radius = 18, Across = Radius * 1.8f, Down = Radius * 1.56f;
+        for (int row = 0; row * Down < box.Height + Radius; row++)
         {
-            for (int column = 0; column < 6; column++)
+            for (int column = 0; column * Across < box.Width + Radius; column++)
             {
-                float x = (column + row % 2 * 0.5f) * Radius * 1.8f, y = row * Radius * 1.56f;
+                float x = box.Left + (column + row % 2 * 0.5f) * Across, y = box.Top + row * Down;
                 using SKPath wax = Shapes.Star(x, y, Radius - 1, 3, 1);
-                c.Draw(wax, Ink.Down(y - Radius, y + Radius, honey.Light, honey.Main));
+                c.Draw(wax, Ink.Down(y - Radius, y + Radius, light, dark));
             }
         }
-    }));
+    }
 }

@@ -41,7 +41,8 @@ partial class Looks1005
         picker.wheel.decelerateTime = PrizeWheel.Variation(picker.spinSpeed, 2).decelerateTime;
 
         Canvas face = cabinet.AddCanvas(lift, FrontOrder);
-        picker.wheelDim = face.Picture(WedgeArt.Disc(), WheelSize * 0.93f, WheelSize * 0.93f).Tinted(Color.Hex("0a0420").WithAlpha(0));
+        picker.wheelDim = face.Picture(Art.Draw(new Picture("locked-wheel", WheelSize * 0.93f, WheelSize * 0.93f, DrawLock))).Tinted(Color.White.WithAlpha(0));
+        picker.wheelDimAlpha = 0.9f;
         RectTransform frames = face.Box("frames");
         picker.frameGradeCanvasGroup = frames.GetComponent<CanvasGroup>()!;
         picker.gradeText = face.Picture(Art.Ribbon(Tone.Red), 400, 76).At(0, -236).Title("BRONZE WHEEL", 38).At(0, 5, 290, 46);
@@ -71,6 +72,16 @@ partial class Looks1005
             new Clip("ShowReel", 0.9f).Hide(picker, 0.85f).Move(lift, default, below, Ease.InBack, end: 0.6f).Fade(sides, 1, 0, end: 0.3f).Fade(ground, 1, 0, start: 0.4f, end: 0.85f));
     }
 
+    /// <summary>Over a wheel that the points don't reach.</summary>
+    static void DrawLock(SKCanvas c)
+    {
+        const float Middle = WheelSize * 0.465f, Half = 74;
+        c.Disc(Middle, Middle, Middle, Ink.Fill(Ink.Rgb("0a0420", 0.72f)));
+        c.Translate(Middle - Half, Middle - Half);
+        c.Scale(Half / 50);
+        Things.Icon(c, "locked");
+    }
+
     static WheelFeature.GradeItem AddGrade(WheelFeature picker, Component sides, Component frames, Theme theme, int grade)
     {
         Transform wedges = picker.wheel.Child<Transform>(Sheet1005.Grades[grade]);
@@ -84,8 +95,8 @@ partial class Looks1005
         button.Picture(SmallWheel(grade), 116, 116).At(-84, 0);
         button.Title($"{Sheet1005.FreeSpinCount * (grade + 1)} FREE SPINS", 21).At(54, 34, 150, 26);
         button.Title($"UP TO {Sheet1005.Wedges.Max(wedge => wedge.Prize) * (grade + 1)}X BET", 21).At(54, 10, 150, 26);
-        button.Label(grade == 0 ? "COSTS NO" : "COSTS POINTS", 15).At(54, -15);
-        Text points = button.Label("POINTS", 26).At(54, -37, 150, 30);
+        button.Label(grade == 0 ? "COSTS" : "COSTS POINTS", 15).At(54, -15);
+        Text points = button.Label("NOTHING", 26).At(54, -37, 150, 30);
         Image veil = button.Picture(ThemeArt.Plaque(theme), 300, 136).Tinted(Color.Hex("000000").WithAlpha(0.5f)).Hidden();
         veil.Picture(Art.Icon("locked", 60)).At(-84, 0);
         return new()

@@ -120,7 +120,8 @@ public static class Looks1007
         Transform parts = SceneObject.Blueprint("ringing").Transform, yoke = parts.Child<Transform>("yoke").At(0, 200);
         SpriteRenderer rays = parts.Light(Art.Rays(), theme.Accent, 330, 0).At(0, 150), flash = parts.Light(Art.Glow(), Color.White.WithAlpha(0), 300, 2);
         yoke.Sprite(Art.Icon("bell + ribbon@hat", 140), 1).At(0, -46);
-        SpriteRenderer words = parts.Sprite(Art.Logo(theme with { Name = "All Wins" }, 200, 52), 3, "words").At(0, -78);
+        SpriteRenderer words = parts.Sprite(Art.Plate(Tone.Red), 3, "words").At(0, -77, 206, 50);
+        words.Sprite(Art.Logo(theme with { Name = "All Wins" }, 166, 38), 4);
         return (SkeletonAnimation)new Figure("ringing", parts).Moves(
             new Clip("appear", 0.6f).Scale(yoke, 0.7f, 1, Ease.OutBack).Turn(yoke, 0, 0).Scale(rays, 0, 1).Fade(flash, 1, 0).Scale(words, 0, 0),
             Swing(new Clip("win", 0.4f), 26).Beating(flash, 0.12f).Scale(words, 0, 0),

@@ -12,8 +12,8 @@ public static class Looks1009
     {
         Scenery = Scenery.Lagoon,
         Time = TimeOfDay.Day,
-        Shape = CabinetShape.Shell,
-        Frame = FrameStyle.Gold,
+        Shape = CabinetShape.Posts,
+        Frame = FrameStyle.Wood,
         OwnGround = Bay1009.PaintWater,
         OwnScenery = Bay1009.Paint,
         HasLargeSymbols = true,

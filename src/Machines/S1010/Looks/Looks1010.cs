@@ -45,9 +45,9 @@ public static class Looks1010
         machine.goldenTime = machine.Child<GoldenTime1010>("time");
         machine.clock = Clock1010.Add(cabinet);
         machine.goldenStartDuration = 1.8f;
-        machine.jackpotHitDelayTime = 1;
+        (machine.jackpotDelayTime, machine.jackpotHitDelayTime) = (0.3f, 1.7f);
         cabinet.AddLook(Sheet1010.Scatter, SymbolVisualType.Etc1, Pose.Appear);
-        cabinet.AddLook(Sheet1010.Wild, SymbolVisualType.Wild, Pose.Glow);
+        cabinet.AddLook(Sheet1010.Wild, SymbolVisualType.Wild, Pose.Appear);
 
         machine.reelEffect = machine.GetComponentInChildren<ReelEffect>(true)!;
         machine.jackpotID = $"{Sheet1010.Bell}";
@@ -185,7 +185,7 @@ public static class Looks1010
     {
         RectTransform peal = cabinet.Canvas.Box("peal").At(cabinet.Layout.Center.X, cabinet.Top + 16);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            peal.Picture(Art.Icon("bell", 84)).At(side * 270, 0).Swaying(28, 0.6f);
+            peal.Picture(Art.Icon("bell", 76)).At(side * 270, 24).Swaying(28, 0.6f);
         peal.Sparkles(640, 110, 20);
         cabinet.Machine.jackpotAnim = peal.SceneObject;
         foreach ((int grade, Image plate) in cabinet.JackpotPlates.Index())

@@ -21,7 +21,8 @@ public static class Looks1011
         Time = TimeOfDay.Dusk,
         Shape = CabinetShape.Posts,
         Frame = FrameStyle.Candy,
-        Ground = ReelGround.Paper,
+        Ground = ReelGround.Stars,
+        OwnGround = Village1011.PaintNight,
         Plate = PlateShape.Disc,
         Typeface = Typeface.Script,
         Mood = Mood.Sweet,
@@ -29,7 +30,7 @@ public static class Looks1011
         Accent = Color.Hex("7dffb0"),
         Hero = SantaIcon,
         OwnScenery = Village1011.Paint,
-        FeatureTint = Color.Hex("5ab4ff78"),
+        FeatureTint = Color.Hex("20e0b02c"),
         Icons = new()
         {
             ["Reindeer"] = "deer:bust",

@@ -7,6 +7,16 @@ static class Village1011
 {
     static readonly (string Wall, string Roof)[] paints = [("c8743c", "b02c3c"), ("4a9ab0", "6a3c9c"), ("d8a04a", "2c7a5c")];
 
+    /// <summary>The reels' ground: a clear night in which it snows.</summary>
+    public static void PaintNight(SKCanvas c, SKRect reel)
+    {
+        const int Flakes = 34;
+        Random random = new(1011);
+        c.Box(reel, 0, Ink.Down(reel.Top, reel.Bottom, Ink.Rgb("0a1248"), Ink.Rgb("16307e"), Ink.Rgb("1c4496"), Ink.Rgb("0e1c5c")));
+        for (int i = 0; i < Flakes; i++)
+            c.Disc(reel.Left + random.NextSingle() * reel.Width, reel.Top + random.NextSingle() * reel.Height, 1 + random.NextSingle() * 2, Ink.Fill(SKColors.White.Fade(0.35f)));
+    }
+
     public static void Paint(Landscape l)
     {
         bool isNight = l.OtherHour != TimeOfDay.Dusk;

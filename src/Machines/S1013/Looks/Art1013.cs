@@ -99,6 +99,24 @@ static class Art1013
             c.Disc(corner % 2 == 0 ? 10 : cell.X - 10, corner < 2 ? 10 : cell.Y - 10, 3, Ink.Fill(metal.Light));
     }));
 
+    /// <summary>Hills with corals below open water. They fade out towards the deep, which the camera crosses on its way.</summary>
+    public static Sprite DistantReef() => Art.Draw(new Picture("kelp-distant-reef", 1800, 480, c =>
+    {
+        Random random = new(31);
+        foreach ((float y, float size, string color) in (ReadOnlySpan<(float, float, string)>)[(110, 0.9f, "2a94c8"), (200, 1.3f, "1f84bc")])
+        {
+            foreach (float x in (ReadOnlySpan<float>)[0, 850])
+            {
+                c.Save();
+                c.Translate(x, 0);
+                DrawReef(c, random, y, size, Ink.Rgb(color));
+                c.Restore();
+            }
+        }
+        c.Box(SKRect.Create(1800, 480), 0, Ink.Down(300, 470, SKColors.White, SKColors.White.Fade(0)).With(SKBlendMode.DstIn));
+    })
+    { Density = 1 });
+
     static void DrawReef(SKCanvas c, Random random, float y, float size, SKColor color)
     {
         Shades flat = new(color, color, color, color, color);

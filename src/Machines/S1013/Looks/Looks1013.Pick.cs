@@ -21,6 +21,7 @@ partial class Looks1013
         machine.pickBG1 = root.Sprite(Art1013.Shallows(), SortingOrders.Background + 2).At(0, -270);
         machine.pickBG1.Transform.LocalScale = new(120, 6, 1);
         machine.pickBG2 = root.Sprite(Art.Rays(), SortingOrders.Background + 3).At(0, 560).Scaled(2.6f).Swaying(6, 7);
+        root.Sprite(Art1013.DistantReef(), SortingOrders.Background + 3, "reef").At(0, -290);
         Canvas stage = cabinet.AddCanvas(root, SortingOrders.Display);
         stage.Bubbles(1300, 900, 8);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
@@ -47,6 +48,7 @@ partial class Looks1013
         pick.hitSFX = pick.Sound(Sounds.Alarm);
         pick.resultSFX = pick.Sound(Sounds.Jackpot).With(sound => sound.depth = SlotMachine1013.SoundDepth + 1);
         AddResult(cabinet.Theme, pick, stage);
+        pick.topResult.Transform.SetAsLastSibling();
 
         PopupBehaviour popup = Template.Ui<PopupBehaviour>(SlotMachine1013.POPUP_PICK_BONUS);
         RectTransform card = popup.Box("card").At(0, -40);

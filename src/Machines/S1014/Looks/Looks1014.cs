@@ -102,11 +102,14 @@ public static partial class Looks1014
     {
         FreespinPopup1014 popup = card.Popup;
         card.Caption.Content = "EVERY MEAL BRINGS A WALKING WILD";
-        Vector2 table = new(-350, -268);
-        RectTransform tray = card.Front.SignBox(cabinet.Theme, 280, 104).At(table.X, table.Y), pot = card.Front.Box("serving").At(table.X, table.Y);
-        tray.Picture(Art.Icon(Stew, 74)).At(-88, 0);
-        tray.Label("BONUS SPINS", 21).At(38, 27, 160, 28);
-        popup.bonusText = tray.Number("100", 52).At(38, -14, 120, 58);
+
+        // What was cooked hangs on the rim of the count, and is added into it.
+        Vector2 table = new(158, 84);
+        RectTransform tray = card.Front.Box("tray").At(table.X, table.Y), pot = card.Front.Box("serving").At(table.X, table.Y);
+        tray.Picture(Art.Plate(Tone.Green), 170, 74);
+        tray.Picture(Art.Icon(Stew, 70)).At(-46, 2);
+        tray.Label("+", 44).At(4, 3, 30, 50);
+        popup.bonusText = tray.Number("100", 46).At(42, 1, 58, 50);
         pot.Picture(Art.Icon(Stew, 120));
         popup.bonusInterval = 1;
         popup.animator = card.Animator;

@@ -17,6 +17,7 @@ partial class Looks1015
         CloneReelEffect effect = machine.cloneReelEffect = cabinet.Item.Child<CloneReelEffect>("twins");
         effect.items = [.. ReelPlaces(cabinet).Select(x => MakeFrame(effect, reel).At(x, 0))];
         effect.sideWidth = reel.X * Placing.Unit;
+        machine.twinTags = [.. ReelPlaces(cabinet).Select(x => MakeTag(effect).At(x, reel.Y / 2 + 9))];
         Transform sides = effect.Child<Transform>("sides").Hidden();
         Clip dash = new("Dash", 1.1f);
         effect.sideEffectRoot = sides.SceneObject;
@@ -49,13 +50,26 @@ partial class Looks1015
             Color color = Shades.Of(grade.Tone).Light.ToColor();
             SpriteRenderer ground = look.Sprite(Art.White(), SortingOrders.ReelGround + 3).Sized(reel.X, reel.Y).Tinted(color);
             SpriteRenderer halo = look.Halo(SortingOrders.Frame + 2).Sized(reel.X + 56, reel.Y + 56).Tinted(color);
-            SpriteRenderer tag = look.Sprite(Art.Plate(grade.Tone), SortingOrders.Frame + 3).At(0, reel.Y / 2 - 8, 180, 60).Scaled(0.75f);
-            tag.Letters(grade.Words, 36, SortingOrders.Frame + 4, Fonts.White).At(0, 2);
-            open.Fade(ground, 1, 0.6f).Fade(halo, 0, 1).Scale(tag, 0, 1, Ease.OutBack);
-            end.Fade(ground, 0.6f, 0).Fade(halo, 1, 0).Scale(tag, 1, 0, Ease.InBack);
+            open.Fade(ground, 1, 0.6f).Fade(halo, 0, 1);
+            end.Fade(ground, 0.6f, 0).Fade(halo, 1, 0);
             return look.SceneObject;
         })];
         item.root = item.Animate(open, end);
+        return item;
+    }
+
+    static CloneReelEffectItem MakeTag(Component parent)
+    {
+        CloneReelEffectItem item = parent.Child<CloneReelEffectItem>("tag").Hidden();
+        Transform body = item.Child<Transform>("body");
+        item.bgList = [.. twinGrades.Select(grade =>
+        {
+            SpriteRenderer tag = body.Sprite(Art.Plate(grade.Tone), SortingOrders.Frame + 3).At(0, 0, 180, 60).Scaled(0.75f);
+            tag.Letters(grade.Words, 36, SortingOrders.Frame + 4, Fonts.White).At(0, 2);
+            return tag.SceneObject;
+        })];
+        item.root = item.Animate(
+            new Clip("Open", 0.3f).Scale(body, 0, 1, Ease.OutBack), new Clip(CloneReelEffectItem.End, CloneReelEffectItem.EndTime).Scale(body, 1, 0, Ease.InBack, 0, 0.25f));
         return item;
     }
 

@@ -99,7 +99,7 @@ partial class Looks1016
         SpriteRenderer question = parts.Sprite(Orb("?", Tone.Purple));
         (string Name, SpriteRenderer Orb, float Scale)[] reveals = [.. Sheet1016.ExtraSpinCounts.SelectMany(count => new[]
         {
-            (ScatterSymbol1016.HIT(count), parts.Sprite(Orb($"+{count}", Tone.Gold)), 1.2f),
+            (ScatterSymbol1016.HIT(count), parts.Sprite(Orb($"+{count}", Tone.Gold)), 1.06f),
             (ScatterSymbol1016.LOSE(count), parts.Sprite(Orb($"+{count}", Tone.Grey)), 0.8f),
         })];
         Component[] orbs = [question, .. reveals.Select(reveal => reveal.Orb)];
@@ -114,7 +114,7 @@ partial class Looks1016
         ]);
         ScatterSymbol1016 scatter = cabinet.Symbol(Sheet1016.Scatter).Add<ScatterSymbol1016>();
         scatter.baseSortingOrder = SortingOrders.Frame;
-        scatter.skeletonAnimation = (SkeletonAnimation)figure.PutInto(scatter, scatter.baseSortingOrder);
+        scatter.skeletonAnimation = ((SkeletonAnimation)figure.PutInto(scatter, scatter.baseSortingOrder)).At(0, 16);
         scatter.readyAnimation = "ready";
         scatter.clickCollider = scatter.Add<TapArea>();
         scatter.clickCollider.size = cabinet.Layout.Cell * Placing.Unit;

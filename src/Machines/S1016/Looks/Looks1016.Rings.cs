@@ -8,6 +8,9 @@ using SlotGame.Machine.S1016;
 /// <summary>The rings, the fairy's flights, and the spells on symbols.</summary>
 partial class Looks1016
 {
+    /// <summary>Rings stay bright while a spell darkens the reels.</summary>
+    const int RingOrder = SortingOrders.Dim + 2;
+
     static void AddRings(Cabinet<SlotMachine1016> cabinet, Vector2 window)
     {
         SlotMachine1016 machine = cabinet.Machine;
@@ -52,14 +55,23 @@ partial class Looks1016
     {
         FairyCircle1016 circle = parent.Child<FairyCircle1016>("ring").Hidden();
         Transform body = circle.Child<Transform>("body");
-        body.Sprite(Toadstools(size + 20), SortingOrders.Frame + 1).Turning(14);
+        body.Sprite(Toadstools(size + 20), RingOrder).Turning(14);
         circle.ptc = circle.Sparkles(size, size, 7);
         circle.ptc.playOnAwake = false;
-        circle.ptc.SortingOrder = SortingOrders.Frame + 2;
+        circle.ptc.SortingOrder = RingOrder + 1;
         circle.animator = circle.Animate(
             new Clip(FairyCircle1016.ANIM_SHOW, 0.4f).Scale(body, 0, 1, Ease.OutBack).Move(body, new(0, -size / 2), default),
             new Clip(FairyCircle1016.ANIM_CLOSE_TRIGGER, 0.3f).Scale(body, 1, 0, Ease.InQuad).Move(body, default, new(0, size / 2), Ease.InQuad));
         return circle.SceneObject;
+    }
+
+    /// <summary>A ring goes round the picture, but behind what is written on it.</summary>
+    static void LiftWord(Cabinet<SlotMachine1016> cabinet, int id)
+    {
+        Sprite word = Art.PiecesOf(cabinet.Theme, cabinet.Sheet.FindSymbol(id)!, cabinet.Layout.Cell).Word!;
+        Transform symbol = cabinet.Symbol(id).Transform;
+        symbol.FindChild("Idle")!.Sprite(word, RingOrder + 2, "word").MaskInteraction = MaskInteraction.VisibleInside;
+        symbol.FindChild("Appear/picture")!.Sprite(word, RingOrder + 2, "word");
     }
 
     static SceneObject MakeSpell(Component parent, Color color, float seconds)

@@ -66,6 +66,8 @@ public static partial class Looks1016
         AddWorlds(cabinet, window);
         AddScatterLoop(cabinet);
         AddRings(cabinet, window);
+        LiftWord(cabinet, Sheet1016.Scatter);
+        LiftWord(cabinet, Sheet1016.Wild);
         AddChoice(cabinet);
         AddFlags(cabinet, window);
         AddMirror(cabinet, window);

@@ -85,16 +85,9 @@ partial class Looks1017
         pick.bgmSound = pick.MachineMusic(Sounds.Music(cabinet.Theme, Arrangement.Bonus));
 
         PickNotice result = popup.PickResult(cabinet.Theme, "TREASURE", popup.coinTextAnimationTime);
-        result.Hero.Hidden();
-        popup.pickResultChests = [.. Sheet1017.MoneyBoxes.Select((box, kind) =>
-        {
-            RectTransform chest = result.Body.Box(box.Name).At(0, 190).Hidden();
-            chest.Picture(Art.Chest(true, BoxTones[kind], 190));
-            chest.Picture(Art1017.Sign(box.Name, 240, 72, BoxTones[kind])).At(0, -62);
-            return chest.SceneObject;
-        })];
         popup.pickResultPopup = result.Root.SceneObject;
-        popup.pickResultCoinText = result.Line;
+        popup.pickResultCoinText = result.Line.At(0, -24);
+        popup.pickResultKindText = result.Body.Label("3 GRAND CHESTS", 30).At(0, -77, 600, 34);
         popup.pickBonusCloser = result.Root.TimesUpAfter(ResultTime);
         result.Button.Click(popup.CollectButtonClick_Pick);
         result.Root.Animate(new Clip("In").Fade(result.Root, 0, 1), new Clip("Out", MapFeaturePopup1017.ResultCloseTime).Fade(result.Root, 1, 0, Ease.OutQuad));

@@ -37,7 +37,7 @@ public static partial class Looks1030
         machine.bonusTimes = [0.6f, 0.6f, 0.7f, 1.2f, 1.3f, 1.6f];
         machine.coins = cabinet.AddCoinFlights(0.3f);
 
-        // The safe counts line bets; the coins are on the bar.
+        // The safe stays open with its total until the next spin.
         machine.MayLack(Proofs.Total);
         WatchLandings(cabinet);
         DressSymbols(cabinet);
@@ -89,7 +89,7 @@ public static partial class Looks1030
         const float Ajar = -0.22f;
         Image body = safe.Picture(Art1030.Body(), "body"), shine = body.Glow(Color.Hex("ffc83a"), 220);
         safe.bonusHudText = body.Number("1,000", 58).At(0, 14, 176, 66);
-        body.Label("X LINE BET", 22).At(0, -36, 170, 28);
+        safe.worthText = body.Number("= 1,000,000", 26).At(0, -36, 170, 32);
         RectTransform hinge = body.Box("hinge").At(-Art1030.DoorWidth / 2, 0);
         Image handle = hinge.Picture(Art1030.Door()).At(Art1030.DoorWidth / 2, 0).Picture(Art1030.Handle());
         safe.bonusHudAnimator = safe.Animate(

@@ -107,6 +107,9 @@ public static partial class Looks1047
         gems.sprites = [Art.Icon("gem-stone", 60), Art.Gem(Tone.Teal), Art.Gem(Tone.White)];
         gems.SortingOrder = SortingOrders.Effect;
         machine.bigwinEffect = gems.SceneObject;
+
+        // The pause before every big win follows, and that one can be skipped.
+        machine.bigwinEffectDuration = 0;
         machine.sfxBinwinSignal = machine.Sound(Sounds.Magic);
     }
 
@@ -186,10 +189,9 @@ public static partial class Looks1047
         dia.curveMove = dia.Add<CurveMovement>();
         Transform parts = SceneObject.Blueprint("diamond").Transform;
 
-        // It covers the one that it leaves behind.
+        // It never turns or shrinks, so that it covers the one that it leaves behind.
         SpriteRenderer stone = parts.Sprite(Art.Symbol(cabinet.Theme, cabinet.Sheet.FindSymbol(Sheet1047.Diamond)!, cabinet.Layout.Cell).Idle);
-        dia.skeleton = (SkeletonAnimation)new Figure("diamond", parts).Moves(new Clip("fly", 0.5f).Along(stone, AnimatedProperty.RotationZ, (0, -14), (0.25f, 14), (0.5f, -14)))
-            .PutInto(dia, SortingOrders.Effect + 1);
+        dia.skeleton = (SkeletonAnimation)new Figure("diamond", parts).Moves(new Clip("fly", 0.5f).Pulse(stone, 1.12f)).PutInto(dia, SortingOrders.Effect + 1);
         Particles dust = dia.Sparkles(30, 30, 40);
         dust.useWorldSpace = true;
         dust.SortingOrder = SortingOrders.Effect;

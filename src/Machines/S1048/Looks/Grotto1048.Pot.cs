@@ -110,7 +110,8 @@ partial class Grotto1048
         Transform parts = SceneObject.Blueprint("bubble").Transform, body = parts.Child<Transform>("body");
         SpriteRenderer pale = body.Sprite(Orb(Tone.White, Size), 0, BubblePath1048.BaseSkin);
         SpriteRenderer[] skins = [.. kindTones.Select((tone, i) => body.Sprite(Orb(tone, Size), 0, $"{(PICK_HIT_KIND)i}"))];
-        body.Sprite(LinkEffects.Words(NameOfJackpot(grade), 60, 26, Tone.White), 1);
+        body.Sprite(LinkEffects.Words($"{Sheet1048.NumberAndGrade - grade}", 32, 38), 1).At(0, 7);
+        body.Sprite(LinkEffects.Words(NameOfJackpot(grade), 54, 19, Tone.White), 1).At(0, -15);
         SpriteRenderer shade = body.Sprite(Orb(Tone.Deep, Size), 2, "shade").Tinted(Color.Hex("202038").WithAlpha(0));
         Figure figure = new Figure("bubble", parts).Wears(BubblePath1048.BaseSkin, pale).Moves(
             new Clip("idle", 1.8f + 0.13f * grade).Rocking(body, 5, 1.04f), new Clip("hit").Pulse(body, 1.35f),

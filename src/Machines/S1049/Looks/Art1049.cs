@@ -74,6 +74,23 @@ static class Art1049
         c.Box(new SKRect(0, height - 9, width, height), 4, Ink.Down(height - 9, height, brass.Shine, brass.Main, brass.Dark));
     }));
 
+    /// <summary>A house with a flat roof and some lit windows.</summary>
+    public static Sprite House(float width, float height) => Art.Draw(new Picture($"vaulthouse-{width}x{height}", width, height, c =>
+    {
+        const int Windows = 4;
+        const float Storey = 62;
+        Shades wall = Shades.Of(Tone.Purple), brass = Shades.Of(Tone.Gold);
+        c.Box(new SKRect(8, 8, width - 8, height), 2, Ink.Down(0, height, wall.Dark, wall.Edge));
+        float pitch = (width - 32) / Windows;
+        for (int i = 0; i < Windows * (int)(height / Storey); i++)
+        {
+            SKRect window = SKRect.Create(16 + i % Windows * pitch + pitch / 2 - 13, 34 + i / Windows * Storey, 26, 36);
+            c.Box(window, 4, i * 5 % 7 < 3 ? Ink.Down(window.Top, window.Bottom, brass.Shine, brass.Main) : Ink.Fill(Ink.Night));
+        }
+
+        c.Box(new SKRect(0, 0, width, 18), 4, Ink.Down(0, 18, brass.Shine, brass.Main, brass.Dark));
+    }));
+
     /// <summary>Its two ends fit together.</summary>
     public static Sprite Skyline(float width, float height) => Art.Draw(new Picture("vaultskyline", width, height, c =>
     {

@@ -25,8 +25,7 @@ partial class Looks1049
         canvas.Picture(Art1049.Skyline(1024, 512), 1920, 960).HitTarget = true;
 
         // The house next door, for the raccoon to stand on.
-        for (int floor = 0; floor < 5; floor++)
-            canvas.Picture(Art1049.Floor(Tone.Purple, 216, FloorHeight)).At(HeroX, HeroY - 128 - floor * FloorHeight);
+        canvas.Picture(Art1049.House(216, 400)).At(HeroX, HeroY - 268);
         RectTransform frames = canvas.Box("frames"), marker = canvas.Box("floor light");
         game.indicator = marker;
         game.chapterBgList = [.. ChapterTones.Select(tone =>

@@ -11,7 +11,7 @@ using SlotGame.UI;
 /// <summary>Starlight Wheel: a fairground at night, with the great wheel rising behind the reels.</summary>
 public static partial class Looks1050
 {
-    const float WheelSize = 620, WheelY = 160, Rise = 380, JackpotsY = 134;
+    const float WheelSize = 620, WheelY = 120, Rise = 420, JackpotsY = 134;
 
     static readonly Tone[] jackpotTones = [Tone.Red, Tone.Purple, Tone.Blue], wedgeTones = [Tone.Teal, Tone.Pink, Tone.Deep, Tone.Coral];
 
@@ -98,11 +98,10 @@ public static partial class Looks1050
         Particles coins = lift.CoinFountain(50, 1250).Hidden();
         coins.SortingOrder = SortingOrders.ReelGround - 11;
         cabinet.Logo.Hidden();
-        SpriteRenderer logo = bonus.Sprite(Art.Logo(cabinet.Theme, 500, 120), SortingOrders.Frame + 6, "logo").At(0, 222);
-        Vector2 up = new(0, Rise), above = new(0, 730);
 
-        // Up there the logo has to fit between the banners.
-        const float Small = 0.7f;
+        // Above the wheel, where it has to fit between the banners.
+        SpriteRenderer logo = bonus.Sprite(Art.Logo(cabinet.Theme, 350, 84), SortingOrders.Frame + 6, "logo").At(0, 484);
+        Vector2 up = new(0, Rise), above = new(0, 468);
 
         bonus.wheel = wheel.Outer.Wheel;
         bonus.wheelSpriteList = wheel.Outer.Wedges;
@@ -115,14 +114,14 @@ public static partial class Looks1050
         bonus.wheelStopJackpotVoiceSfxList = [bonus.Sound(Sounds.Alarm), bonus.Sound(Sounds.Win(Content.WinGrade.Big))];
         bonus.anim = bonus.AnimateFromRest(
             new Clip("Rest"),
-            new Clip("Start", 1.2f).Move(lift, default, up, Ease.OutBack).Move(logo, default, above, Ease.InOutSine).Scale(logo, 1, Small),
+            new Clip("Start", 1.2f).Move(lift, default, up, Ease.OutBack).Move(logo, default, above, Ease.InOutSine),
             Raised(new Clip("Spin")),
             Raised(wheel.Result("DpResult", 0.6f)),
             Raised(wheel.Result("JackpotResult", 0.7f, 0.25f)).Show(coins),
-            new Clip("Idle", 0.9f).Move(lift, up, default, Ease.InOutSine).Move(logo, above, default, Ease.InOutSine).Scale(logo, Small, 1).Then("Rest"));
+            new Clip("Idle", 0.9f).Move(lift, up, default, Ease.InOutSine).Move(logo, above, default, Ease.InOutSine).Then("Rest"));
         machine.wheelJackpotInfos = [.. Sheet1050.Wedges.Select((wedge, i) => new SlotMachine1050.WheelJackpotInfo { wheelIndex = i, value = wedge.Jackpot }).Where(info => info.value >= 0)];
 
-        Clip Raised(Clip clip) => clip.Move(lift, up, up).Move(logo, above, above).Scale(logo, Small, Small).Show(rays);
+        Clip Raised(Clip clip) => clip.Move(lift, up, up).Move(logo, above, above).Show(rays);
     }
 
     static void AddJackpots(Cabinet<SlotMachine1050> cabinet)

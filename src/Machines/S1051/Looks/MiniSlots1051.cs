@@ -39,15 +39,19 @@ static class MiniSlots1051
         RectTransform top = tops.Box("diamond").At(XOf(cabinet, reel), 0);
         top.Picture(Art.Panel(Tones[reel]), width, TopHeight).PixelsPerUnitMultiplier = 2;
         Image gem = top.Picture(Art.Gem(Tones[reel], 48)).At(-42, 22);
-        Text name = top.Label(Sheet1051.DiamondJackpots[reel].Name.ToUpperInvariant(), 17).At(18, 17, 76, 22);
-        tops.jackpotItemList = [.. tops.jackpotItemList, new() { text = top.Number("100,000,000", 24).At(0, -15, width - 16, 28) }];
-        RectTransform counter = top.Box("counter").At(0, 17).Hidden();
+
+        // Its jackpot can only be won while it counts, and would be one too many beside those of the bucks.
+        RectTransform title = top.Box("title"), counter = top.Box("counter").At(0, 17).Hidden();
+        title.Label(Sheet1051.DiamondJackpots[reel].Name.ToUpperInvariant(), 17).At(18, 17, 76, 22);
+        title.Label("MINI SLOT", 20).At(0, -15, width - 16, 26);
+        Text prize = top.Number("100,000,000", 24).At(0, -15, width - 16, 28).Hidden();
+        tops.jackpotItemList = [.. tops.jackpotItemList, new() { text = prize }];
         Text count = counter.Number("0", 28).At(-14, 0), total = counter.Label("/3", 17).At(3, -2), plural = counter.Label("S", 14).At(51, -2);
         counter.Label("SPIN", 14).At(32, -2);
         Image dim = top.Picture(Art.Panel(Tone.Deep), width, TopHeight).Tinted(Color.Hex("000000a0")).Hidden();
         dim.PixelsPerUnitMultiplier = 2;
 
-        Clip Counting(string state, bool counts, float seconds = 0.3f) => new Clip(state, seconds).ShowOnly([name, counter], counts ? counter : name).Fade(top, 1, 1).Scale(gem, 1, 1);
+        Clip Counting(string state, bool counts, float seconds = 0.3f) => new Clip(state, seconds).ShowOnly([title, counter, prize], counts ? [counter, prize] : [title]).Fade(top, 1, 1).Scale(gem, 1, 1);
         Animator animator = top.Animate(
             Counting("Idle", false), Counting("CountOff", false), Counting("CountOn", true).Scale(counter, 1.6f, 1, Ease.OutBack),
             Counting("Hit", true, 0.6f).Pulse(top, 1.12f),

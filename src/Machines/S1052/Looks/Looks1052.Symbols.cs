@@ -122,7 +122,9 @@ partial class Looks1052
         link.reel = glass.AddPrizeReel<VerticalReel1052>(prizes);
         link.wheel = wheel.SceneObject;
         link.reelStrip = "14,45,15,41,13,44,16,43,12,42,11";
-        link.slowdownAnimationCurve = Curves.Ease(Ease.InOutCubic);
+
+        // Every prize rests for a moment, to be read.
+        link.slowdownAnimationCurve = Curves.Ease(Ease.InOutCubic, start: 0.6f);
         link.wheelSpinSound = link.Sound(Sounds.Toggle);
         link.resultSpinSound = link.Sound(Sounds.Anticipation);
         link.wheelAnimator = wheel.Animate(

@@ -52,6 +52,7 @@ partial class Looks1053
             [.. ((CardFace[])[CardFace.Mega, CardFace.Super]).Select(face => board.Sprite(Art1053.Card(cell, face), SortingOrders.ReelGround + 1).Hidden().SceneObject)];
         AddFrame(board);
         AddRunningLight(board);
+        AddRule(board);
         board.cellGroup = Machine.trailManager.cellGroup = board.Child<CellGroup1053>("cells");
         board.cellGroup.cellList = [.. Enumerable.Range(0, CellCount).Select(index => AddCell(board.cellGroup, index))];
         Machine.directdPayManager.goldSymbolArr = [.. board.cellGroup.cellList.Select(each => each.goldSymbol)];
@@ -82,6 +83,14 @@ partial class Looks1053
         reward.wheelFeature = AddWheel();
         reward.jackpotHUD = AddJackpotHits();
         reward.sfxMiniGameIntroArray = [.. Art1053.GameTones.Select((_, i) => reward.Sound(Sounds.LevelUp).With(sound => sound.pitch = 1 + i * 0.12f))];
+    }
+
+    static void AddRule(Component board)
+    {
+        Transform rule = board.Child<Transform>("rule").At(0, RuleY - GridY);
+        rule.Sprite(Art1053.Tile(Tone.Red, 330, 42), Above);
+        rule.Letters("BOMBS MARK YOUR CARD", 24, Above + 1).At(16, 1, 264, 30);
+        rule.Sprite(Art.Icon("bomb", 50), Above + 1).At(-142, 4).Breathing(0.1f, 1.2f);
     }
 
     /// <summary>While nothing happens, a light runs over the letters of the word.</summary>

@@ -12,7 +12,7 @@ using static Pelmora.Contract.Sheet1053;
 /// <summary>One wide window: the gauge on top, and under it the reels on the left and the card on the right.</summary>
 public sealed partial class Looks1053
 {
-    const float Aside = 232, GridY = -58, StripY = 143, MiniScale = 1.5f;
+    const float Aside = 232, GridY = -58, StripY = 143, RuleY = 256, MiniScale = 1.5f;
     const int Above = SortingOrders.Frame + 10;
 
     static readonly Vector2 cell = new(88, 70), grid = cell * Side, window = new(920, 404), middle = new(0, -33);
@@ -21,7 +21,7 @@ public sealed partial class Looks1053
     {
         Scenery = Scenery.Fairground,
         Time = TimeOfDay.Day,
-        Shape = CabinetShape.Open,
+        Shape = CabinetShape.Plain,
         Frame = FrameStyle.Candy,
         Typeface = Typeface.Rounded,
         Letters = LetterSet.Jewels,
@@ -155,8 +155,8 @@ public sealed partial class Looks1053
         Machine.Transform.FindChild("mascot")!.At(-556, -170);
         cabinet.Title.Scaled(0.82f);
 
-        // Clear of the bar above.
-        cabinet.BoxTitle(cabinet.Canvas).At(0, -7);
+        // Clear of the bar above, and over the reels as the rule is over the card.
+        cabinet.BoxTitle(cabinet.Canvas).At(-Aside, -7);
     }
 
     void AddSounds()
@@ -171,14 +171,15 @@ public sealed partial class Looks1053
         Machine.sfxScatterTrail = Machine.Sound(Sounds.Fly);
         cabinet.WhenState(SlotMachineState.SPIN_START, Machine.Sound(Sounds.SpinStart(Theme)).Play);
         WinSoundPlayer jingles = Machine.GetComponentInChildren<WinSoundPlayer>(true)!;
+
+        // The mini games count with the second of them.
         jingles.jukeboxes.Add(new()
         {
-            infos = [.. jingles.jukeboxes[0].infos.Select(plain => new WinSoundInfo
-            {
-                multiple = plain.multiple,
-                duration = plain.duration,
-                sound = plain == jingles.jukeboxes[0].infos[^1] ? jingles.Sound(Sounds.CoinShower) : jingles.Jingle(Sounds.SmallWin(Theme)),
-            })],
+            infos =
+            [
+                new() { duration = 1, sound = jingles.Jingle(Sounds.SmallWin(Theme)) },
+                new() { multiple = 5, duration = 2.7f, sound = jingles.Sound(Sounds.CoinShower) },
+            ],
         });
 
         SoundPlayer Tune(Theme theme, Arrangement arrangement) => Machine.MachineMusic(Sounds.Music(theme, arrangement));

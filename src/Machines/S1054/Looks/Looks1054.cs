@@ -75,7 +75,7 @@ public static class Looks1054
 
         // The rocks are as gold as the name.
         cabinet.Canvas.Board(cabinet.Theme, 262, 118).At(0, cabinet.Top - 8);
-        cabinet.Title.Transform.SetAsLastSibling();
+        cabinet.Title.Scaled(0.86f).Transform.SetAsLastSibling();
         Symbols1054.Add(cabinet);
         AddFrames(cabinet);
         AddLink(cabinet);

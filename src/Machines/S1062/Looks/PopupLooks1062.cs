@@ -48,7 +48,7 @@ static class PopupLooks1062
             Transform[] grades = [.. card.Grades.targets.Select(grade => grade.Transform)];
             card.Popup.jackpotCoinText = AddCount(card);
             card.Popup.animator = card.Grades.Animate([.. grades.Select(grade => new Clip(grade.Name).ShowOnly(grades, grade)), Skip(card.Grades)]);
-            _ = card.Fanfare;
+            card.Popup.jackpotSound = [.. grades.Select(_ => card.Fanfare)];
         });
     }
 

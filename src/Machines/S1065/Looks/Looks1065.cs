@@ -29,7 +29,7 @@ public static class Looks1065
         Without = Unasked.Signal | Unasked.ScatterSounds,
         Icons = new()
         {
-            ["Princess"] = "princess-medium-skin-tone",
+            ["Princess"] = "desert-queen",
             ["Tiger"] = "tiger-face",
             ["Camel"] = "camel",
             ["Monkey"] = "monkey-face",

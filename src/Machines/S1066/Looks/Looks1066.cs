@@ -27,6 +27,8 @@ public static class Looks1066
     }, cabinet =>
     {
         cabinet.AddShop("volcano");
+        cabinet.AddJackpotCounts("volcano");
+        (cabinet.Machine.jackpotDelayTime, cabinet.Machine.jackpotHitDelayTime) = (0.1f, 2);
         cabinet.AddMascot("t-rex", isRight: true, 184);
         Eruption1066.AddLedge(cabinet);
         Eruption1066.AddMeteors(cabinet);

@@ -2,6 +2,8 @@ namespace Pelmora.Content.S1067;
 
 using Pelmora.Engine;
 using SkiaSharp;
+using SlotGame.Machine;
+using SlotGame.Sound;
 
 /// <summary>The great night: a stage between towers of loudspeakers, before a crowd with its hands up.</summary>
 static class Concert1067
@@ -42,6 +44,20 @@ static class Concert1067
                 light.At(side * TowerX, Landscape.Height / 2 - ConeY(i)).Animate(
                     new Clip("Beat", Beat).Along(light, AnimatedProperty.Alpha, (0, 0.1f), (peak, 0.9f), (Beat, 0.1f)).Loops());
             }
+    }
+
+    /// <summary>The crowd's call swings in below a shower of stars, and the dancers jump for joy.</summary>
+    public static void AddCall(HeldReels encore, params ReadOnlySpan<Animator> dancers)
+    {
+        Transform sign = encore.sign!.Transform;
+        sign.Animate(
+            new Clip("Call", 0.7f).Along(sign, AnimatedProperty.Scale, (0, 0.3f), (0.2f, 1.35f), (0.45f, 1.1f), (0.7f, 1)).Along(sign, AnimatedProperty.RotationZ, (0, -9), (0.2f, 5), (0.45f, -2), (0.7f, 0)).Then("Rest"),
+            new Clip("Rest", 0.5f).Pulse(sign, 1.05f).Loops());
+        sign.Burst(40, 620, Art.Sparkle(), Art.Icon("glowing-star", 40));
+        encore.callTime = 1.4f;
+        encore.onCall.Bind(encore.Sound(Sounds.FreeSpinsStart), nameof(SoundPlayer.Play));
+        foreach (Animator dancer in dancers)
+            encore.onCall.Bind(dancer, nameof(Animator.SetTrigger), "Cheer");
     }
 
     static float ConeY(int box) => TowerTop + (box + 0.5f) * BoxHeight;

@@ -2,6 +2,7 @@ namespace Pelmora.Content.S1067;
 
 using Pelmora.Contract;
 using Pelmora.Engine;
+using SlotGame.Machine;
 using SlotGame.Machine.S1067;
 
 /// <summary>Encore Nights: a stage in neon light, whose stars are called back again and again.</summary>
@@ -24,9 +25,11 @@ public static class Looks1067
         Icons = new() { ["Guitar"] = "guitar + wing:gold@wings", ["Microphone"] = "studio-microphone:gold", ["Headphone"] = "headphone:gold", ["Ticket"] = "admission-tickets:gold", ["Star"] = "mirror-ball" },
     }, cabinet =>
     {
-        cabinet.AddHeldReels("ENCORE!");
+        HeldReels encore = cabinet.AddHeldReels("ENCORE!");
         Concert1067.AddBeat(cabinet.Background);
-        cabinet.AddMascot("woman-dancing-medium-skin-tone", false, 250);
-        cabinet.AddMascot("man-dancing-dark-skin-tone", true, 250);
+        Concert1067.AddCall(
+            encore,
+            cabinet.AddMascot("woman-dancing-medium-skin-tone", false, 230, pedestal: 150),
+            cabinet.AddMascot("man-dancing-dark-skin-tone", true, 230, pedestal: 150));
     });
 }

@@ -59,6 +59,8 @@ public static class Looks1070
         AddBasket(machine, stage);
         AddTorches(machine, stage);
         AddElephant(machine);
+        cabinet.AddPedestal(BasketX, -194, 200);
+        cabinet.AddPedestal(514, -160, 180);
         stage.AddFreeSpins(machine.slotUI, titles, [top], 240, new(BasketX + 50, 150), 0, "RAISE YOUR BET FOR UP TO 20 SPINS");
     }, layout => layout.WithReels<VerticalReel1070>(MultiplierReel.Set) with { Cell = new(132, 120), Center = new(Middle - 74, -62) });
 

@@ -44,12 +44,22 @@ partial class Looks1074
         row.bottleOpenDelayList = [0, 0.3f, 0.3f, 0.8f, 0.35f];
         row.selectBottomDelayOnSkip = 0.4f;
         row.bottleSFX = Shot(row);
+        row.verdict = wagon.Child<MultiplyView1074>("verdict");
+        row.verdict.InfoList = [.. Sheet1074.Bottles.Skip(1).Select(multiply => new MultiplyView1074.Info { multiply = multiply, target = Verdict(cabinet.Theme, row.verdict, multiply) })];
         cabinet.WhenState(SlotMachineState.SPIN_START, row.Reset);
         cabinet.WhenState(SlotMachineState.FREESPIN_END, row.Reset);
 
         Clip Calm(string name) => new Clip(name).Show(standing).Hide(calling).Hide(light);
         Clip Alert(string name, float seconds) => new Clip(name, seconds).Hide(standing).Show(calling).Show(light);
         static WorldText Words(Component parent, string words) => parent.Letters(words, 24, TrainOrder + 1).Sized(420, 30);
+    }
+
+    static SceneObject Verdict(Theme theme, Component parent, int multiply)
+    {
+        Transform sign = parent.Signboard(theme, 440, 46, TrainOrder + 4).Hidden();
+        WorldText words = sign.Letters($"ALL WINS X{multiply}!", 30, TrainOrder + 5).Sized(400, 36);
+        sign.Animate(new Clip("Show", 0.4f).Scale(words, 1.8f, 1, Ease.OutBack));
+        return sign.SceneObject;
     }
 
     static BottleInfo Bottle(Transform place, int multiply)

@@ -179,10 +179,11 @@ public static partial class Looks1075
         book.Letters("FILLS\nITS\nREELS", 23, Order + 1).At(54, 4, 78, 100);
         book.Sparkles(230, 160, 6).SortingOrder = Order + 2;
         book.pictures = [.. Choices.Select(symbol => book.Sprite(PictureOf(cabinet, symbol), Order + 1, $"{symbol.Id}").At(-54, 4).Scaled(0.74f).SceneObject)];
+        SpriteRenderer stand = root.Sprite(ThemeArt.Pedestal(cabinet.Theme, 170), Order - 1, "stand").At(-516, -303).Hidden();
         float end = machine.freespinIntroDelay;
         machine.rootAnimator = root.Animate(
-            new Clip("Base").Hide(book),
-            new Clip("Free", end).Show(book).Move(book, new Vector2(516, 330), Vector2.Zero, Ease.InOutCubic, 1.3f, end - 0.2f)
+            new Clip("Base").Hide(book).Hide(stand),
+            new Clip("Free", end).Show(stand).Move(stand, new Vector2(0, -200), Vector2.Zero, Ease.OutBack, 0.9f, 1.5f).Show(book).Move(book, new Vector2(516, 330), Vector2.Zero, Ease.InOutCubic, 1.3f, end - 0.2f)
                 .Along(book, AnimatedProperty.Scale, (0, 0), (0.4f, 1.25f), (1.3f, 1.15f), (end - 0.2f, 1)));
         cabinet.AddMascot("sphinx", isRight: true, 170);
     }

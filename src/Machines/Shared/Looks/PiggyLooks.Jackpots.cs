@@ -101,7 +101,7 @@ partial class PiggyLooks<T>
             int grade = i + 1;
             Color color = Shades.Of(gradeTones[grade]).Main.ToColor();
             RectTransform show = root.Box(trigger).Hidden();
-            show.Night(Color.Hex("0a0418"));
+            AddShutDoors(show, Color.Lerp(Color.Hex("a49ca8"), color, 0.12f));
             RectTransform card = show.Box("card").At(0, -10);
             card.Rays(color, 820);
             card.Burst(50, 1200, Art.TurningCoin(1), Art.Gem(gradeTones[grade]));
@@ -115,5 +115,11 @@ partial class PiggyLooks<T>
         UI.jackpotPopupCoinTexts = [.. amounts];
         UI.jackpotPopupDelay = 0.35f;
         UI.jackpotPopupMiniDuration = UI.jackpotPopupMinorDuration = UI.jackpotPopupMajorDuration = UI.jackpotPopupMegaDuration = PopupTime;
+    }
+    /// <summary>The machine's own doors, in dim light.</summary>
+    void AddShutDoors(RectTransform show, Color light)
+    {
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            show.Picture(Door, DoorWidth, DoorHeight).At(side * (DoorWidth / 2 - 1), 0).Tinted(light).Transform.LocalScale = new Vector3(-side, 1, 1);
     }
 }

@@ -50,7 +50,9 @@ partial class MultiplierReelMachine
         if (!Info.IsValidExtra(EXTRA_INDEX_POT_STATE))
             return;
         currentPotIndex = (int)Info.GetExtraValue(EXTRA_INDEX_POT_STATE);
-        MovePile(POT_POS[currentPotIndex], potCoinMoveTime);
+
+        // A pot that has burst stays full until its free spins are over.
+        MovePile(Info.IsFreespin ? POT_POS[^1] : POT_POS[currentPotIndex], potCoinMoveTime);
     }
 
     protected virtual object WaitForPotCoin() => WaitForSeconds(potCoinTime);

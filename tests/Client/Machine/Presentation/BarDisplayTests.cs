@@ -54,8 +54,8 @@ public class BarDisplayTests : BarTest
 
     /// <param name="told">What the machine tells the bar itself while the feature counts.</param>
     [Theory]
-    [InlineData(null, "picture | 100", "picture | 350", "picture | 400")]
-    [InlineData(120L, "picture | 100", "picture | 120", "picture | 120")]
+    [InlineData(null, "picture | 100", "picture | 350", "picture | 350", "picture | 350", "picture | 400")]
+    [InlineData(120L, "picture | 100", "picture | 120", "picture | 120", "picture | 120", "picture | 120")]
     public void The_bar_counts_along_with_a_feature(long? told, params string[] expected)
     {
         OpenWithBar(authorMachine: machine => new SceneObject("sum", machine.Transform).AddComponent<Text>().SceneObject.AddComponent<ShownTotal>());
@@ -64,7 +64,7 @@ public class BarDisplayTests : BarTest
         Text sum = Machine.GetComponentInChildren<ShownTotal>()!.GetComponent<Text>()!;
         Machine.DispatchTotalWinCoins(100, 0);
         List<string> shown = [];
-        foreach (long coins in (long[])[0, 250, 900])
+        foreach (long coins in (long[])[0, 250, 0, 90, 900])
         {
             if (coins > 0 && told is { } own)
                 Machine.DispatchTotalWinCoins(own, 0);
@@ -73,6 +73,17 @@ public class BarDisplayTests : BarTest
             shown.Add(Wins());
         }
         Assert.Equal(expected, shown);
+    }
+
+    [Fact]
+    public void A_sum_that_is_not_won_yet_leaves_the_bar_as_it_is()
+    {
+        OpenWithBar();
+        PlayOn();
+        Spin(Win(0));
+        Host.Run(1);
+        Bar.ShowFeatureSum(250);
+        Assert.Equal("picture | good luck", Wins());
     }
 
     [Fact]

@@ -134,9 +134,11 @@ public partial class SpinResult
     /// <summary>It isn't among the line wins, which the record's multiplier raises.</summary>
     public bool IsFeatureWin(WinInfo winInfo) => winInfo.feature > 0 || winInfo.jackpot >= 0 && JackpotWinType == JackpotWinType.Feature;
 
+    /// <summary>What this win pays, with the record's multiplier.</summary>
+    public long GetPaidCoins(WinInfo winInfo) => winInfo.winCoins * (IsFeatureWin(winInfo) ? 1 : Math.Max(1, AllWinsMultiplay));
+
     /// <summary>What the jackpots of this grade have brought, without all else that was won with them.</summary>
-    public long GetJackpotCoins(int grade) =>
-        totalWinInfoList.Where(win => win.jackpot == grade).Sum(win => win.winCoins * (IsFeatureWin(win) ? 1 : Math.Max(1, AllWinsMultiplay)));
+    public long GetJackpotCoins(int grade) => totalWinInfoList.Where(win => win.jackpot == grade).Sum(GetPaidCoins);
 
     public void AddStopInfo(ReelStopInfo stopInfo) => ReelStopInfoList.Add(stopInfo);
 

@@ -20,6 +20,9 @@ partial class BottomUI
     /// <summary>What lies on the grid of a running link.</summary>
     long heldCoins;
 
+    /// <summary>The most that a feature has added up since then.</summary>
+    long featureCoins;
+
     /// <summary>How often the machine has told a win, be it of the spin or of the series.</summary>
     public int ToldWins { get; private set; }
 
@@ -62,6 +65,7 @@ partial class BottomUI
     {
         ToldWins++;
         toldTotal = coins;
+        featureCoins = 0;
         // Each respin of a link begins a total, which would hide what the link has already.
         if (coins == 0 && heldCoins > 0)
             return;
@@ -80,11 +84,18 @@ partial class BottomUI
             totalWinCoins.Content = "";
     }
 
-    /// <summary>Counts along while a feature adds up what it has won. The machine tells the whole total at its end.</summary>
+    /// <summary>
+    /// Counts along while a feature adds up what it has won, and stays there while a popup counts a part or all of it once more. The
+    /// machine tells the whole total at its end.
+    /// </summary>
     public void ShowFeatureSum(long coins)
     {
+        featureCoins = Math.Max(featureCoins, Math.Min(coins, slotMachine.Info.TotalWinCoins - toldTotal));
+        long sum = toldTotal + Math.Max(heldCoins, featureCoins);
+        if (sum == 0)
+            return;
         SetTotalWinVisual(TotalWinVisualType.Coins);
-        SetNumber(totalWinCoins, Math.Max(toldTotal + heldCoins, Math.Min(toldTotal + coins, slotMachine.Info.TotalWinCoins)));
+        SetNumber(totalWinCoins, sum);
     }
 
     /// <summary>Counts what a link holds so far, which it adds up at its end.</summary>

@@ -129,7 +129,7 @@ public partial class BottomUI : Component
         }
         else if (state == SlotMachineState.SPIN_START && slotMachine.Info.isPaid)
         {
-            heldCoins = 0;
+            heldCoins = featureCoins = 0;
             CountAutoSpin();
         }
         UpdateButtons();

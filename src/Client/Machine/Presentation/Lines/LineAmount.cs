@@ -11,6 +11,9 @@ public sealed class LineAmount : Component
     public SceneObject sign;
     public WorldText text;
 
+    /// <summary>On a machine without lines: how often the symbols can be joined, since each way pays.</summary>
+    public WorldText? ways;
+
     SlotMachine machine;
 
     void OnSlotMachineStart()
@@ -42,10 +45,12 @@ public sealed class LineAmount : Component
         int column = win.hitSymbolPositions.FindLastIndex(rows => rows.Count > 0);
         if (win.winCoins <= 0 || column < 0 || item.reelGroup.GetReel(column) is not { } reel || win.hitSymbolPositions[column][0] >= reel.mainSymbolsLength)
             return;
-        SpinResult result = machine.Info.SpinResult;
-        long factor = result.IsFeatureWin(win) ? 1 : Math.Max(1, result.AllWinsMultiplay);
-        text.Content = (win.winCoins * factor).ToComma();
+        text.Content = machine.Info.SpinResult.GetPaidCoins(win).ToComma();
+        if (ways.Exists())
+            ways.Content = CountWays(win) is > 1 and var count ? $"{count} WAYS" : "";
         sign.Transform.Position = reel.GetMainSymbol(win.hitSymbolPositions[column][0]).Transform.Position with { Z = sign.Transform.Position.Z };
         sign.SetActive(true);
     }
+
+    static int CountWays(SpinResult.WinInfo win) => win.hitSymbolPositions.Where(rows => rows.Count > 0).Aggregate(1, (ways, rows) => ways * rows.Count);
 }

@@ -1,5 +1,6 @@
 namespace SlotGame.Machine;
 
+using System.Collections;
 using Pelmora.Engine;
 
 /// <summary>
@@ -19,6 +20,12 @@ public sealed class HeldReels : Component
     /// <summary>Gives its place to the sign.</summary>
     public SceneObject? title;
 
+    /// <summary>Seconds to look at the sign before the first respin.</summary>
+    public float callTime;
+
+    /// <summary>Respins begin.</summary>
+    public BoundEvent onCall = new();
+
     readonly List<int> turningReels = [];
     SlotMachine machine;
 
@@ -34,8 +41,18 @@ public sealed class HeldReels : Component
     {
         if (state is SlotMachineState.RESPIN_START or SlotMachineState.RESPIN_END or SlotMachineState.SPIN_START)
             Hold();
+        if (state == SlotMachineState.RESPIN_START && callTime > 0)
+            StartRoutine(Call());
         else if (state == SlotMachineState.SPIN_STOP && turningReels is [> 0 and var first, ..])
             Reels.SetExtraStopDelayTime(first, shortestSpin);
+    }
+
+    IEnumerator Call()
+    {
+        onCall.Invoke();
+        machine.Pause();
+        yield return Wait.Seconds(callTime);
+        machine.Resume();
     }
 
     void Hold()

@@ -53,6 +53,9 @@ public sealed class LinkStage : Component
     bool hasSpun;
     int heldCount;
 
+    /// <summary>The player wants to see the sum at once.</summary>
+    bool isHurried;
+
     void OnSlotMachineAwake()
     {
         machine = GetComponentInParent<SlotMachine>()!;
@@ -135,6 +138,8 @@ public sealed class LinkStage : Component
     IEnumerator AddUp()
     {
         machine.Pause();
+        machine.MachineUI.OrNull()?.OnSpinStart.Add(Hurry);
+        isHurried = false;
         ShowTotal(true);
         totalText.SetNumber(0, true);
         long total = 0, sum = machine.Info.SpinResult.WinCoinsTotal;
@@ -144,10 +149,10 @@ public sealed class LinkStage : Component
             if (!symbol.isLink)
                 continue;
             symbol.SetVisual(SymbolVisualType.Hit, 0);
-            if (!machine.skipResult)
+            if (!isHurried)
             {
                 coins.OrNull()?.Fly(symbol.Transform.Position, totalText.Transform.Position);
-                yield return Wait.Seconds(addingTime);
+                yield return WaitUnlessHurried(addingTime);
             }
             total += SymbolWorth.Of(symbol, machine.Info);
             totalText.SetNumber(total, true);
@@ -156,8 +161,18 @@ public sealed class LinkStage : Component
         if (heldCount == cells.Column)
             onFull.Invoke();
         totalText.SetNumber(sum, true);
-        yield return Wait.Seconds(sumTime);
+        isHurried = false;
+        yield return WaitUnlessHurried(sumTime);
+        machine.MachineUI.OrNull()?.OnSpinStart.Remove(Hurry);
         machine.Resume();
+    }
+
+    void Hurry() => isHurried = true;
+
+    IEnumerator WaitUnlessHurried(float seconds)
+    {
+        for (float time = 0; time < seconds && !isHurried; time += Clock.Delta)
+            yield return null;
     }
 
     /// <summary>Lets the player look before the machine goes on.</summary>
