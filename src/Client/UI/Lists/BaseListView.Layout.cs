@@ -89,7 +89,8 @@ partial class BaseListView
             }
             BaseListItemInfo item = itemInfoList[index];
             Place(item, step > 0 ? edge : edge - space - LengthOf(item));
-            bool isBeyondMiddle = step > 0 ? StartOf(item) > 0 : StartOf(item) <= 0;
+            bool isAfterMiddle = StartOf(item) > 0;
+            bool isBeyondMiddle = step > 0 ? isAfterMiddle : !isAfterMiddle;
             if (IsInSight(item))
             {
                 tempActiveList.Add(index);

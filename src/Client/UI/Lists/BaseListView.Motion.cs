@@ -77,9 +77,9 @@ partial class BaseListView
     void KeepPlaceAtStart()
     {
         float length = HalfLength, change = lastHalfLength - length;
-        bool hadSize = lastHalfLength != 0;
+        bool hadNoSize = change == -length;
         lastHalfLength = length;
-        if (change == 0 || !hadSize || align != Align.Default)
+        if (change == 0 || hadNoSize || align != Align.Default)
             return;
         Vector3 shift = IsHorizontal ? new Vector3(change, 0, 0) : new Vector3(0, -change, 0);
         for (int i = 0; i < activeItemIndexList.Count; i++)
