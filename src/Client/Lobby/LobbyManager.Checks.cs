@@ -76,7 +76,8 @@ partial class LobbyManager
     {
         foreach (Func<object?> check in Checks)
         {
-            if (currentState != State.Execute && (check == CheckAdminEvent || check == CheckLobbyDeepLinkReward))
+            bool givesWayToSlot = check == CheckAdminEvent || check == CheckLobbyDeepLinkReward;
+            if (givesWayToSlot && currentState != State.Execute)
                 yield break;
             if (check() is { } due)
                 yield return due;

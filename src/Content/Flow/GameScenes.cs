@@ -91,7 +91,7 @@ public static class GameScenes
         return area.RectTransform;
     }
 
-    /// <summary>Hidden until there are missions; then they take the place of the pay table's button.</summary>
+    /// <summary>They take the place of the pay table's button.</summary>
     static void AddMissionIcons(GameUI ui)
     {
         MissionIconManager icons = ui.missionIconManager = ui.Child<MissionIconManager>("mission icons");

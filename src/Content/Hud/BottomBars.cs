@@ -44,9 +44,14 @@ public static class BottomBars
         VipIconDisplay vip = bar.vipIcon = Place<VipIconDisplay>(row, "vip");
         Image light = vip.Glow(Color.Hex("d9a8ff"), 150).At(0, 8);
         Image[] emblems = [.. Enum.GetValues<VipClassType>().Select(kind => vip.Picture(kind == VipClassType.none ? Art.Icon("crown", 76) : Art.Vip((int)kind, 76), 76, 76).Named($"{kind}").At(0, 12))];
-        vip.animator = vip.Animate([.. emblems.Select((_, i) => Emblem(emblems, i, $"{(VipClassType)i}", 3).Fade(light, 0, 0).Loops()),
-            .. emblems.Select((emblem, i) => (i, emblem)).Skip(1).Select(e => Emblem(emblems, e.i, $"to {(VipClassType)e.i}", 1).When(VipIconDisplay.TRIGGER_TO_VIP_CLASS, e.i)
-                .Fade(light, 1, 0, Ease.InQuad).Along(e.emblem, AnimatedProperty.Scale, (0, 2.2f), (0.4f, 0.92f), (0.6f, 1.08f), (1, 1)))]);
+        List<Clip> clips = [];
+        for (int i = 0; i < emblems.Length; i++)
+            clips.Add(Emblem(emblems, i, $"{(VipClassType)i}", 3).Fade(light, 0, 0).Loops());
+        // 0 tells the animator of no change.
+        for (int i = 1; i < emblems.Length; i++)
+            clips.Add(Emblem(emblems, i, $"to {(VipClassType)i}", 1).When(VipIconDisplay.TRIGGER_TO_VIP_CLASS, i).Fade(light, 1, 0, Ease.InQuad)
+                .Along(emblems[i], AnimatedProperty.Scale, (0, 2.2f), (0.4f, 0.92f), (0.6f, 1.08f), (1, 1)));
+        vip.animator = vip.Animate([.. clips]);
         Finish(vip, "VIP").Click(bar.OpenVipBenefit);
     }
 
@@ -54,7 +59,12 @@ public static class BottomBars
     {
         Clip clip = new(name, seconds);
         for (int i = 0; i < emblems.Length; i++)
-            _ = i == shown ? clip.Show(emblems[i]) : clip.Hide(emblems[i]);
+        {
+            if (i == shown)
+                clip.Show(emblems[i]);
+            else
+                clip.Hide(emblems[i]);
+        }
         return clip;
     }
 

@@ -32,7 +32,12 @@ sealed class BundleBytes
         try
         {
             for (int read = 0; read < length;)
-                read += RandomAccess.Read(file, part.AsSpan(read), start + read) is > 0 and var more ? more : throw new InvalidDataException("The file ends too early");
+            {
+                int more = RandomAccess.Read(file, part.AsSpan(read), start + read);
+                if (more <= 0)
+                    throw new InvalidDataException("The file ends too early");
+                read += more;
+            }
         }
         catch (Exception e) when (StorageException.IsCause(e)) { throw new InvalidDataException(e.Message, e); }
         return part;

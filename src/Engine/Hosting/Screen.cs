@@ -58,10 +58,11 @@ public static class Screen
         set
         {
             State state = Own;
-            bool isTurned = IsUpright(state.Orientation) != IsUpright(value), hasShape = IsUpright(value) == IsPortrait;
+            bool wasUpright = IsUpright(state.Orientation), isUpright = IsUpright(value);
             state.Orientation = value;
-            if (value == ScreenOrientation.Automatic || !isTurned)
+            if (value == ScreenOrientation.Automatic || isUpright == wasUpright)
                 return;
+            bool hasShape = isUpright == IsPortrait;
             if (hasShape)
             {
                 state.KeptSize = Size;
@@ -70,7 +71,7 @@ public static class Screen
             {
                 // Turned back, it may well get that size again.
                 state.KeptSize = null;
-                state.Turn?.Invoke(IsUpright(value));
+                state.Turn?.Invoke(isUpright);
             }
         }
     }

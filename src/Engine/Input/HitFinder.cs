@@ -89,8 +89,8 @@ sealed class HitFinder(World world) : IComparer<HitFinder.Candidate>
                 {
                     case Canvas { Enabled: false }:
                     case CanvasGroup { Enabled: true, blocksTouches: false } when groupsCount:
-                    case ClipRect { Enabled: true } clip when t != graphic.Transform && !(FlatSpace.Meet(look.Ray, t.LocalToWorld, out Vector2 inClip) && clip.Area.Contains(inClip)):
-                    case ShapeMask { Enabled: true } when t != graphic.Transform && !(FlatSpace.Meet(look.Ray, t.LocalToWorld, out Vector2 inMask) && ((RectTransform)t).Rect.Contains(inMask)):
+                    case ClipRect { Enabled: true } clip when t != graphic.Transform && !Covers(clip.Area, t, look):
+                    case ShapeMask { Enabled: true } when t != graphic.Transform && !Covers(((RectTransform)t).Rect, t, look):
                         return false;
                     case HitTester tester when !isTested:
                         if (!tester.Enabled || tester.ignoreReversed && Vector3.Dot(graphic.Transform.Forward, look.Ray.Direction) < 0)
@@ -104,6 +104,10 @@ sealed class HitFinder(World world) : IComparer<HitFinder.Candidate>
         }
         return isTested;
     }
+
+    /// <summary>Whether an area of the object lies under the pointer.</summary>
+    static bool Covers(Rect area, Transform place, in Look look) =>
+        FlatSpace.Meet(look.Ray, place.LocalToWorld, out Vector2 local) && area.Contains(local);
 
     /// <summary>The canvas's place in the drawing order of the camera.</summary>
     static ulong PlaceOf(Canvas canvas, Camera camera)

@@ -64,7 +64,13 @@ public sealed class RequestDesk(ServerContext server)
             ClockCorrection.Note(player, call.Now);
             Features.Store.VipResets.Note(call);
             ClientResponse reply = change(call);
-            string answer = Write(reply, TellsMissions(reply) ? player.MissionsToldAt = Math.Max(call.Now, player.MissionsToldAt + 1) : call.Now);
+            long time = call.Now;
+            if (TellsMissions(reply))
+            {
+                time = Math.Max(time, player.MissionsToldAt + 1);
+                player.MissionsToldAt = time;
+            }
+            string answer = Write(reply, time);
             player.Answers.Add(requestId, answer);
             server.Players.Save(player);
             return answer;

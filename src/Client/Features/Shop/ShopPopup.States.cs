@@ -146,13 +146,13 @@ partial class ShopPopup
         _ => true,
     };
 
-    /// <summary>An empty tab gives way to the one before it.</summary>
+    /// <summary>An empty tab gives way to the one before it. The first, the coins, is never empty.</summary>
     void UpdateTabType()
     {
-        while (!HasProducts(tabType))
-            tabType--;
         if (tabType == ShopProductItemType.None)
             tabType = ShopProductItemType.Coin;
+        while (!HasProducts(tabType))
+            tabType--;
     }
 
     void UpdateTabVisibles()

@@ -94,7 +94,8 @@ partial class TopDollarBonusPopup
             if (request.isSuccess && request.data!.rates is { } rates && MyInfo.VipClass.Index < rates.Length)
                 info.VipPoint = rates[MyInfo.VipClass.Index];
         }
-        if (prevState != nameof(OfferDeluxeGameState))
+        bool isBought = prevState == nameof(OfferDeluxeGameState);
+        if (!isBought)
             PlayDeluxeChangeSound();
         yield return Play();
     }

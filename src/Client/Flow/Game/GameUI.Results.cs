@@ -41,8 +41,9 @@ partial class GameUI
         {
             SetXP(level.xp_base, level.xp, level.next_xp, false);
             LevelUp(
-                level.current, level.levelup_bonus, MyInfo.VipClass.Type, level.vip_point, level.unlock_slot,
-                level.unlock_swimmer, level.any_bet, level.max_bet > 0, level.random_bonus, level.growth);
+                level.current, level.levelup_bonus, MyInfo.VipClass.Type, level.vip_point,
+                unlockSlotID: level.unlock_slot, unlockFishID: level.unlock_swimmer, unlockAnybet: level.any_bet, unlockMaxBet: level.max_bet > 0,
+                randomBonus: level.random_bonus, growthData: level.growth);
             return;
         }
         spinQuestBanner.UpdateQuest();

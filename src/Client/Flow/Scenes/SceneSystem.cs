@@ -85,8 +85,10 @@ public static partial class SceneSystem
         bool isLandscape = int.TryParse(slotID, CultureInfo.InvariantCulture, out int id) && MyInfo.SlotGame.SlotPresetList?.IsLandscape(id) == true;
         LoadingScreenSystem.Instance.GameLoading(slotID, isLandscape, poster, OnLoadStartHandler, result =>
         {
-            if (IsLoaded(result))
+            if (result.isSuccess)
                 SetParameters(result.slotID, result.enterData, result.betData, result.userBet, result.slotMachineTemplate, result.autoSpinCount);
+            else
+                ReturnToIntro();
         }, OnLoadEndHandler, isLandscape ? GameScene : GameScenePortrait);
     }
 
@@ -95,8 +97,10 @@ public static partial class SceneSystem
         ClearCurrentScene();
         LoadingScreenSystem.Instance.OceanLoading(seaID, OnLoadStartHandler, result =>
         {
-            if (IsLoaded(result))
+            if (result.isSuccess)
                 SetParameters(seaID);
+            else
+                ReturnToIntro();
         }, OnLoadEndHandler, OceanScene);
     }
 
@@ -111,18 +115,20 @@ public static partial class SceneSystem
         LoadScene(scene);
     }
 
-    static void OnLobbyLoaded(LoadingResult result) => IsLoaded(result);
+    static void OnLobbyLoaded(LoadingResult result)
+    {
+        if (!result.isSuccess)
+            ReturnToIntro();
+    }
 
     /// <summary>What couldn't be loaded leads back to the intro, unless somebody has gone there already.</summary>
-    static bool IsLoaded(LoadingResult result)
+    static void ReturnToIntro()
     {
         bool isOnWay = latestLoad is { Name: IntroScene, IsDone: false };
-        if (!result.isSuccess && !isOnWay && ActiveScene != IntroScene)
-        {
-            TutorialSystem.InstanceOrNull?.Clear();
-            LoadScene(IntroScene);
-        }
-        return result.isSuccess;
+        if (isOnWay || ActiveScene == IntroScene)
+            return;
+        TutorialSystem.InstanceOrNull?.Clear();
+        LoadScene(IntroScene);
     }
 
     static void LoadScene(string sceneName, params ReadOnlySpan<object?> parameters)

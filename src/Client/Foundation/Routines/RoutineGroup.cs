@@ -20,10 +20,12 @@ public sealed class RoutineGroup : IWaitable
 
     RoutineGroup(Component host) => this.host = host;
 
-    public bool IsRunning => run is not null && process is not { IsDone: true };
+    public bool IsRunning => run is not null && !HasProcessEnded;
 
     /// <summary>Until the first run has ended. A run whose host was switched off has ended too.</summary>
-    public bool KeepWaiting => !isDone && process is not { IsDone: true };
+    public bool KeepWaiting => !isDone && !HasProcessEnded;
+
+    bool HasProcessEnded => process is { IsDone: true };
 
     /// <summary>The host's cached group, or a new one.</summary>
     public static RoutineGroup Create(Component host) => caches.TryGetValue(host, out RoutineGroup? cached) ? cached : new RoutineGroup(host);

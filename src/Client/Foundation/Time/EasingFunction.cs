@@ -6,9 +6,21 @@ using EngineEase = Pelmora.Engine.Ease;
 /// <summary>The curves by which numbers and movements can gather speed and lose it.</summary>
 public static class EasingFunction
 {
-    /// <summary>The engine's curves by our numbers. It has no spring.</summary>
+    /// <summary>The engine's curves by our numbers. It has no spring, so the place of that one is never read.</summary>
     static readonly EngineEase[] curves =
-        [.. Enum.GetNames<Ease>().Select(name => Enum.TryParse(name.Replace("Ease", ""), out EngineEase curve) ? curve : default)];
+    [
+        EngineEase.InQuad, EngineEase.OutQuad, EngineEase.InOutQuad,
+        EngineEase.InCubic, EngineEase.OutCubic, EngineEase.InOutCubic,
+        EngineEase.InQuart, EngineEase.OutQuart, EngineEase.InOutQuart,
+        EngineEase.InQuint, EngineEase.OutQuint, EngineEase.InOutQuint,
+        EngineEase.InSine, EngineEase.OutSine, EngineEase.InOutSine,
+        EngineEase.InExpo, EngineEase.OutExpo, EngineEase.InOutExpo,
+        EngineEase.InCirc, EngineEase.OutCirc, EngineEase.InOutCirc,
+        EngineEase.Linear, default,
+        EngineEase.InBounce, EngineEase.OutBounce, EngineEase.InOutBounce,
+        EngineEase.InBack, EngineEase.OutBack, EngineEase.InOutBack,
+        EngineEase.InElastic, EngineEase.OutElastic, EngineEase.InOutElastic,
+    ];
 
     public enum Ease
     {

@@ -43,7 +43,13 @@ public class ShopHUD : Component
     public void CheckShopStatus()
     {
         bool isSale = MyInfo.Shop.CoinSale.IsInSale;
-        ShopState next = (ShopState)((int)(MyInfo.Deal.HasDeal ? ShopState.ShopDeal : ShopState.Shop) + (isSale ? 1 : 0));
+        ShopState next = (isSale, MyInfo.Deal.HasDeal) switch
+        {
+            (false, false) => ShopState.Shop,
+            (true, false) => ShopState.Sale,
+            (false, true) => ShopState.ShopDeal,
+            (true, true) => ShopState.SaleDeal,
+        };
         if (next == currentState)
             return;
         currentState = next;

@@ -105,10 +105,11 @@ partial class AccountSystem
 
     static void TakeConnection(PlatformLoginInfo info, PlatformConnectResponse response, Action<PlatformConnectionResult>? onComplete)
     {
-        bool isSame = string.IsNullOrEmpty(response.userid) || response.userid == orvaneAccount?.id;
-        if (response.userid != orvaneAccount?.id && response.required == REQUIRED_REGISTER)
+        bool isOwn = response.userid == orvaneAccount?.id;
+        bool namesAnother = !isOwn && !string.IsNullOrEmpty(response.userid);
+        if (!isOwn && response.required == REQUIRED_REGISTER)
             Restart(null, PlatformConnectionResult.FailedAndRestart);
-        else if (!isSame)
+        else if (namesAnother)
             Restart(CreateOrvaneAccount(response.userid!, response.pwd ?? ""), PlatformConnectionResult.SuccessAndRestart);
         else
             NetworkSystem.HTTPRequester.OceanBonus(bonus =>

@@ -72,7 +72,8 @@ partial class KeltroPrefs
         Dictionary<string, string?> account = writing;
         NetworkSystem.HTTPRequester.UserSet(key, value, _ =>
         {
-            if (account.Remove(key, out string? newer) && newer is not null && account == writing)
+            bool hasBegunAnew = account != writing;
+            if (account.Remove(key, out string? newer) && newer is not null && !hasBegunAnew)
                 Write(key, newer);
         });
     }

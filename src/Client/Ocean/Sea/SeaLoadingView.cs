@@ -98,7 +98,7 @@ public sealed class SeaLoadingView : Component
 
         Sea2D? sea = null;
         if (error is null)
-            SeaSystem.Instance.LoadSea(seaID, loaded => error = (sea = loaded) is null ? SeaFailure : null, progress => targetGaugeValue = progress);
+            SeaSystem.Instance.LoadSea(seaID, TakeSea, progress => targetGaugeValue = progress);
         yield return Wait.Until(() => error is not null || sea is not null && currentGaugeValue >= 1);
         StopRoutine(nameof(GaugeProgress));
         if (error is not null)
@@ -115,6 +115,12 @@ public sealed class SeaLoadingView : Component
         changeSound.Play();
         yield return Wait.Seconds(fadeOutDuration);
         ClearThumbnail();
+
+        void TakeSea(Sea2D? loaded)
+        {
+            sea = loaded;
+            error = loaded is null ? SeaFailure : null;
+        }
 
         IEnumerator Ask<T>(IRequest<T> request, Action<T> take) where T : ClientResponse
         {

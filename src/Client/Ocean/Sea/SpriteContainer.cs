@@ -107,14 +107,16 @@ public sealed class SpriteContainer : Component
             actualSize.Y -= 2 * alignVerticalMargin * MarginUnit * ParentScale.Y;
     }
 
+    /// <param name="gap">The free room on either side.</param>
     void Align(Vector2 gap)
     {
         Vector3 at = Transform.LocalPosition;
-        gap -= new Vector2(alignHorizontalMargin * Transform.LossyScale.X, alignVerticalMargin * ParentScale.Y) * MarginUnit;
+        Vector2 margin = new Vector2(alignHorizontalMargin * Transform.LossyScale.X, alignVerticalMargin * ParentScale.Y) * MarginUnit;
+        Vector2 toEdge = gap - margin;
         if (alignHorizontalMode is SpriteAlignHorizontalMode.Left or SpriteAlignHorizontalMode.Right)
-            at.X = alignHorizontalMode == SpriteAlignHorizontalMode.Right ? gap.X : -gap.X;
+            at.X = alignHorizontalMode == SpriteAlignHorizontalMode.Right ? toEdge.X : -toEdge.X;
         if (alignVerticalMode is SpriteAlignVerticalMode.Top or SpriteAlignVerticalMode.Bottom)
-            at.Y = alignVerticalMode == SpriteAlignVerticalMode.Top ? gap.Y : -gap.Y;
+            at.Y = alignVerticalMode == SpriteAlignVerticalMode.Top ? toEdge.Y : -toEdge.Y;
         if (parentContainer is not null && Transform.Parent is { } parent)
         {
             Vector3 origin = clippingPriority == SpriteClippingPriority.Camera ? parent.Position : Vector3.Zero;

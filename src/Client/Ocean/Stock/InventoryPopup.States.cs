@@ -43,11 +43,14 @@ partial class InventoryPopup
         SetCapacity(Ocean.CurrentFishCount, Ocean.MaxCapacity);
         myInventory.Clear();
         myInventory.UpdateItems(
-            inventoryItemPool, Records(Ocean.Inventory.ManageableItemInfoCount, Ocean.Inventory.GetItemInfo).OrderByDescending(record => record.isNew), int.MaxValue,
-            seaInventory, () => OnFullOfSea(), OnFullOfUniqueSwimmer, OnPlaced, OpenItemDetail, MyInfo.Alarms.InventoryNewFishes);
+            inventoryItemPool, Records(Ocean.Inventory.ManageableItemInfoCount, Ocean.Inventory.GetItemInfo).OrderByDescending(record => record.isNew),
+            capacity: int.MaxValue, opponent: seaInventory, onFullOfSea: () => OnFullOfSea(), onFullOfUniqueSwimmer: OnFullOfUniqueSwimmer,
+            onItemRemove: OnPlaced, onItemDetail: OpenItemDetail, newFishes: MyInfo.Alarms.InventoryNewFishes);
         seaInventory.Clear();
         seaInventory.UpdateItems(
-            inventoryItemPool, Records(sea.ManageableItemInfoCount, sea.GetManageableItemInfo), sea.MaxCapacity, myInventory, null, null, OnTakenBack, OpenItemDetail, null);
+            inventoryItemPool, Records(sea.ManageableItemInfoCount, sea.GetManageableItemInfo),
+            capacity: sea.MaxCapacity, opponent: myInventory, onFullOfSea: null, onFullOfUniqueSwimmer: null,
+            onItemRemove: OnTakenBack, onItemDetail: OpenItemDetail, newFishes: null);
         OnFullOfSea(msgTooltipDelay);
         if (!int.TryParse(KeltroPrefs.GetRemoteValue(KEY_HOWTO_OPEN_COUNT, "0"), CultureInfo.InvariantCulture, out int shown) || shown <= 0)
         {

@@ -105,8 +105,11 @@ public partial class InventoryPopup : PopupBackable
             onComplete?.Invoke();
             return;
         }
-        (SeaItemType Type, int Id, int Count)[] moves = [.. fishCountDiff.Changes.Select(move => (SeaItemType.f, move.Id, move.Count)),
-    .. swimmerCountDiff.Changes.Select(move => (SeaItemType.s, move.Id, move.Count))];
+        (SeaItemType Type, int Id, int Count)[] moves =
+        [
+            .. fishCountDiff.Changes.Select(move => (SeaItemType.f, move.Id, move.Count)),
+            .. swimmerCountDiff.Changes.Select(move => (SeaItemType.s, move.Id, move.Count)),
+        ];
         ItemCountDiffSummary fish = fishCountDiff.Summarize(), swimmers = swimmerCountDiff.Summarize();
         onLoading?.Invoke(true);
         NetworkSystem.HTTPRequester.SeaItemMove(Ocean.CurrentSeaID, fish.items, fish.item_cnts, swimmers.items, swimmers.item_cnts, reply =>

@@ -44,6 +44,9 @@ public partial class FishDetailPage : Component
     StateQueue<DetailPageState> stateQueue;
     CanvasGroup? shareButtonGroup;
 
+    /// <summary>Only the store asks what a fish still needs.</summary>
+    bool IsInStore => checkNeedMoreResources is not null;
+
     public void Init()
     {
         stateQueue = new(this);
@@ -70,7 +73,7 @@ public partial class FishDetailPage : Component
         nextBookInfo = bookInfo;
         this.logoAlign = logoAlign;
         this.onBack = onBack;
-        status?.Setup(bookInfo, isInStore: checkNeedMoreResources is not null);
+        status?.Setup(bookInfo, isInStore: IsInStore);
         stateQueue.Add(DetailPageState.ResetContent);
     }
 

@@ -87,16 +87,16 @@ public static partial class IAP
             itemResult?.Invoke(null);
     }
 
-    public static void ConsumeItem(BillingProduct ItemData, IAPConsumeCallBack? _CallBack) => Consume(_CallBack)?.ConsumeItem(ItemData, _CallBack);
+    public static void ConsumeItem(BillingProduct ItemData, IAPConsumeCallBack? _CallBack) => FindConsumer(_CallBack)?.ConsumeItem(ItemData, _CallBack);
 
     /// <summary>Has the backend validate the purchase first.</summary>
-    public static void ConsumeTestItem(BillingProduct ItemData, IAPConsumeCallBack? _CallBack) => Consume(_CallBack)?.ConsumeTestItem(ItemData, _CallBack);
+    public static void ConsumeTestItem(BillingProduct ItemData, IAPConsumeCallBack? _CallBack) => FindConsumer(_CallBack)?.ConsumeTestItem(ItemData, _CallBack);
 
     public static BillingProduct? GetProductInfoFromBilling(string productID) =>
         MobileStore is null ? null : (GetTargetClass(_StoreOption) as IIAPMobile)?.GetProductInfoFromBilling(productID);
 
     /// <summary>The store that consumes. Where there is none the caller is told so, except with Xsolla.</summary>
-    static IIAP? Consume(IAPConsumeCallBack? callback)
+    static IIAP? FindConsumer(IAPConsumeCallBack? callback)
     {
         if (MobileStore is null && _StoreOption != StoreOption.Xsolla)
             callback?.Invoke(IAPResult.NotSupported);

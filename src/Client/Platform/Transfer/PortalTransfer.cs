@@ -15,7 +15,8 @@ sealed class PortalTransfer(OrvaneTZPalqo portal, Action<OrvaneTZTransferResult>
         switch (state)
         {
             case State.TransferAlready:
-                portal.LoginPlatform(login => Step(Code.TZServiceLoginFail, state, () => AskTerms(state, () => HandAfterPortal(AlreadyMoved())))(login.IsSuccess()), null);
+                Action<bool> afterLogin = Step(Code.TZServiceLoginFail, state, () => AskTerms(state, () => HandAfterPortal(AlreadyMoved())));
+                portal.LoginPlatform(login => afterLogin(login.IsSuccess()), null);
                 break;
             case State.TransferNotYet:
                 JoinMaster(portal.LinkToMasterID, result =>

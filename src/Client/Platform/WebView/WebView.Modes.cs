@@ -29,7 +29,7 @@ partial class WebView
     {
         IWebView view = View;
         void show() => view.ShowWebView(mode, settings, callBack);
-        void ask(string script, Dictionary<string, string> parameters, Func<string?, WebState?> refuse, Action<string> keep) =>
+        void ask(string script, Dictionary<string, string> parameters, Func<string?, bool> isMissing, Action<string> keep) =>
             BackendService.RunScript(script, parameters, reply =>
             {
                 if (reply.code != BackendCodes.Success)
@@ -37,8 +37,8 @@ partial class WebView
                     NoteFailure(mode, BackendCodes.NameOf(reply.code));
                     callBack?.Invoke(WebState.Fail);
                 }
-                else if (refuse(reply.result) is { } end)
-                    callBack?.Invoke(end);
+                else if (isMissing(reply.result))
+                    callBack?.Invoke(WebState.Close);
                 else
                 {
                     keep(reply.result ?? "");
@@ -58,13 +58,13 @@ partial class WebView
                 FillPromotions(show, callBack);
                 break;
             case WebViewMode.SetLimitLose:
-                ask("GetLimitLoseLead", new() { ["gameName"] = gameName }, url => string.IsNullOrEmpty(url) ? WebState.Close : null, url => URLS.SetLimitLoseURL = url);
+                ask("GetLimitLoseLead", new() { ["gameName"] = gameName }, string.IsNullOrEmpty, url => URLS.SetLimitLoseURL = url);
                 break;
             case WebViewMode.LimitLose:
-                ask("GetLimitLose", new() { ["gameName"] = gameName }, _ => null, url => URLS.LimitLoseURL = url);
+                ask("GetLimitLose", new() { ["gameName"] = gameName }, _ => false, url => URLS.LimitLoseURL = url);
                 break;
             case WebViewMode.UPPTest:
-                ask("GetUPPURL", new() { ["gameName"] = gameName, ["Platform"] = "Mobile" }, url => url is null ? WebState.Close : null, url => URLS.UPPTestURL = url);
+                ask("GetUPPURL", new() { ["gameName"] = gameName, ["Platform"] = "Mobile" }, url => url is null, url => URLS.UPPTestURL = url);
                 break;
             case WebViewMode.Customerservice:
                 if (URLS.CustomerServiceURL == "")

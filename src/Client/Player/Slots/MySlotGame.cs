@@ -34,11 +34,12 @@ public partial class MySlotGame : IDisposable
         LatestSort = order;
         Version appVersion = Version.Parse(AppService.ApplicationVersion);
         List<string> keys = orderDict[order] = [];
-        foreach (SlotData? slot in (SlotData?[])[data?.last, .. data?.list ?? []])
+        SlotData?[] slots = [data?.last, .. data?.list ?? []];
+        foreach (SlotData slot in slots.OfType<SlotData>())
         {
-            if (!Version.TryParse(slot?.ver, out Version? needed) || needed > appVersion)
+            if (!Version.TryParse(slot.ver, out Version? needed) || needed > appVersion)
                 continue;
-            slot!.IsPlayed = slot.slotid == data!.last?.slotid;
+            slot.IsPlayed = slot.slotid == data!.last?.slotid;
             string key = GetKey(slot);
             slotDataDict[key] = slot;
             keys.Add(key);

@@ -167,7 +167,12 @@ public sealed partial class DownloadSystem : SceneSingleton<DownloadSystem>
         if (sprite is not null && finished.Exists(task => task.enabled && task.useCache))
             spriteCache.Add(url, sprite);
         bool isWanted = finished.Exists(task => task.enabled);
-        (!isWanted ? OnAbort : sprite is null ? OnFail : OnSuccess)?.Invoke(url);
+        if (!isWanted)
+            OnAbort?.Invoke(url);
+        else if (sprite is null)
+            OnFail?.Invoke(url);
+        else
+            OnSuccess?.Invoke(url);
         foreach (Task task in finished)
         {
             task.Complete(sprite);

@@ -26,6 +26,10 @@ partial class UnlockSeaTutorial
 
     static FishStorePopup? Store => SceneObject.FindFirst<FishStorePopup>();
 
+    /// <summary>The store is there, and its fish can't be chosen yet.</summary>
+    static bool IsStoreBusy =>
+        Store is { } store && (store.SelectedInventory is null || Popups.IsLoading() || TutorialSystem.Instance.IsInterrupted);
+
     IEnumerator FetchFreeFish()
     {
         yield return PlayStep(ShowGrowMenu(), OpenGrowMenu);
@@ -53,7 +57,7 @@ partial class UnlockSeaTutorial
         double end = Clock.RealNow + StorePatience;
         yield return Wait.Until(() => Store is not null || Clock.RealNow > end);
         yield return null;
-        yield return Wait.While(() => Store is { } store && (store.SelectedInventory is null || Popups.IsLoading() || TutorialSystem.Instance.IsInterrupted));
+        yield return Wait.While(() => IsStoreBusy);
         yield return Wait.Seconds(growMoveListDelay);
         Store?.SelectedInventory?.GoTo(freeFishBook!.ID, growMoveListDuration);
         yield return Wait.Seconds(growMoveListDuration + selectFishStepDelay);

@@ -89,12 +89,14 @@ partial class BaseListView
             }
             BaseListItemInfo item = itemInfoList[index];
             Place(item, step > 0 ? edge : edge - space - LengthOf(item));
+            bool isAfterMiddle = StartOf(item) > 0;
+            bool isBeyondMiddle = step > 0 ? isAfterMiddle : !isAfterMiddle;
             if (IsInSight(item))
             {
                 tempActiveList.Add(index);
                 AddActiveItem(index);
             }
-            else if (step > 0 == StartOf(item) > 0)
+            else if (isBeyondMiddle)
             {
                 return;
             }

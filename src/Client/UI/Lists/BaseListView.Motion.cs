@@ -77,8 +77,9 @@ partial class BaseListView
     void KeepPlaceAtStart()
     {
         float length = HalfLength, change = lastHalfLength - length;
+        bool hadNoSize = change == -length;
         lastHalfLength = length;
-        if (change == 0 || change == -length || align != Align.Default)
+        if (change == 0 || hadNoSize || align != Align.Default)
             return;
         Vector3 shift = IsHorizontal ? new Vector3(change, 0, 0) : new Vector3(0, -change, 0);
         for (int i = 0; i < activeItemIndexList.Count; i++)
@@ -124,7 +125,8 @@ partial class BaseListView
         if (IsEnabledMoveWithTime())
         {
             // An item near the end can't come to the start of the list: the way ends with the list. One that leads back goes on.
-            if (excess * way >= 0)
+            bool mayGoOn = excess * way >= 0;
+            if (mayGoOn)
                 return;
             Stop();
             if (!wasTooFar)

@@ -136,8 +136,10 @@ public sealed class PopupAnimator : Component
     void RefuseTouches()
     {
         CanvasGroup group = GetComponent<CanvasGroup>() ?? SceneObject.AddComponent<CanvasGroup>();
-        if (group.blocksTouches)
-            (untouchable = group).blocksTouches = false;
+        if (!group.blocksTouches)
+            return;
+        untouchable = group;
+        group.blocksTouches = false;
     }
 
     void TakeTouchesAgain()

@@ -12,15 +12,20 @@ partial class PopupSystem
         bool isFromBundle = info.assetBundleName.Length > 0;
         SceneObject? template = null;
         bool isDone = false;
-        (isFromBundle ? TakeFromBundle : (Action<PopupInfo, Action<SceneObject?>>)TakeFromProgram)(info, found =>
-        {
-            template = found;
-            isDone = true;
-        });
+        if (isFromBundle)
+            TakeFromBundle(info, Take);
+        else
+            TakeFromProgram(info, Take);
         while (!isDone)
             yield return null;
         if (template.Exists() && (isFromBundle ? CopyInactive(template) : PopupOf(template.Copy())) is { } popup)
             onLoaded(popup);
+
+        void Take(SceneObject? found)
+        {
+            template = found;
+            isDone = true;
+        }
     }
 
     static void TakeFromProgram(PopupInfo info, Action<SceneObject?> done)

@@ -8,11 +8,14 @@ using Pelmora.Engine;
 /// <summary>What Captain Inkwell says, and the ways he swims.</summary>
 static class Guide
 {
-    static readonly string[] smallTalk = ["Eight arms, and not one of them can find my spectacles.", "I once arm-wrestled a kraken. Best of eight. It took all week.",
-    "Tap a fish, and it comes to say hello. Dreadfully nosy lot.", "Three hearts I have, and this sea has won every one.",
-    "Never play cards with a shark. Or with me: so many sleeves!", "Forty years a captain, and I never needed a ship.",
-    "The crab owes me nine pearls. He keeps sidestepping the matter.", "That cloud of ink? Not mine. I was never startled in my life.",
-    "A fed fish is a generous fish. Once an hour, mind!", "Smile! I hear they vote for pictures of seas like this."];
+    static readonly string[] smallTalk =
+    [
+        "Eight arms, and not one of them can find my spectacles.", "I once arm-wrestled a kraken. Best of eight. It took all week.",
+        "Tap a fish, and it comes to say hello. Dreadfully nosy lot.", "Three hearts I have, and this sea has won every one.",
+        "Never play cards with a shark. Or with me: so many sleeves!", "Forty years a captain, and I never needed a ship.",
+        "The crab owes me nine pearls. He keeps sidestepping the matter.", "That cloud of ink? Not mine. I was never startled in my life.",
+        "A fed fish is a generous fish. Once an hour, mind!", "Smile! I hear they vote for pictures of seas like this.",
+    ];
 
     public static LobbyNpcManager Add(RectTransform screen, OceanMenus menus)
     {

@@ -88,8 +88,12 @@ sealed class OceanMenus
         view.checkmark = eye.Picture(Art.RoundButton(Tone.Gold, "menu", Size));
         eye.Add<ScaleBounce>().startValue = new Vector3(0.9f);
         view.changed.Bind(eye.Sound(Sounds.Whoosh), nameof(SoundPlayer.Play));
-        side.Add<LeftUI>().items = [eye.Add<LeftViewToggle>(), side.RoundButton("camera", Tone.Blue, Size).Add<LeftShareButton>(),
-    side.RoundButton("help", Tone.Blue, Size).At(0, -Gap).Add<LeftSeaStoryInfoButton>()];
+        side.Add<LeftUI>().items =
+        [
+            eye.Add<LeftViewToggle>(),
+            side.RoundButton("camera", Tone.Blue, Size).Add<LeftShareButton>(),
+            side.RoundButton("help", Tone.Blue, Size).At(0, -Gap).Add<LeftSeaStoryInfoButton>(),
+        ];
         side.RoundButton("home", Tone.Blue, Size).At(0, -2 * Gap).Click(Lobby.OpenGame);
         return side;
     }

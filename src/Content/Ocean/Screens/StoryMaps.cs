@@ -75,7 +75,7 @@ public static class StoryMaps
     {
         RectTransform way = spare.Box("way");
         for (float x = -630; x < 640; x += 30)
-            way.Picture(HudParts.Disc(13)).Tinted(SeaParts.Sunlight).At(x, (places[0].Y + places[1].Y) / 2 - (places[0].Y - places[1].Y) / 2 * MathF.Cos(x / places[2].X * MathF.PI));
+            way.Picture(HudParts.Disc(13)).Tinted(SeaParts.Sunlight).At(x, HeightOfWay(x));
         way.Picture(Art.Icon(icon, 120)).At(203, -190).Swaying(7);
         return new()
         {
@@ -83,6 +83,13 @@ public static class StoryMaps
             bg = spare.Backdrop(place, 0.12f).SceneObject,
             decoration = way.SceneObject,
         };
+    }
+
+    /// <summary>A wave that runs through all places, lowest in the middle.</summary>
+    static float HeightOfWay(float x)
+    {
+        float outer = places[0].Y, inner = places[1].Y;
+        return (outer + inner) / 2 - (outer - inner) / 2 * MathF.Cos(x / places[2].X * MathF.PI);
     }
 
     static StoryMapPopupListItem Sea(Component page)

@@ -104,11 +104,11 @@ public sealed partial class SymbolsContents : SlotMachineContents
 
     void ReadKeys()
     {
-        for (int key = 0; key < PRESET_NUM; key++)
+        for (Key digit = Key.Digit0; digit <= Key.Digit9; digit++)
         {
-            if (AnyShiftKey() || !Input.WasPressed(Key.Digit0 + key))
+            if (AnyShiftKey() || !Input.WasPressed(digit))
                 continue;
-            int preset = Array.IndexOf(DigitKeys, Key.Digit0 + key);
+            int preset = Array.IndexOf(DigitKeys, digit);
             if (IsOn)
                 currentViewInfo?.ContentView.SelectTabMenu(preset);
             else

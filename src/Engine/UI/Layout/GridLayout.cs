@@ -90,14 +90,15 @@ public class GridLayout : LayoutGroup
         float start = StartOf(along, usedAlong), startOfLast = alignLastLine ? StartOf(along, Math.Min(lastLine, usedAlong)) : start;
         float startOfLines = StartOf(1 - along, usedLines);
         bool fromRight = startCorner is GridCorner.UpperRight or GridCorner.LowerRight, fromBelow = startCorner is GridCorner.LowerLeft or GridCorner.LowerRight;
+        bool isLineReversed = inRows ? fromRight : fromBelow, areLinesReversed = inRows ? fromBelow : fromRight;
         for (int i = 0; i < count; i++)
         {
             int line = i / perLine, place = i % perLine;
             bool isLast = i >= count - lastLine;
             int inLine = alignLastLine && isLast ? Math.Min(lastLine, usedAlong) : usedAlong;
-            if (inRows ? fromRight : fromBelow)
+            if (isLineReversed)
                 place = inLine - 1 - place;
-            if (inRows ? fromBelow : fromRight)
+            if (areLinesReversed)
                 line = usedLines - 1 - line;
             Put(Children[i], along, (isLast ? startOfLast : start) + place * step.Along(along), cellSize.Along(along));
             Put(Children[i], 1 - along, startOfLines + line * step.Along(1 - along), cellSize.Along(1 - along));

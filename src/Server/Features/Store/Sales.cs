@@ -32,7 +32,10 @@ static class Sales
         const int Week = 7;
         for (long day = GameDay.Of(time) - Week; ; day++)
             foreach (SaleTable.Row row in SaleTable.All)
-                if (GameDay.WeekdayOf(day) == row.From && GameDay.Begin(day + row.Days) is var ends && ends > time)
+            {
+                long ends = GameDay.Begin(day + row.Days);
+                if (GameDay.WeekdayOf(day) == row.From && ends > time)
                     return (day, GameDay.Begin(day), ends, row.Multiplier);
+            }
     }
 }

@@ -80,7 +80,8 @@ public class TidorBlitzMissionItem : Component
     {
         if (missionInfo is null)
             return;
-        if (prevMissionInfo is null || TidorBlitzMissionInfo.Equals(missionInfo, prevMissionInfo))
+        bool isAnotherMission = prevMissionInfo is not null && !TidorBlitzMissionInfo.Equals(missionInfo, prevMissionInfo);
+        if (!isAnotherMission)
         {
             Draw();
             return;

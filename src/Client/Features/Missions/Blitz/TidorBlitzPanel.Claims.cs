@@ -80,7 +80,8 @@ partial class TidorBlitzPanel
         TidorBlitzClaimResponse reply = request.data!;
         MyInfo.MissionPass.UpdateStep(reply.mission_pass_step);
         List<RewardInfo> rewards = Blitz.AsRewardInfos(reply.reward);
-        int nextStep = reply.tidor_blitz_step + (reply.tidor_blitz_step == Blitz.Step && reply.tidor_blitz_curr >= Blitz.All ? 1 : 0);
+        bool completesStep = reply.tidor_blitz_step == Blitz.Step && reply.tidor_blitz_curr >= Blitz.All;
+        int nextStep = completesStep ? reply.tidor_blitz_step + 1 : reply.tidor_blitz_step;
         bool hasPointReward = Blitz.Step < nextStep;
         if (rewards.Count == 0)
             yield break;

@@ -73,6 +73,7 @@ public partial class ClamHarvestPanel : BaseMissionPassContentPanel
         yield break;
     }
 
+    /// <summary>Goes back by one layer. After the last one the panel asks to be closed again, and then agrees.</summary>
     public override bool Close()
     {
         // Bought pickaxes that a failed refresh keeps out of sight are there when the hub opens again.

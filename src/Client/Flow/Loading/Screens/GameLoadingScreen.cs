@@ -91,7 +91,7 @@ public sealed partial class GameLoadingScreen : GaugeLoadingScreen<GameLoadingRe
     protected override IEnumerable<BaseLoadingItem> SetupLoadingItems(GameLoadingResult result)
     {
         result.slotID = slotID;
-        return
+        List<BaseLoadingItem> items =
         [
             LoadingRequests.UserCore(),
             LoadingRequests.Mission(),
@@ -100,9 +100,13 @@ public sealed partial class GameLoadingScreen : GaugeLoadingScreen<GameLoadingRe
                 if (step.success)
                     (result.enterData, result.betData, result.autoSpinCount) = (data.enterData, data.betData, autoSpinCount);
             }),
-
-            // On entering, the server pays a pick that was left open.
-            .. Pelmora.Contract.MachineSheets.All.Where(sheet => sheet.ForgetsActions && $"{sheet.Id}" == slotID).Select(_ => LoadingRequests.UserCore()),
+        ];
+        // On entering, the server pays a pick that was left open.
+        bool mayHavePaid = Pelmora.Contract.MachineSheets.All.Any(sheet => sheet.ForgetsActions && $"{sheet.Id}" == slotID);
+        if (mayHavePaid)
+            items.Add(LoadingRequests.UserCore());
+        items.AddRange(
+        [
             new ABLoadingItem(AssetBundleName.SLOT_POSTERS, DEFAULT_AB_WEIGHT),
             new ABLoadingItem(SlotGame.AssetBundleName.COMMON, DEFAULT_AB_WEIGHT),
             new ABLoadingItem(SlotGame.AssetBundleName.Slot(slotID), DEFAULT_AB_WEIGHT),
@@ -111,7 +115,8 @@ public sealed partial class GameLoadingScreen : GaugeLoadingScreen<GameLoadingRe
                 if (step.success)
                     result.slotMachineTemplate = machine;
             }),
-        ];
+        ]);
+        return items;
     }
 
     protected override IEnumerator Exit()

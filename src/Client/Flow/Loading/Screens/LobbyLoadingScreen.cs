@@ -38,23 +38,29 @@ public sealed class LobbyLoadingScreen : BaseLoadingScreen<LoadingResult>
         Skin.SetGlobalSkin(SkinType.None);
     }
 
-    protected override IEnumerable<BaseLoadingItem> SetupLoadingItems(LoadingResult result) =>
-    [
-        .. (ReadOnlySpan<BaseLoadingItem>)(AssetBundleSystem.Instance.DevelopMode ? [] : [LoadingRequests.AssetFile()]),
-        new ABManifestLoadingItem(),
-        LoadingRequests.UserCoreWithAlarms(),
-        LoadingRequests.SlotList(GamePosterSystem.Instance.Preload),
-        LoadingRequests.CasinoBonus(),
-        LoadingRequests.RewardCenter(),
-        LoadingRequests.WelcomeBackClaim(),
-        LoadingRequests.Coupon(),
-        LoadingRequests.Offer(),
-        LoadingRequests.Notice(),
-        LoadingRequests.Event(),
-        LoadingRequests.Mission(),
-        new ABSeaThumbnailLoadingItem(),
-        new ShopLoadingItem(),
-    ];
+    protected override IEnumerable<BaseLoadingItem> SetupLoadingItems(LoadingResult result)
+    {
+        List<BaseLoadingItem> items = [];
+        if (!AssetBundleSystem.Instance.DevelopMode)
+            items.Add(LoadingRequests.AssetFile());
+        items.AddRange(
+        [
+            new ABManifestLoadingItem(),
+            LoadingRequests.UserCoreWithAlarms(),
+            LoadingRequests.SlotList(GamePosterSystem.Instance.Preload),
+            LoadingRequests.CasinoBonus(),
+            LoadingRequests.RewardCenter(),
+            LoadingRequests.WelcomeBackClaim(),
+            LoadingRequests.Coupon(),
+            LoadingRequests.Offer(),
+            LoadingRequests.Notice(),
+            LoadingRequests.Event(),
+            LoadingRequests.Mission(),
+            new ABSeaThumbnailLoadingItem(),
+            new ShopLoadingItem(),
+        ]);
+        return items;
+    }
 
     protected override IEnumerator Exit()
     {

@@ -54,11 +54,12 @@ public abstract class WebStore(string name) : IAPWebExtensions
         (string ID, int Price)? product, Action<IAPResult, string>? fill, IAP.IAPPurchaseCallBack? callback) =>
         WebView.ShowWebViewFromHTML("Post", url, form, settings, Once((state, orderID) =>
         {
-            if (state != paid && state is not (WebState.Close or WebState.Fail))
+            bool isPaid = state == paid;
+            if (!isPaid && state is not (WebState.Close or WebState.Fail))
                 return null;
-            string ending = state == paid ? "success" : state == WebState.Close ? "cancle" : "fail";
-            Log.Log.SendOrvaneLog("orvane", $"buy_purchase_{logName}_{ending}", LogOf(product, state == paid ? orderID : null));
-            if (state != paid)
+            string ending = isPaid ? "success" : state == WebState.Close ? "cancle" : "fail";
+            Log.Log.SendOrvaneLog("orvane", $"buy_purchase_{logName}_{ending}", LogOf(product, isPaid ? orderID : null));
+            if (!isPaid)
                 return IAPResult.Of(state == WebState.Close ? ErrorCode.IAPPalqoPurcahseCancle : ErrorCode.IAPPalqoPurchaseFail);
             if (product is { Price: var price })
                 Attribution.Current.SendRevenue(Won, price, orderID, name);
