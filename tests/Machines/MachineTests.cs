@@ -44,10 +44,10 @@ public sealed class MachineTests : GamePlayTest
         Machine.OnStateChange.Add(state => hasFeature |= state == SlotMachineState.SCATTER);
         for (int i = 0; i < plainSpins; i++)
         {
-            (DateTimeOffset start, long count) = (Host.UtcNow, Machine.Info.SpinResult.UpdatedCount);
+            (DateTimeOffset start, long count, int touches) = (Host.UtcNow, Machine.Info.SpinResult.UpdatedCount, Touches);
             hasFeature = false;
             Spin();
-            if (!hasFeature && Machine.Info.TotalWinCoins == 0 && Machine.Info.SpinResult.UpdatedCount == count + 1)
+            if (!hasFeature && Touches == touches && Machine.Info.TotalWinCoins == 0 && Machine.Info.SpinResult.UpdatedCount == count + 1)
                 seconds.Add((Host.UtcNow - start).TotalSeconds);
         }
         CheckCoins();

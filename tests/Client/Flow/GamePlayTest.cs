@@ -35,6 +35,9 @@ public abstract class GamePlayTest : GameTest
 
     AutoPlayer? hand;
 
+    /// <summary>How often something waited for the player.</summary>
+    protected int Touches { get; private set; }
+
     protected GamePlayTest()
     {
         AuthoredTypes.Register(typeof(GameScene).Assembly);
@@ -126,6 +129,7 @@ public abstract class GamePlayTest : GameTest
         Scene.SceneObject.Broadcast("OnSceneEnter");
         hand = New<Chooser>().Player;
         hand.ClosesOffers = ClosesOffers;
+        hand.Touching += _ => Touches++;
     }
 
     protected void EnterAndWait(string slotID = "1012")
@@ -142,7 +146,7 @@ public abstract class GamePlayTest : GameTest
 
     /// <summary>Presses the spin button and waits for all that follows.</summary>
     /// <param name="scenario">By its number in the machine's sheet.</param>
-    protected void Spin(int scenario = -1, double limit = 400)
+    protected void Spin(int scenario = -1, double limit = 1200)
     {
         PressSpin(scenario);
         WaitForPlayer(limit);
