@@ -9,6 +9,16 @@ public sealed class CastTests
         Assert.Empty(MachineSheets.All.Where(sheet => SymbolIntroductions.Of(sheet).Length < 2).Select(sheet => sheet.Name));
 
     [Fact]
+    public void Machines_that_open_one_after_the_other_differ_in_how_their_features_begin()
+    {
+        (MachineSheet Sheet, Theme Theme)[] machines = [.. ContentCheck.Bundles.Select(bundle => bundle.Machine).OfType<(MachineSheet, Theme)>()
+            .OrderBy(machine => machine.Item1.UnlockLevel).ThenBy(machine => machine.Item1.Id)];
+        Assert.NotEmpty(machines);
+        Assert.Empty(machines.Zip(machines.Skip(1)).Where(pair => pair.First.Theme.EntranceOrDefault == pair.Second.Theme.EntranceOrDefault)
+            .Select(pair => $"{pair.First.Theme.Name} and {pair.Second.Theme.Name}: {pair.First.Theme.EntranceOrDefault}"));
+    }
+
+    [Fact]
     public void No_two_machines_share_a_hero_or_both_scenery_and_cabinet()
     {
         Theme[] themes = [.. ContentCheck.Bundles.Select(bundle => bundle.Machine).OfType<(MachineSheet, Theme)>().Select(machine => machine.Item2)];

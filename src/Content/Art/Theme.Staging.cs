@@ -16,6 +16,27 @@ public enum WipeStyle
     Flood,
 }
 
+/// <summary>What parts before the stage on which a feature is announced, and frames it from then on.</summary>
+public enum Entrance
+{
+    /// <summary>Two wings that swing open.</summary>
+    Doors,
+    Curtain,
+
+    /// <summary>Blades that open like those of a lens.</summary>
+    Iris,
+
+    /// <summary>A wall of them that rises, and goes on to rise.</summary>
+    Bubbles,
+
+    /// <summary>Stone above and below.</summary>
+    Slabs,
+    Mist,
+
+    /// <summary>An old sheet that unrolls from above, and is rolled up again.</summary>
+    Scroll,
+}
+
 /// <summary>What reels and landing symbols sound as if they were made of.</summary>
 public enum SoundFamily
 {
@@ -61,6 +82,9 @@ partial record Theme
     /// <summary>By default it goes with scenery and frame.</summary>
     public WipeStyle? Wipe { get; init; }
 
+    /// <summary>By default it goes with the scenery.</summary>
+    public Entrance? Entrance { get; init; }
+
     /// <summary>Lies over the reels' ground in free spins and links. By default a clear colour that goes with the main one.</summary>
     public Color? FeatureTint { get; init; }
 
@@ -83,6 +107,8 @@ partial record Theme
         Scenery.Space or Scenery.Vault or Scenery.Winter => WipeStyle.Iris,
         _ => Frame == FrameStyle.Neon ? WipeStyle.Iris : WipeStyle.Doors,
     };
+
+    public Entrance EntranceOrDefault => Entrance ?? Style.Entrance;
 
     /// <summary>The main colour, bright enough for rims and light however dark the reels are.</summary>
     internal Color Bright

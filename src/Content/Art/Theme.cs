@@ -75,6 +75,9 @@ public sealed partial record Theme(string Name)
         }
     }
 
+    /// <summary>The same for pictures that no hour changes.</summary>
+    internal string TimelessKey => (this with { Time = TimeOfDay.Day }).Key;
+
     /// <summary>The hero as a picture that <see cref="Art.Icon"/> can draw.</summary>
     public string HeroIcon => Hero != "" ? IconOf(Hero) : Icons.Count > 0 ? Icons.First().Value : FindIcon(Name.Split(' ')[0]) ?? "gem-stone";
 }

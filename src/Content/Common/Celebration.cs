@@ -28,6 +28,7 @@ sealed class Celebration
         Back = Stage.Box("back", Width, Height);
         Wave = Stage.Wave(Color.Hex("fff0b0"));
         Front = Stage.Box("front", Width, Height);
+        Appearing = Stage;
         Flash = popup.Flash();
         Animator = popup.Add<Animator>();
         if (!upright)
@@ -51,6 +52,9 @@ sealed class Celebration
     public Image Flash { get; }
 
     public Animator Animator { get; }
+
+    /// <summary>What fades in and out: everything, or only what stands before something that moves by itself.</summary>
+    public RectTransform Appearing { get; set; }
 
     /// <summary>Plays first, while the lights come on.</summary>
     public Clip Lighting { get; } = new("Open", LightingTime);
@@ -131,9 +135,9 @@ sealed class Celebration
         coming.animator = Animator;
         Animator.Controller = Animating.MakeController(popup,
         [
-            Lighting.Fade(Stage, 0, 1).Fade(Buttons, 0, 0).Then("Climb"),
+            Lighting.Fade(Appearing, 0, 1).Fade(Buttons, 0, 0).Then("Climb"),
             climb.Fade(Buttons, 0, 1, Ease.Linear, start, start + 0.3f),
-            close.Fade(Stage, 1, 0, Ease.InQuad, 0.28f).Along(Front, AnimatedProperty.Scale, (0, 1), (0.1f, 1.08f), (0.26f, 1), (0.5f, 1.2f)),
+            close.Fade(Appearing, 1, 0, Ease.InQuad, 0.28f).Along(Front, AnimatedProperty.Scale, (0, 1), (0.1f, 1.08f), (0.26f, 1), (0.5f, 1.2f)),
             .. more,
         ]);
         Soundproof quiet = popup.Add<Soundproof>();

@@ -34,10 +34,11 @@ sealed class SoundRecorder : ISoundOutput, IDisposable
 
     public void Start(int voice, SoundClip clip, float position, VoiceSettings settings)
     {
-        // The run's clock is quicker than the thread that unpacks.
-        _ = clip.Samples;
         Note("clip", FormattableString.Invariant($"{clip.Name}\t{settings.Volume:0.000}\t{clip.Length / Math.Max(0.01f, settings.Pitch):0.000}"));
         voices.Start(voice, clip, position, settings);
+
+        // The run's clock is quicker than the thread that unpacks. The voice holds on to what is unpacked now.
+        _ = clip.Samples;
     }
 
     public void Change(int voice, VoiceSettings settings) => voices.Change(voice, settings);

@@ -48,6 +48,9 @@ public sealed class DragonBurpInCoinShower : Component
     IEnumerator Burp()
     {
         endFlag = false;
+
+        // The symbols that have won are seen first.
+        yield return Wait.Seconds(slotMachine.bigwinHitDelayTime);
         while (true)
         {
             yield return Wait.Seconds(Chance.Range(delay.X, delay.Y));

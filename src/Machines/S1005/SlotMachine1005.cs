@@ -79,6 +79,8 @@ public sealed partial class SlotMachine1005 : SlotMachine
         if (!Info.IsFreespin)
             yield return PresentWheelCoins();
         yield return Wait.Seconds(wheelEndDelayTime);
+        if (Info.IsFreespin)
+            GetComponentInChildren<FeatureLook>()?.ChangeUnseen();
         wheelAnimator.SetTrigger(ShowReel);
         wheelOutro.Play();
         gameHud.ShowNormal();

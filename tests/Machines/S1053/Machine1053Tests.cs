@@ -3,6 +3,7 @@ namespace Pelmora.Tests;
 using Pelmora.Contract;
 using SlotGame.Machine;
 using SlotGame.Machine.S1053;
+using SlotGame.Sound;
 using SlotGame.UI;
 
 public sealed class Machine1053Tests : GamePlayTest
@@ -68,6 +69,18 @@ public sealed class Machine1053Tests : GamePlayTest
         Assert.True(Host.RunUntil(() => Bingo.extraManager.extra.miniGameNext != 1, 400));
         Assert.InRange(plates.GetCoins(Mini), 1, won - 1);
         WaitForPlayer(400);
+    }
+
+    [Fact]
+    public void What_is_heard_while_a_mini_game_counts_ends_with_the_count()
+    {
+        const float Seconds = 0.5f;
+        EnterAndWait("1053");
+        MiniGameWinPanel1053 panel = Machine.GetComponentInChildren<MiniGameWinPanel1053>(true)!;
+        panel.Reward(1000, Seconds, true);
+        SoundPlayer count = panel.winSoundPlayer.GetComponentsInChildren<SoundPlayer>().Single(sound => sound.IsInPlay());
+        Host.Run(Seconds + 0.4f);
+        Assert.False(count.IsInPlay());
     }
 
     [Fact]

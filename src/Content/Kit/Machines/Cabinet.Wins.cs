@@ -24,7 +24,7 @@ partial class Cabinet<T>
     void AddWinPause()
     {
         BigWinPause pause = Machine.Child<BigWinPause>("big win pause");
-        if (Machine.bigwinHitDelayTime == 0)
+        if (Machine is { bigwinHitDelayTime: 0, bigwinDelayTime: < SeeingTime })
             pause.bigWin = SeeingTime;
         if (Machine is not { jackpotDelayTime: 1, jackpotHitDelayTime: 0 })
             return;

@@ -8,14 +8,11 @@ using SlotGame.Machine;
 /// <summary>Reels with weight: they draw back, run up to speed, and come down a little too far before they rest.</summary>
 public static class ReelParts
 {
-    /// <summary>From the start of the first reel to its stop, however quick the answer was.</summary>
+    /// <summary>The first reel turns at least this long, however quick the answer was.</summary>
     const float ShortestSpin = 0.7f;
     const float StopInterval = 0.17f;
     const float SpinSpeed = 26;
     const float LandingTime = 0.36f;
-
-    /// <summary>Each reel of a row sets out so much after its neighbour.</summary>
-    const float StartInterval = 0.03f;
 
     /// <summary>What winning symbols may stand out below the frame.</summary>
     const float Margin = 20;
@@ -41,11 +38,8 @@ public static class ReelParts
         VerticalReel reel = set.SingleCells ? make(Window(group, place, cell), $"reel {index}") : make(group, $"reel {index}").At(place.X, place.Y);
         (reel.symbolPool, reel.symbolSize, reel.mainSymbolsLength) = (symbols, cell * Placing.Unit, group.mainSymbolsLength);
         Weigh(reel);
-        float start = set.SingleCells || index == 0 ? 0 : StartInterval;
-
-        // It counts from when all reels have set out.
-        float first = set.SingleCells ? ShortestSpin : ShortestSpin - StartInterval * (set.Columns - 1);
-        return new() { reel = reel, startIntervalDefault = start, stopIntervalDefault = index == 0 ? first : set.SingleCells ? StopInterval / 2 : StopInterval };
+        float interval = index == 0 ? ShortestSpin : set.SingleCells ? StopInterval / 2 : StopInterval;
+        return new() { reel = reel, stopIntervalDefault = interval };
     }
 
     /// <summary>Only so much can be seen of what is put into it.</summary>

@@ -9,13 +9,16 @@ using SlotGame.Sound;
 /// <summary>The popups that open a machine's features, or add to them.</summary>
 partial class Cards
 {
+    /// <summary>Seconds until the medal has fallen on its band.</summary>
+    const float Landing = 0.3f;
+
     /// <summary>The number of spins on a medal, between the symbol that has brought them and the hero.</summary>
     /// <param name="world">The machine's theme by default.</param>
     public T Start<T>(string name, string title, SymbolSheet? symbol, Action<Card<T>>? wire = null, float seconds = 8, Theme? world = null) where T : PopupBehaviour, new()
     {
         Card<T> card = new(name, upright, seconds, Opening) { ButtonWords = "START", Ready = 0.9f };
         Celebration show = card.Show;
-        AddWorld(show, world ?? theme);
+        AddStage(card, world ?? theme);
         float y = upright ? -40 : 6;
         Image band = show.Front.Picture(ThemeArt.Plaque(theme), upright ? 700 : 1060, upright ? 190 : 210).At(0, y);
         RectTransform left = show.Front.Box("left").At(upright ? -244 : -330, y), right = show.Front.Box("right").At(upright ? 244 : 330, y + (upright ? 0 : 20));
@@ -71,12 +74,27 @@ partial class Cards
             card.Caption.Content = $"{needed} SCATTERS ADD {more[needed - 1]} SPINS";
     });
 
+    /// <summary>The machine's scenery, which its gate uncovers when the medal lands. In the end the gate uncovers the machine.</summary>
+    void AddStage<T>(Card<T> card, Theme world) where T : PopupBehaviour, new()
+    {
+        Celebration show = card.Show;
+        RectTransform scene = show.Back.Box("scene", show.Width, show.Height);
+        AddWorld(show, scene, world);
+        if (sheet is null)
+            return;
+        Gate gate = new(theme, show.Back, upright);
+        show.Appearing = show.Front;
+        gate.Shut(show.Lighting.During(scene, Moments.Never));
+        gate.Part(card.Open.During(scene, 0), Landing);
+        gate.Leave(card.Close.During(scene, 0, Gate.ShuttingTime));
+    }
+
     /// <summary>The band opens, the medal falls on it, and symbol and hero come from both sides.</summary>
     static void Enter<T>(Card<T> card, Component band, Component medal, Component left, Component right) where T : PopupBehaviour, new()
     {
-        card.Open.Blows(card.Show.Flash, card.Show.Wave, card.Show.Stage, 7, 0.3f)
-            .Along(band, AnimatedProperty.ScaleX, (0, 0.05f), (0.3f, 1.04f), (0.42f, 1))
-            .Along(medal, AnimatedProperty.Scale, (0, 2.6f), (0.3f, 0.94f), (0.45f, 1.06f), (0.6f, 1)).Fade(medal, 0, 1, end: 0.15f)
+        card.Open.Blows(card.Show.Flash, card.Show.Wave, card.Show.Stage, 7, Landing)
+            .Along(band, AnimatedProperty.ScaleX, (0, 0.05f), (Landing, 1.04f), (0.42f, 1))
+            .Along(medal, AnimatedProperty.Scale, (0, 2.6f), (Landing, 0.94f), (0.45f, 1.06f), (0.6f, 1)).Fade(medal, 0, 1, end: 0.15f)
             .Move(left, new Vector2(-700, 0), Vector2.Zero, Ease.OutBack, 0.15f, 0.7f).Move(right, new Vector2(700, 0), Vector2.Zero, Ease.OutBack, 0.15f, 0.7f);
         HideUntilOpen(card, band, medal, left, right);
     }

@@ -14,7 +14,7 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
     const float Opening = 2;
 
     /// <summary>More than the stage trembles to any side.</summary>
-    const float Overlap = 30;
+    internal const float Overlap = 30;
 
     /// <summary>What a feature has won in all, on a board that the hero presents.</summary>
     /// <param name="world">The machine's theme by default.</param>
@@ -54,16 +54,18 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
     Theme Feature => theme.Brings(Unasked.SecondLook) ? theme.InFeature : theme;
 
     /// <summary>The machine's scenery with nothing in front of it for once.</summary>
-    void AddWorld(Celebration show, Theme world)
+    void AddWorld(Celebration show, Theme world) => AddWorld(show, show.Back, world);
+
+    void AddWorld(Celebration show, Component scene, Theme world)
     {
         if (sheet is null)
         {
-            show.AddLight(show.Back, theme.Bright, theme.Dark);
+            show.AddLight(scene, theme.Bright, theme.Dark);
             return;
         }
-        AddScenery(show.Back, world);
-        show.Back.Rays(theme.Accent.WithAlpha(0.55f), 1150).At(0, 20);
-        show.Back.Sparkles(show.Width * 0.9f, show.Height * 0.7f, 9).At(0, 40);
+        AddScenery(scene, world);
+        scene.Rays(theme.Accent.WithAlpha(0.55f), 1150).At(0, 20);
+        scene.Sparkles(show.Width * 0.9f, show.Height * 0.7f, 9).At(0, 40);
     }
 
     /// <summary>A little darker than in the machine, so that words and treasures stand out.</summary>

@@ -16,7 +16,7 @@ static class WipeArt
     const float Coarse = 0.5f;
 
     /// <summary>The left wing: sunken fields between studded bands.</summary>
-    public static Sprite Door(Theme theme, Vector2 size) => Art.Draw(new Picture($"door-{theme.Key}-{size.X}", size.X, size.Y, c =>
+    public static Sprite Door(Theme theme, Vector2 size) => Art.Draw(new Picture($"door-{theme.TimelessKey}-{size.X}", size.X, size.Y, c =>
     {
         const float Band = 46, Field = 250;
         Shades metal = theme.Metal, wood = Shades.Of(Ink.Rgb(theme.Bright).Darker(0.25f));
@@ -49,7 +49,7 @@ static class WipeArt
     { Density = 0.75f });
 
     /// <summary>The left half: heavy folds, and a braid along its edge.</summary>
-    public static Sprite Curtain(Theme theme, Vector2 size) => Art.Draw(new Picture($"curtain-{theme.Key}-{size.X}", size.X, size.Y, c =>
+    public static Sprite Curtain(Theme theme, Vector2 size) => Art.Draw(new Picture($"curtain-{theme.TimelessKey}-{size.X}", size.X, size.Y, c =>
     {
         Shades cloth = Shades.Of(Ink.Rgb(theme.Bright).Darker(0.12f)), metal = theme.Metal;
         Random random = new(5);
@@ -66,7 +66,7 @@ static class WipeArt
     { Density = Coarse });
 
     /// <summary>A sixth of a circle with its tip down.</summary>
-    public static Sprite Blade(Theme theme) => Art.Draw(new Picture($"blade-{theme.Key}", BladeLength * 1.18f, BladeLength, c =>
+    public static Sprite Blade(Theme theme) => Art.Draw(new Picture($"blade-{theme.TimelessKey}", BladeLength * 1.18f, BladeLength, c =>
     {
         const float Width = BladeLength * 1.18f;
         Shades metal = theme.Metal, steel = Shades.Of(Ink.Rgb(theme.Bright).Darker(0.3f));
@@ -84,7 +84,7 @@ static class WipeArt
     { Density = Coarse });
 
     /// <summary>Round waves in cool colours, lava in warm ones.</summary>
-    public static Sprite Wave(Theme theme, Vector2 size, bool isFront) => Art.Draw(new Picture($"flood-{theme.Key}-{size.X}-{isFront}", size.X, size.Y, c =>
+    public static Sprite Wave(Theme theme, Vector2 size, bool isFront) => Art.Draw(new Picture($"flood-{theme.TimelessKey}-{size.X}-{isFront}", size.X, size.Y, c =>
     {
         if (theme.Bright.R > theme.Bright.B * 1.5f)
         {

@@ -131,7 +131,10 @@ public static class Looks1002
                     pick.Fade(places[i], 1, 0, Ease.OutQuad, 0, 0.3f).Scale(places[i], 1, 0.7f, Ease.InQuad, 0, 0.3f);
             return pick;
         })];
-        Animator animator = popup.Animate([begin, .. picks]);
+
+        // The machine changes its look behind it meanwhile.
+        Animator animator = popup.Animate([begin, .. picks, new Clip("Close", 0.35f).Fade(popup, 1, 0)]);
+        popup.Add<PopupAnimator>().With(coming => (coming.animator, coming.openAnimation) = (animator, begin.Name));
         ChoicePopup1002 dressing = popup.Add<ChoicePopup1002>();
         dressing.pickSound = popup.Sound(Sounds.Magic);
         dressing.endAnimParser = popup.Add<AnimatorParser>();

@@ -20,6 +20,7 @@ public static partial class Looks1038
         Time = TimeOfDay.Dusk,
         Shape = CabinetShape.Wings,
         Frame = FrameStyle.Silver,
+        Entrance = Entrance.Curtain,
         Ground = ReelGround.Stars,
         Letters = LetterSet.Jewels,
         Typeface = Typeface.Future,

@@ -127,7 +127,7 @@ public static partial class Looks1041
     /// <summary>The machine has slid away, and its sky is the popup's scenery.</summary>
     static Card<T> InTheSky<T>(Card<T> card) where T : PopupBehaviour, new()
     {
-        card.Show.Back.Transform.Children.First().Hidden();
+        card.Show.Back.GetComponentInChildren<Backdrop>(true)!.Hidden();
         return card;
     }
 

@@ -16,6 +16,7 @@ public static class Looks1042
         Weather = Weather.Confetti,
         Shape = CabinetShape.Arch,
         Frame = FrameStyle.Candy,
+        Entrance = Entrance.Curtain,
         Mood = Mood.Bright,
         Ground = ReelGround.Velvet,
         Letters = LetterSet.Candy,

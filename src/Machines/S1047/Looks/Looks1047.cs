@@ -107,6 +107,9 @@ public static partial class Looks1047
         gems.sprites = [Art.Icon("gem-stone", 60), Art.Gem(Tone.Teal), Art.Gem(Tone.White)];
         gems.SortingOrder = SortingOrders.Effect;
         machine.bigwinEffect = gems.SceneObject;
+
+        // The pause before every big win follows, and that one can be skipped.
+        machine.bigwinEffectDuration = 0;
         machine.sfxBinwinSignal = machine.Sound(Sounds.Magic);
     }
 

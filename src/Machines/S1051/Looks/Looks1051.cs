@@ -23,6 +23,7 @@ public static class Looks1051
         Time = TimeOfDay.Day,
         Shape = CabinetShape.Posts,
         Frame = FrameStyle.Wood,
+        Entrance = Entrance.Doors,
         Ground = ReelGround.Planks,
         Typeface = Typeface.Western,
         Letters = LetterSet.Wood,

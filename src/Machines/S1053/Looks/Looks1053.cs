@@ -171,14 +171,15 @@ public sealed partial class Looks1053
         Machine.sfxScatterTrail = Machine.Sound(Sounds.Fly);
         cabinet.WhenState(SlotMachineState.SPIN_START, Machine.Sound(Sounds.SpinStart(Theme)).Play);
         WinSoundPlayer jingles = Machine.GetComponentInChildren<WinSoundPlayer>(true)!;
+
+        // The mini games count with the second of them.
         jingles.jukeboxes.Add(new()
         {
-            infos = [.. jingles.jukeboxes[0].infos.Select(plain => new WinSoundInfo
-            {
-                multiple = plain.multiple,
-                duration = plain.duration,
-                sound = plain == jingles.jukeboxes[0].infos[^1] ? jingles.Sound(Sounds.CoinShower) : jingles.Jingle(Sounds.SmallWin(Theme)),
-            })],
+            infos =
+            [
+                new() { duration = 1, sound = jingles.Jingle(Sounds.SmallWin(Theme)) },
+                new() { multiple = 5, duration = 2.7f, sound = jingles.Sound(Sounds.CoinShower) },
+            ],
         });
 
         SoundPlayer Tune(Theme theme, Arrangement arrangement) => Machine.MachineMusic(Sounds.Music(theme, arrangement));

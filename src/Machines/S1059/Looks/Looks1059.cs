@@ -33,7 +33,7 @@ public static class Looks1059
         keno.AddMessage<RollingMessage1059>([SlotMachine1059.MULTI_COUNT_4X, SlotMachine1059.MULTI_COUNT_16X], out _);
         cabinet.Machine.shells = [.. Enumerable.Range(0, KenoSheet.FreeNumbers.Length).Select(_ => AddShell(keno.Window))];
         AddFreeLook(keno.AddPot<KenoBallPot1059, KenoBall1059>("SUPER BALL", Puffer));
-        cabinet.AddStartPopup<PopupBehaviour>(SlotMachine1059.POPUP_FREE_START, "FREE GAMES", card =>
+        cabinet.AddStartPopup<FeaturePopup>(SlotMachine1059.POPUP_FREE_START, "FREE GAMES", card =>
         {
             card.Number.Content = $"{Sheet1059.FreeGames}";
             card.Caption.Content = "WITH TWO SUPER BALLS";

@@ -19,6 +19,7 @@ public static partial class Looks1060
         Scenery = Scenery.Desert,
         Time = TimeOfDay.Day,
         Frame = FrameStyle.Gold,
+        Entrance = Entrance.Slabs,
         Mood = Mood.Desert,
         Main = Color.Hex("a85a14"),
         Accent = Color.Hex("4ae0ff"),

@@ -41,7 +41,7 @@ public class FeatureLookTests : MachineTest
 
         protected override IEnumerator OpenFreespinPopup()
         {
-            FreeSpinPopup popup = New<FreeSpinPopup>("popup");
+            FeaturePopup popup = New<FeaturePopup>("popup");
             popup.popupAutoCloser = popup.SceneObject.AddComponent<PopupAutoCloser>();
             PopupSystem.Instance.Open(popup);
             yield return Wait.Seconds(0.2f);

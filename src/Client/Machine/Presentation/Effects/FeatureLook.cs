@@ -33,6 +33,15 @@ public sealed class FeatureLook : Component
     /// <summary>A feature that the player comes back to is there at once.</summary>
     bool hasSpun;
 
+    /// <summary>For free spins that are about to begin, while something else covers the machine.</summary>
+    public void ChangeUnseen()
+    {
+        if (shown != ReelMode.Regular)
+            return;
+        shown = ReelMode.Free;
+        Show();
+    }
+
     void OnSlotMachineAwake()
     {
         machine = GetComponentInParent<SlotMachine>()!;
@@ -60,10 +69,8 @@ public sealed class FeatureLook : Component
     /// <summary>It still covers the machine.</summary>
     void OnPopupStartClosing(PopupBehaviour popup)
     {
-        if (shown != ReelMode.Regular || popup is not (FreeSpinPopup or ChoicePopup) || machine.CurrentState is not (SlotMachineState.FREESPIN_START or SlotMachineState.CHOICE_START))
-            return;
-        shown = ReelMode.Free;
-        Show();
+        if (popup is FeaturePopup && machine.CurrentState is (SlotMachineState.FREESPIN_START or SlotMachineState.CHOICE_START))
+            ChangeUnseen();
     }
 
     void OnChangeReelMode(ReelMode mode)
