@@ -8,14 +8,11 @@ using SlotGame.Sound;
 /// <summary>Free spins whose multiplier grows with every scatter on the middle row. What moves and shines around the reels has a part of its own.</summary>
 public sealed partial class SlotMachine1008 : SlotMachine
 {
-    public const string FreeSpinsSign = "FreeSpins";
-
     const string STATE_MULTIPLE = "MultipleState";
     const int ScatterRow = 1;
     const float ScatterTime = 0.5f;
 
     public MultipleHUD multipleHUD;
-    [Plays(FreeSpinsSign)] public Animator freeSpinsSign;
     public ReelEffect reelEffect;
     public string scatterSymbolID = "8";
 
@@ -123,7 +120,6 @@ public sealed partial class SlotMachine1008 : SlotMachine
     /// <summary>The display takes the place of the popup.</summary>
     protected override IEnumerator OpenFreespinPopup()
     {
-        freeSpinsSign.SetTrigger(FreeSpinsSign);
         yield return null;
     }
 

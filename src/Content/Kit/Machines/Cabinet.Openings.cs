@@ -20,6 +20,9 @@ partial class Cabinet<T>
     /// <summary>What the wipe says before a link that has no popup of its own.</summary>
     (string Title, string Caption) linkOpening = ("", "");
 
+    /// <summary>What it says before free spins that have none.</summary>
+    public (string Title, string Caption) FreeOpening { get; set; } = ("", "");
+
     /// <summary>A wipe for the machine's own code to play. The one that comes with each change of the reel mode then stays away.</summary>
     public Wipe AddWipe(string name = "transition")
     {
@@ -63,9 +66,10 @@ partial class Cabinet<T>
         if (hasOwnWipe || !Theme.Brings(Unasked.Wipe))
             return;
         Wipe wipe = new(look.Child<Transform>("wipe"), Theme, Sheet.Portrait);
-        Clip toLink = linkOpening.Title == "" ? wipe.Pass(FeatureLook.ToLink) : wipe.Pass(FeatureLook.ToLink, ReadingTime, linkOpening.Title, linkOpening.Caption);
-        look.wipe = wipe.Animate(wipe.Pass(FeatureLook.ToFree), toLink, wipe.Pass(FeatureLook.Back, 0.1f));
+        look.wipe = wipe.Animate(Open(FeatureLook.ToFree, FreeOpening), Open(FeatureLook.ToLink, linkOpening), wipe.Pass(FeatureLook.Back, 0.1f));
         look.coverTime = Wipe.Shut;
         look.onWipe.Bind(look.Sound(Sounds.Transition), nameof(SoundPlayer.Play));
+
+        Clip Open(string clip, (string Title, string Caption) words) => words.Title == "" ? wipe.Pass(clip) : wipe.Pass(clip, ReadingTime, words.Title, words.Caption);
     }
 }

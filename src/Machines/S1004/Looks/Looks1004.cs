@@ -25,6 +25,7 @@ public static class Looks1004
         Mood = Mood.Sweet,
         Main = Color.Hex("d98a12"),
         Accent = Color.Hex("fff06a"),
+        FeatureTint = Color.Hex("14066cd0"),
         Hero = "Queen Bee",
 
         // The first hives turn into wilds at once, and a wipe would still cover them.

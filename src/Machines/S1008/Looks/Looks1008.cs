@@ -39,23 +39,8 @@ public static class Looks1008
         AddLights(cabinet);
         AddInnerReels(cabinet);
         machine.multipleHUD = AddMultiplier(cabinet.Canvas);
-        machine.freeSpinsSign = AddFreeSpinsSign(cabinet);
+        cabinet.FreeOpening = ($"{cabinet.Sheet.FreeSpins!.Counts.Max()} FREE SPINS", "STARS RAISE THE MULTIPLIER");
     });
-
-    /// <summary>Stands before the curtain that closes for free spins, and goes with it.</summary>
-    static Animator AddFreeSpinsSign(Cabinet<SlotMachine1008> cabinet)
-    {
-        const float Start = 0.2f, End = 1.6f;
-        RectTransform root = cabinet.AddCanvas(cabinet.Machine, Wipe.Order + 20).Box("free spins sign"), sign = root.Box("sign").Hidden();
-        sign.Rays(Color.Hex(Hot), 640);
-        sign.Picture(ThemeArt.Plaque(cabinet.Theme), 760, 230);
-        sign.Title("8 FREE SPINS", 100).At(0, 30, 690, 112);
-        sign.Label("STARS RAISE THE MULTIPLIER", 32).At(0, -62, 640, 42);
-        return root.AnimateFromRest(
-            new Clip("Idle"),
-            new Clip(SlotMachine1008.FreeSpinsSign, End).During(sign, Start, End - 0.02f)
-                .Along(sign, AnimatedProperty.Scale, (Start, 0), (Start + 0.2f, 1.12f), (Start + 0.3f, 1), (End - 0.2f, 1.03f), (End, 0)));
-    }
 
     /// <summary>Bulbs around the reels, and light behind and below them.</summary>
     static void AddLights(Cabinet<SlotMachine1008> cabinet)

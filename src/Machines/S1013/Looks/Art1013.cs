@@ -155,4 +155,11 @@ static class Art1013
         c.Draw(letters, Ink.Fill(SKColors.White));
     })
     { Density = 3 });
+
+    public static Sprite Won() => Art.Draw(new Picture("kelp-won", 110, 34, c =>
+    {
+        using SKPath letters = Lettering.Fit("WON!", new SKRect(3, 3, 107, 31));
+        c.Draw(letters, Ink.Fill(SKColors.White));
+    })
+    { Density = 3 });
 }

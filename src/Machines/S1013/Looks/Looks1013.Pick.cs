@@ -79,13 +79,16 @@ partial class Looks1013
         string name = Sheet1013.Prizes[kind].Name;
         Transform parts = SceneObject.Blueprint(name).Transform;
         SpriteRenderer light = parts.Sprite(Art.Glow(220)).Tinted(Gold), shell = parts.Sprite(Scallop(kind), 1);
+
+        // In the place of the amount, which goes when it is won.
+        SpriteRenderer won = parts.Sprite(Art1013.Won(), 2, "won").At(0, -71).Hidden();
         Figure figure = new Figure(name, parts).Moves(
-            Move(Idle, 1.6f, 0.3f).Pulse(shell, 1.05f),
+            Move(Idle, 1.6f, 0.3f).Pulse(shell, 1.05f).Hide(won),
             Move(Found, 0.5f, 1).Pulse(shell, 1.3f),
             Move(Picked, 0.4f, 1).Scale(shell, 0.2f, 1, Ease.OutBack),
             Move(Collected, 2, 0).Along(shell, AnimatedProperty.RotationZ, (0, 0), (0.5f, 4), (1.5f, -4), (2, 0)),
-            Move(Hit, 0.6f, 1).Pulse(shell, 1.5f),
-            Move(HitIdle, 0.6f, 1).Pulse(shell, 1.18f));
+            Move(Hit, 0.6f, 1).Pulse(shell, 1.5f).Show(won),
+            Move(HitIdle, 0.6f, 1).Pulse(shell, 1.18f).Show(won));
         RectTransform label = stage.Box(name).At((kind - 1.5f) * 226, 206);
         label.Picture(Art.Panel(KindTones[kind]), 214, 50).At(0, -16);
         return new()

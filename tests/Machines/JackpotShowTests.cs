@@ -1,0 +1,34 @@
+namespace Pelmora.Tests;
+
+using Pelmora.Contract;
+using Pelmora.Engine;
+using SlotGame.Machine;
+using SlotGame.Popup;
+
+/// <summary>What is seen of a jackpot before its popup covers it.</summary>
+public sealed class JackpotShowTests : GamePlayTest
+{
+    [Theory, InlineData(1006, Scenario.Jackpot), InlineData(1010, "Grand jackpot")]
+    public void Its_symbols_alone_are_lit_and_nobody_waits_long_for_the_sum(int slot, string scenario)
+    {
+        EnterAndWait($"{slot}");
+        float stopped = 0;
+        Machine.OnStateChange.Add(state => stopped = state == SlotMachineState.SPIN_END ? Clock.Now : stopped);
+        do
+        {
+            WaitForPlayer();
+            PressSpin(Array.Find(MachineSheets.Find(slot)!.Scenarios, row => row.Name == scenario)!.Id);
+            Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.HIT_JACKPOT, 60));
+        }
+        while (ListWins().All(win => win.jackpot >= 0));
+        Host.Run(1);
+        Assert.Equal(
+            ListWins().Where(win => win.jackpot >= 0).SelectMany(win => win.hitSymbolPositions.Index().SelectMany(reel => reel.Item.Select(row => (reel.Index, row)))).Distinct().Order(),
+            ReelCell.AllOf(Machine.ReelGroup).Where(cell => cell.Landed.currentVisual.visualType == SymbolVisualType.Hit).Select(cell => (cell.Column, cell.Row)).Order());
+        Assert.True(Host.RunUntil(() => PopupSystem.Instance.Count > 0, 20));
+        Assert.InRange(Clock.Now - stopped, 1.5f, 3.5f);
+    }
+
+    IEnumerable<SpinResult.WinInfo> ListWins() =>
+        Enumerable.Range(0, Machine.Info.SpinResult.GetWinInfoCountOfAllMachines()).Select(Machine.Info.SpinResult.GetWinInfoFromAllMachines);
+}
