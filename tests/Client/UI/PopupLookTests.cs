@@ -80,6 +80,24 @@ public class PopupLookTests : PopupTest
     }
 
     [Fact]
+    public void A_popup_that_uncovers_the_screen_takes_the_dimness_away_before_it_goes()
+    {
+        Template<PopupBehaviour>("A");
+        Template<PopupBehaviour>("B");
+        PopupObject<PopupBehaviour> below = Open("A"), top = Open("B");
+        Run();
+        below.GetPopup()!.Undim();
+        Run();
+        Assert.Equal((0.5f, true), (Dim.Color.A, Dim.HitTarget));
+        top.GetPopup()!.Undim();
+        Run();
+        Assert.Equal((0, true), (Dim.Color.A, Dim.HitTarget));
+        top.GetPopup()!.Close();
+        Run();
+        Assert.Equal((0.5f, true), (Dim.Color.A, Dim.HitTarget));
+    }
+
+    [Fact]
     public void A_fading_background_comes_back_for_the_next_popup()
     {
         Template<PopupBehaviour>("A");

@@ -26,6 +26,9 @@ public class PopupBehaviour : Component
             system?.Close(this);
     }
 
+    /// <summary>For a popup that covers the screen and then uncovers it, so that nothing dark is behind it.</summary>
+    public void Undim() => PopupSystem.InstanceOrNull?.Undim(this);
+
     public void StretchToFit()
     {
         CachedRect.AnchorMin = Vector2.Zero;

@@ -13,6 +13,15 @@ partial class PopupSystem
         Tell(onPopupStartClosing, popup);
     }
 
+    /// <summary>Lights up what lies behind the popup while that still hides it. Touches are held off until the popup has gone.</summary>
+    internal void Undim(PopupBehaviour popup)
+    {
+        if (popupInfoList is not [.., PopupInfo top] || top.Instance != popup)
+            return;
+        top.bgAlpha = 0;
+        UpdateBackgroundPanel(false);
+    }
+
     /// <summary>
     /// Takes the popup off the screen at once. A popup closes by its own <see cref="PopupBehaviour.Close"/>, which comes
     /// here in the end.

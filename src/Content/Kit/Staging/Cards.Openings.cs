@@ -86,7 +86,7 @@ partial class Cards
         show.Appearing = show.Front;
         gate.Shut(show.Lighting.During(scene, Moments.Never));
         gate.Part(card.Open.During(scene, 0), Landing);
-        gate.Leave(card.Close.During(scene, 0, Gate.ShuttingTime));
+        gate.Leave(card.Close.During(scene, 0, Gate.ShuttingTime).Call(0, card.Popup.Undim));
     }
 
     /// <summary>The band opens, the medal falls on it, and symbol and hero come from both sides.</summary>
