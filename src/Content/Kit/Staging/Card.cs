@@ -72,12 +72,18 @@ public sealed class Card<T> where T : PopupBehaviour, new()
         closer.type = AnswersTimesUp ? PopupClosingType.External : PopupClosingType.Self;
     });
 
+    /// <summary>Whether the machine's own wipe comes right after the card, which then just fades: one thing that shuts is enough.</summary>
+    public bool IsBeforeWipe { get; set; }
+
     /// <summary>On a jackpot's card: name, colour and light of each grade, in the sheet's order and under its names.</summary>
     public VisibleToggle Grades { get; internal set; } = null!;
 
     internal Celebration Show => show;
 
     internal Func<Text> MakeNumber { get; set; } = null!;
+
+    /// <summary>Adds to <see cref="Close"/> how the stage goes.</summary>
+    internal Action? Leave { get; set; }
 
     internal string ButtonWords { get; init; } = "COLLECT";
 
@@ -96,6 +102,7 @@ public sealed class Card<T> where T : PopupBehaviour, new()
     {
         AssignSharedFields();
         wire?.Invoke(this);
+        Leave?.Invoke();
         show.Play(Open, Close, Ready, [.. States]);
         if (HasAfterglow)
             AddAfterglow();

@@ -86,7 +86,14 @@ partial class Cards
         show.Appearing = show.Front;
         gate.Shut(show.Lighting.During(scene, Moments.Never));
         gate.Part(card.Open.During(scene, 0), Landing);
-        gate.Leave(card.Close.During(scene, 0, Gate.ShuttingTime).Call(0, card.Popup.Undim));
+        card.Leave = () =>
+        {
+            card.Close.Call(0, card.Popup.Undim);
+            if (card.IsBeforeWipe)
+                card.Close.Fade(show.Back, 1, 0, Ease.InQuad, 0.28f);
+            else
+                gate.Leave(card.Close.During(scene, 0, Gate.ShuttingTime));
+        };
     }
 
     /// <summary>The band opens, the medal falls on it, and symbol and hero come from both sides.</summary>

@@ -35,6 +35,7 @@ partial class Castle1039
         cabinet.AddStartPopup<LinkStartPopup1039>(SlotMachine1039.POPUP_LINK_START, "PUMPKIN LINK", card =>
         {
             LinkStartPopup1039 popup = card.Popup;
+            card.IsBeforeWipe = true;
             popup.linkDuration = 0.9f;
             popup.bonanzaDuration = 1.3f;
             popup.start = card.Button;

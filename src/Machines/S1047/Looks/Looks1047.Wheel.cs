@@ -75,7 +75,11 @@ partial class Looks1047
     {
         const string Rule = "GOLDEN SCATTERS TURN INTO STICKY WILDS";
         Cards litMine = new(cabinet.Theme with { Time = TimeOfDay.Dusk }, false, cabinet.Sheet);
-        cabinet.AddStartPopup<FeaturePopup1047>(CUSTOM_POPUP_FREESPIN, "FREE SPINS", card => Wire(card, 2, Rule).start = card.Button, Sheet1047.GoldScatter);
+        cabinet.AddStartPopup<FeaturePopup1047>(CUSTOM_POPUP_FREESPIN, "FREE SPINS", card =>
+        {
+            Wire(card, 2, Rule).start = card.Button;
+            card.IsBeforeWipe = true;
+        }, Sheet1047.GoldScatter);
         cabinet.AddPopup(litMine.Start<FeaturePopup1047>(CUSTOM_POPUP_EXTRA, "EXTRA SPINS", litMine.SymbolOf(SymbolKinds.Scatter), card => Wire(card, 2.4f, Rule)));
         cabinet.AddStartPopup<FeaturePopup1047>(CUSTOM_POPUP_WHEEL_START, "DIAMOND WHEEL", card =>
         {
@@ -87,6 +91,7 @@ partial class Looks1047
         cabinet.AddStartPopup<FeaturePopup1047>(CUSTOM_POPUP_FREE_START, "FREE SPINS", card =>
         {
             Wire(card, 4, "").start = card.Button;
+            card.IsBeforeWipe = true;
             Transform left = card.Front.FindChild("left")!;
             left.GetChild(0).Hidden();
             card.Popup.stageImages = Patterns;

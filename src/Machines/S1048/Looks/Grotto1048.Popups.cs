@@ -33,6 +33,7 @@ partial class Grotto1048
     {
         cabinet.AddStartPopup<LinkStartPopup1048>(SlotMachine1048.LINK_START_POPUP_1048, "BUBBLE DROP", card =>
         {
+            card.IsBeforeWipe = true;
             card.Popup.button = card.Button;
             card.Popup.animator = card.Animator;
             card.Number.Content = $"{Sheet.Link!.Spins}";

@@ -32,6 +32,7 @@ partial class Looks1049
         cabinet.AddResultPopup<ResultWinPopup>(POPUP_MAP_MEGA_RESULT_1049, "MEGA BONUS");
         cabinet.AddStartPopup<MegaBonusGameStartPopup1049>(POPUP_MAP_MEGA_START_1049, "MEGA BONUS", card =>
         {
+            card.IsBeforeWipe = true;
             ClearEmblem(card.Front).Picture(Art1049.Tower(Tone.Blue, 300)).Breathing();
             card.Number.Content = $"{Sheet1049.FloorSizes.Length}";
             card.Caption.Content = "FLOORS: PICK A SAFE ON EACH";

@@ -141,9 +141,14 @@ public static class Looks1057
 
     static void AddPopups(Cabinet<SlotMachine1057> cabinet)
     {
-        cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1057.CUSTOM_POPUP_FREESPIN, "FREE SPINS", card => card.Caption.Content = $"LINE WINS X{cabinet.Sheet.FreeSpins!.Multiplier}");
+        cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1057.CUSTOM_POPUP_FREESPIN, "FREE SPINS", card =>
+        {
+            card.IsBeforeWipe = true;
+            card.Caption.Content = $"LINE WINS X{cabinet.Sheet.FreeSpins!.Multiplier}";
+        });
         cabinet.AddStartPopup<LinkStartPopup1057>(SlotMachine1057.CUSTOM_POPUP_LINK, "THUNDER RESPINS", card =>
         {
+            card.IsBeforeWipe = true;
             card.Caption.Content = "EVERY NEW ORB BRINGS THEM BACK";
             card.Front.FindChild("left")!.Picture(Art.Icon("high-voltage", 96)).Breathing(0.12f, 0.7f);
         }, Sheet1057.Coin);
