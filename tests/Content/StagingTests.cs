@@ -62,6 +62,27 @@ public sealed class StagingTests
     public void A_jackpot_popup_knows_the_grades_of_the_sheet() =>
         Assert.Equal(["Grand", "Mini"], Find<OwnPopup>("Jackpot").grades!.targets.Select(grade => grade.Name));
 
+    [Fact]
+    public void A_kept_card_shuts_its_gate_each_time_it_opens()
+    {
+        using HeadlessHost host = new();
+        SceneObject card = Find<OwnPopup>("Start").SceneObject.Copy();
+        Transform gate = card.Transform.FindChild("stage/back/gate")!;
+        string shut = PoseAfter(0.35), open = PoseAfter(2);
+        Assert.NotEqual(shut, open);
+        card.GetComponent<Animator>()!.SetTrigger("Close");
+        Assert.NotEqual(open, PoseAfter(1));
+        card.SetActive(false);
+        card.SetActive(true);
+        Assert.Equal((shut, open), (PoseAfter(0.35), PoseAfter(2)));
+
+        string PoseAfter(double seconds)
+        {
+            host.Run(seconds);
+            return string.Join(' ', gate.GetComponentsInChildren<RectTransform>(true).Select(part => $"{part.AnchoredPosition}{part.LocalScale}"));
+        }
+    }
+
     static T Find<T>(string name) where T : Component => ContentCheck.TemplatesOf(bundle).Single(template => template.Name == name).GetComponent<T>()!;
 
     static void Wire(Card<OwnPopup> card)
