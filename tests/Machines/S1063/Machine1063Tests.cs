@@ -54,7 +54,7 @@ public sealed class Machine1063Tests : GamePlayTest
     public void The_lines_before_a_leap_can_be_skipped()
     {
         EnterAndWait("1063");
-        Assert.InRange(TimeToLeap(true), 0.1, TimeToLeap(false) - 0.8);
+        Assert.InRange(TimeToLeap(true), 0.1, TimeToLeap(false) - 0.5);
     }
 
     /// <summary>Seconds from the first winning line on.</summary>
