@@ -82,7 +82,7 @@ public static class Sheet1020
         Scenarios =
         [
             new(1, Scenario.Link) { Passes = link, Lasts = false },
-            new(2, Scenario.FullLink) { Passes = link, Lasts = false },
+            new(2, Scenario.FullLink) { Passes = link },
             new(3, Beetles) { First = Scenario.FreeSpins, Then = [new(ScenarioMoment.FreeSpin, LostBeetles), new(ScenarioMoment.LastFreeSpin, Beetles)], Passes = ["BeetleState", .. link] },
             new(4, Scenario.FreeSpins) { Then = [new(ScenarioMoment.FreeSpin, Scenario.FreeSpins)] },
             new(5, Scenario.JackpotNamed("Major")) { Passes = link },

@@ -85,7 +85,7 @@ public static class Sheet1023
             new(5, Scenario.JackpotNamed("Major")) { Passes = link },
             new(6, Scenario.JackpotNamed("Minor")) { Passes = link },
             new(7, Scenario.JackpotNamed("Mini")) { Passes = link },
-            new(8, Scenario.FullLink) { Passes = link, Lasts = false },
+            new(8, Scenario.FullLink) { Passes = link },
             new(9, "big win"),
             new(10, Scenario.NoWin),
         ],

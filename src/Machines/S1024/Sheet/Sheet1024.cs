@@ -119,7 +119,7 @@ public static class Sheet1024
         Scenarios =
         [
             new(1, Scenario.Link) { Passes = bingo, Lasts = false },
-            new(2, Scenario.FullLink) { Passes = bingo, Lasts = false },
+            new(2, Scenario.FullLink) { Passes = bingo },
             new(3, Splash) { Passes = [Wheel, "WildSplashState"] },
             new(4, Scenario.FreeSpins) { Then = [new(ScenarioMoment.FreeSpin, Scenario.FreeSpins)], Passes = free },
             new(5, "bingo in the last free spin") { First = Scenario.FreeSpins, Then = [new(ScenarioMoment.FreeSpin, NudgeUp), new(ScenarioMoment.LastFreeSpin, Scenario.Link)], Passes = [.. free, .. bingo] },

@@ -94,7 +94,7 @@ public static class Sheet1028
             new(2, Pot.Name) { Passes = pot },
             new(3, Nudge) { Passes = ["HitState"] },
             new(4, Scenario.FreeSpins) { Then = [new(ScenarioMoment.FreeSpin, Expansion), new(ScenarioMoment.FreeSpin, Scenario.FreeSpins), new(ScenarioMoment.LastFreeSpin, Scenario.Link)] },
-            new(5, Scenario.FullLink) { Passes = link, Lasts = false },
+            new(5, Scenario.FullLink) { Passes = link },
             new(6, Scenario.JackpotNamed("Grand")) { Passes = pot },
             new(7, Scenario.JackpotNamed("Major")) { Passes = pot },
             new(8, Scenario.JackpotNamed("Minor")) { Passes = pot },

@@ -88,7 +88,7 @@ public static class Sheet1031
         Scenarios =
         [
             new(1, Scenario.Link) { Passes = link, Lasts = false },
-            new(2, Scenario.FullLink) { Passes = link, Lasts = false },
+            new(2, Scenario.FullLink) { Passes = link },
             new(3, SlidingLink) { Passes = link },
             new(4, Scenario.FreeSpins) { Then = [new(ScenarioMoment.FreeSpin, "big win"), new(ScenarioMoment.FreeSpin, Scenario.FreeSpins), new(ScenarioMoment.LastFreeSpin, Scenario.Link)] },
             new(5, Scenario.JackpotNamed("Major")) { Passes = link },

@@ -92,7 +92,7 @@ public static class Sheet1039
             InLink(3, Powers, Scenario.Link) with { Lasts = true },
             InLink(4, AllGrids, Bonanza),
             InLink(5, LastCell, Scenario.Link),
-            new(6, Scenario.FullLink) { Lasts = false },
+            new(6, Scenario.FullLink),
             InLink(7, PumpkinJackpots, Scenario.Link),
             new(8, MysteryLink) { Passes = link },
             new(9, NinePumpkins) { Passes = link },

@@ -103,7 +103,7 @@ public static class Sheet1042
             new(2, SuperLink) { Passes = link, Lasts = true },
             new(3, Blocks) { First = Scenario.Link, Then = [new(ScenarioMoment.LinkSpin, Blocks)], Passes = link },
             new(4, BlockJackpot) { First = Scenario.Link, Then = [new(ScenarioMoment.LinkSpin, BlockJackpot)], Passes = link },
-            new(5, Scenario.FullLink) { Lasts = false },
+            new(5, Scenario.FullLink),
             new(6, Scenario.FreeSpins),
             new(7, Retrigger) { First = Scenario.FreeSpins, Then = [new(ScenarioMoment.FreeSpin, Scenario.FreeSpins)], Passes = [.. free, "ExtraspinState"] },
             new(8, LinkInFreeSpins) { First = Scenario.FreeSpins, Then = [new(ScenarioMoment.LastFreeSpin, Scenario.Link)], Passes = [.. free, .. link] },

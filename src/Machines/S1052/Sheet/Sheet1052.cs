@@ -155,7 +155,7 @@ public static class Sheet1052
                 Lasts = true,
             },
             new(9, FullGrid) { Passes = linkStates },
-            new(10, Scenario.FullLink) { Lasts = false },
+            new(10, Scenario.FullLink),
             .. jackpots.Select((jackpot, grade) => InLink(11 + grade, Scenario.JackpotNamed(jackpot.Name))),
             new(16, "big win"),
             new(17, Scenario.NoWin),

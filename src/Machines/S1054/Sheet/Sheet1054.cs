@@ -130,7 +130,7 @@ public static class Sheet1054
                 Passes = [.. freeStates, .. linkStates, "ExtraspinState"],
             },
             new(7, Mystery) { Passes = ["SpinPreStopState"] },
-            new(8, Scenario.FullLink) { Lasts = false },
+            new(8, Scenario.FullLink),
             .. jackpots.Index().Skip(1).Select(jackpot => new ScenarioSheet(8 + jackpot.Index, Scenario.JackpotNamed(jackpot.Item.Name)) { Passes = linkStates }),
             new(12, "big win"),
             new(13, Scenario.NoWin),

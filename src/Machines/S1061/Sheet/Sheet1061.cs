@@ -117,7 +117,7 @@ public static class Sheet1061
             InLink(3, WheelCoin, BlueLink) with { Lasts = true },
             new(4, Super) { Passes = linkStates, Lasts = true, LowestBet = UnlockBet },
             InLink(5, WheelJackpot, TwoPots),
-            new(6, Scenario.FullLink) { Lasts = false },
+            new(6, Scenario.FullLink),
             .. jackpots.Select((jackpot, grade) => InLink(7 + grade, Scenario.JackpotNamed(jackpot.Name), Scenario.Link) with { LowestBet = Math.Max(0, UnlockBet - grade) }),
             new(12, Coins) { Passes = ["SpinEndState"] },
             new(13, "big win"),
