@@ -99,10 +99,7 @@ public sealed class SlotMachine1003 : SlotMachine
         bool includeLinePay = coins > Info.SpinResult.WinCoinsJackpot;
         yield return MinibigwinForJackpot(coins, Info.TotalWinCoins, grade);
         yield return Wait.Seconds(jpMinibigwinAfterDelay);
-        yield return WaitForClose(RequestPopup<JackpotPopup1003>(slotAssets, POPUP_JACKPOT, true)?
-            .OnInitialize(popup => popup.Open(grade, coins, includeLinePay, EnableAutoClose))
-            .SetBackgroundAlpha(0, true)
-            .Cache());
+        yield return WaitForClose(OpenOwnPopup<JackpotPopup1003>(POPUP_JACKPOT, popup => popup.Open(grade, coins, includeLinePay, EnableAutoClose), dimming: 0));
         NextState(FindStateBeforeEnd());
     }
 

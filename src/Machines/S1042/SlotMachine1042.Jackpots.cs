@@ -38,8 +38,8 @@ partial class SlotMachine1042
         bool includesLines = Info.SpinResult.GetWinInfoCountOfAllMachines() > 1 && !IsInLink;
         PauseBGM();
         jackpotPopupSound.Play();
-        yield return WaitForClose(RequestOwnPopup<JackpotPopup1042>(POPUP_JACKPOT)?
-            .OnInitialize(popup => popup.Open(jackpotGrade, winCoins, EnableAutoClose, jackpotTextAnimTime, includesLines, ShareAction, OnJackpotWinCoins)));
+        yield return WaitForClose(OpenOwnPopup<JackpotPopup1042>(POPUP_JACKPOT, popup =>
+            popup.Open(jackpotGrade, winCoins, EnableAutoClose, jackpotTextAnimTime, includesLines, ShareAction, OnJackpotWinCoins), dimming: 0));
         if (IsInLink)
         {
             cachedJackpotCoins[jackpotGrade] = Info.finalJackpotCoins[jackpotGrade];

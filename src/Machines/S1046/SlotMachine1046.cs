@@ -147,6 +147,4 @@ public sealed partial class SlotMachine1046 : SlotMachine
         reelBgFree.SetActive(mode == ReelMode.Free);
         reelBgRegular.SetActive(mode != ReelMode.Free);
     }
-
-    PopupObject<T>? OpenOwnPopup<T>(string name) where T : PopupBehaviour => PopupSystem.Instance.Open<T>(slotAssets!, name)?.Cache();
 }

@@ -63,10 +63,8 @@ public sealed partial class SlotMachine1056 : SlotMachine
         JackpotHitSymbols?.Stop();
         StopRepeatWinningLines(true);
         bool hasLinePay = Info.SpinResult.Wins.Any(win => win.jackpot is > LowestJackpotGrade or -1);
-        yield return WaitForClose(RequestPopup<JackpotPopup1056>(slotAssets, POPUP_JACKPOT, true)?
-            .OnInitialize(popup => popup.Open(jackpotGrade, Is5xModeStep, hasLinePay, winCoins, EnableAutoClose))
-            .SetBackgroundAlpha(0, true)
-            .Cache());
+        yield return WaitForClose(OpenOwnPopup<JackpotPopup1056>(POPUP_JACKPOT, popup =>
+            popup.Open(jackpotGrade, Is5xModeStep, hasLinePay, winCoins, EnableAutoClose), dimming: 0));
         DispatchJackpotClosed(winCoins, jackpotGrade);
         ShowWin(winCoins, totalWinCoins, 0, WinGrade.None);
     }

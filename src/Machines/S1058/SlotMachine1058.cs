@@ -101,8 +101,8 @@ public sealed class SlotMachine1058 : KenoBallGame
             bottomTarget.Transform.Position = new Vector3(MachineUI.GetTotalWinCoinsPosition(), bottomTarget.Transform.Position.Z);
         KenoMultiplePopup1058? trail = null;
         bool isOver = false;
-        PopupObject<KenoMultiplePopup1058>? request = OpenOwn<KenoMultiplePopup1058>(POPUP_MULTIPLE)?
-            .OnInitialize(popup => (trail = popup).Initialize(multiple, multiBlock.Transform.Position, bottomTarget.Transform.Position))
+        PopupObject<KenoMultiplePopup1058>? request = OpenOwnPopup<KenoMultiplePopup1058>(POPUP_MULTIPLE, popup =>
+            (trail = popup).Initialize(multiple, multiBlock.Transform.Position, bottomTarget.Transform.Position))?
             .OnClose(() => isOver = true)
             .OnError(() => isOver = true);
         yield return Wait.Until(() => request is null || isOver || trail is { IsCloseStart: true });

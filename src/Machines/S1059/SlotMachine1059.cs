@@ -117,11 +117,11 @@ public sealed class SlotMachine1059 : KenoBallGame
         Pot.SetNormal();
     }
 
-    protected override IEnumerator OpenFreespinPopup() => WaitForClose(OpenOwn<PopupBehaviour>(POPUP_FREE_START));
+    protected override IEnumerator OpenFreespinPopup() => WaitForClose(OpenOwnPopup<PopupBehaviour>(POPUP_FREE_START));
 
     protected override IEnumerator OpenResultWinPopup()
     {
-        yield return OpenOwn<ResultWinPopup>(POPUP_RESULT_WIN)?.OnInitialize(popup => popup.Initialize(Info.TotalWinCoins, EnableAutoClose, null)).WaitForStartClosing();
+        yield return OpenOwnPopup<ResultWinPopup>(POPUP_RESULT_WIN, popup => popup.Initialize(Info.TotalWinCoins, EnableAutoClose, null))?.WaitForStartClosing();
     }
 
     protected override IEnumerator OpenMultiplierPopup(long multiple)
@@ -129,7 +129,7 @@ public sealed class SlotMachine1059 : KenoBallGame
         yield return WaitForSeconds(multiOpenTime);
         Message.FadeMultiText();
         multiPopupSound.Play();
-        yield return WaitForClose(OpenOwn<PopupBehaviour>(multiple == MULTI_COUNT_4X ? POPUP_MULTI_4X : POPUP_MULTI_16X));
+        yield return WaitForClose(OpenOwnPopup<PopupBehaviour>(multiple == MULTI_COUNT_4X ? POPUP_MULTI_4X : POPUP_MULTI_16X));
     }
 
     protected override void SetupPopups()

@@ -34,9 +34,8 @@ partial class SlotMachine1064
 
     protected override IEnumerator OpenJackpotPopup(int jackpotGrade, long winCoins)
     {
-        yield return WaitForClose(RequestPopup<JackpotPopup1064>(slotAssets, JACKPOT_POPUP, fullSizeJackpotPopup)?
-            .OnInitialize(popup => popup.Open(jackpotGrade, Info.SpinResult.WinCoinsFeature, jackpotTextAnimTime, extraInfo.JackpotUpgradeCount > 0))
-            .Cache());
+        yield return WaitForClose(OpenOwnPopup<JackpotPopup1064>(JACKPOT_POPUP, popup =>
+            popup.Open(jackpotGrade, Info.SpinResult.WinCoinsFeature, jackpotTextAnimTime, extraInfo.JackpotUpgradeCount > 0), isFullSize: fullSizeJackpotPopup));
         cachedJackpotCoins[jackpotGrade] = Info.GetSuggestFinalJackpotCoins()[jackpotGrade];
         SetCachedJackpotCoins();
     }

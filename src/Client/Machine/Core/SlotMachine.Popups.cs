@@ -94,6 +94,13 @@ partial class SlotMachine
             popups.RemoveCachedPopup(name);
     }
 
+    /// <summary>Opens a popup of the machine's own bundle, and keeps it for the next time; null when there is no way to show it.</summary>
+    /// <param name="dimming">How dark it gets behind the popup.</param>
+    /// <param name="isFullSize">Others are drawn among the machine.</param>
+    public PopupObject<T>? OpenOwnPopup<T>(
+        string name, Action<T>? initialize = null, float dimming = PopupSystem.DEFAULT_BG_ALPHA, bool isFullSize = true) where T : PopupBehaviour =>
+        RequestPopup<T>(slotAssets, name, isFullSize)?.OnInitialize(initialize).SetBackgroundAlpha(dimming, true).Cache();
+
     /// <summary>A request for one of the machine's popups; null when there is no way to show it.</summary>
     /// <param name="isFullSize">Others are drawn among the machine.</param>
     protected PopupObject<T>? RequestPopup<T>(AssetBundle? assets, string name, bool isFullSize) where T : PopupBehaviour

@@ -139,9 +139,6 @@ public abstract class KenoGame : Keno
         yield return WaitForClose(popup);
     }
 
-    /// <summary>A popup of the machine's own bundle, which stays in the cache.</summary>
-    protected PopupObject<T>? OpenOwn<T>(string name) where T : PopupBehaviour => RequestPopup<T>(slotAssets, name, true)?.Cache();
-
     protected void KeepOwn<T>(string name) where T : PopupBehaviour
     {
         if (slotAssets is not null)
