@@ -78,13 +78,9 @@ public sealed class ScatterTimeEffect1010 : Component
 
     void OnSlotMachineAwake()
     {
-        poolFlying = new(poolRoot, PreparedFlights, CreateEffect, true, true);
-        poolBurst = new(burstRoot.SceneObject, PreparedSparks, CreateBurstInstance, true, true);
+        poolFlying = flyingTemplate.PoolOfCopies(poolRoot, PreparedFlights);
+        poolBurst = burstTemplate.PoolOfCopies(burstRoot.SceneObject, PreparedSparks);
     }
-
-    FlyingScatter1010 CreateEffect() => flyingTemplate.CopyObject();
-
-    BurstScatter1010 CreateBurstInstance() => burstTemplate.CopyObject();
 
     IEnumerator CollectScatterRoutine(Vector3 startPos, Vector3 endPos, int row, int order, Action cb)
     {

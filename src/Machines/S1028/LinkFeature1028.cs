@@ -42,8 +42,8 @@ public sealed partial class LinkFeature1028 : ReplayedLink
         slot.OnFastSpin.Add(isOn => fastSpin = isOn);
         coinManager = new CoinManager1028(slot.Info, mainReelGroup);
         cells = new ReplayCells(linkReelGroup);
-        poolBnsFX = MakePool(absorbPoolRoot, linkBnsFxTemplate);
-        poolResultFX = MakePool(linkResultFxPoolRoot, linkResultFxTemplate);
+        poolBnsFX = linkBnsFxTemplate.PoolOfCopies(absorbPoolRoot, Cells);
+        poolResultFX = linkResultFxTemplate.PoolOfCopies(linkResultFxPoolRoot, Cells);
     }
 
     public void OpenLinkUI()

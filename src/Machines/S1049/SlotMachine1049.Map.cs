@@ -37,7 +37,7 @@ partial class SlotMachine1049
         mapHUD.onBonusMapOpen += OpenCurrentBonusMap;
     }
 
-    void SetupMapTrailEffect() => mapTrailEffectPool = new(mapTrailRoot, TrailPoolSize, () => mapTrailEffectRef.CopyObject(), true, true);
+    void SetupMapTrailEffect() => mapTrailEffectPool = mapTrailEffectRef.PoolOfCopies(mapTrailRoot, TrailPoolSize);
 
     void ShowChapter() => mapHUD.SetChapter(CurrentFeatureInfo.CurrentMapChapter, CurrentFeatureInfo.CurrentMapIndex);
 

@@ -204,7 +204,7 @@ partial class SlotMachine1057
                 symbol.SetVisual(SymbolVisualType.Disable, 0);
     }
 
-    void SetupThunder() => thunderPool = new(thunderEffectRoot, PreparedBolts, () => thunderEffectObject.CopyObject(), true, true);
+    void SetupThunder() => thunderPool = thunderEffectObject.PoolOfCopies(thunderEffectRoot, PreparedBolts);
 
     IEnumerator Strike(Vector3 start, Vector3 end, float duration)
     {

@@ -77,7 +77,7 @@ public sealed partial class SlotMachine1060 : KenoGame
 
     protected override IEnumerator EnterState()
     {
-        raEffectPool = new(raEffectRoot, RA_EFFECT_NUM, () => raEffect.CopyObject(), true, true);
+        raEffectPool = raEffect.PoolOfCopies(raEffectRoot, RA_EFFECT_NUM);
         kenoManager.OnUserPickBlock.Add(SetUserPick);
         if (Info.IsFreespin)
             ResumeFreeSpins();

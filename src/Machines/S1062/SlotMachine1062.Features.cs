@@ -16,7 +16,7 @@ partial class SlotMachine1062
     protected override void PostInitialize(EnterData enterData)
     {
         reelGroup.OnStateEnd.Add(OnReelStateEnd);
-        potTrailEffectPool = new(potTrailEffectRoot, POT_TRAIL_EFFECT_MAX_NUM, () => potTrailEffect.CopyObject(), true, true);
+        potTrailEffectPool = potTrailEffect.PoolOfCopies(potTrailEffectRoot, POT_TRAIL_EFFECT_MAX_NUM);
         foreach (MiniGame1062 game in (MiniGame1062[])[spinMatchMiniGame, collectWinMiniGame, upgradeWinMiniGame, majorWinMiniGame])
             game.Initialize(this);
         RestoreModes();

@@ -66,7 +66,7 @@ public sealed partial class SlotMachine1065 : SlotMachine
         OnSpecialResponse.Add(OnSpecialPick);
         exPotStep = GetPotStep();
         pot.SetPot(exPotStep);
-        trailEffectPool = new(trailEffectRoot, TRAIL_EFFECT_MAX_NUM, () => trailEffect.CopyObject(), true, true);
+        trailEffectPool = trailEffect.PoolOfCopies(trailEffectRoot, TRAIL_EFFECT_MAX_NUM);
         if (Info.IsFreespin && Info.FreespinCurrentCount == 0)
             yield return StartFreeWheelRoutine();
 
