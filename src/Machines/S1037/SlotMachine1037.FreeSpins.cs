@@ -11,7 +11,6 @@ partial class SlotMachine1037
 {
     public const string POPUP_NAME_FREESPIN = "FreeSpinPopup1037", POPUP_NAME_EXTRASPIN = "ExtraSpinPopup1037";
     const float MusicDelay = 1;
-    static readonly string[] popupNames = [POPUP_NAME_FREESPIN, POPUP_NAME_EXTRASPIN];
 
     public AnimatorParser freespinAnim;
     public AnimatorParser freespinExitAnim;

@@ -3,7 +3,6 @@ namespace SlotGame.Machine.S1039;
 using System.Collections;
 using Pelmora.Contract;
 using Pelmora.Engine;
-using SlotGame.Popup;
 using SlotGame.Sound;
 
 /// <summary>Into the link and out of it.</summary>

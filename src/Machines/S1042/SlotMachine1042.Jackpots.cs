@@ -1,7 +1,6 @@
 namespace SlotGame.Machine.S1042;
 
 using System.Collections;
-using Pelmora.Engine;
 using SlotGame.Sound;
 
 /// <summary>Jackpots by stars on the reels, and on the reels of blocks.</summary>

@@ -2,7 +2,6 @@ namespace SlotGame.Machine.S1042;
 
 using System.Collections;
 using Pelmora.Engine;
-using SlotGame.Popup;
 using SlotGame.Sound;
 
 /// <summary>Into the link and out of it.</summary>

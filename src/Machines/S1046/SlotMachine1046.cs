@@ -3,7 +3,6 @@ namespace SlotGame.Machine.S1046;
 using System.Collections;
 using Pelmora.Contract;
 using Pelmora.Engine;
-using SlotGame.Popup;
 using SlotGame.Sound;
 
 /// <summary>A quest of chapters, a hunt in the centre cell of free spins, and a reel of jackpots beside the others.</summary>

@@ -1,7 +1,6 @@
 namespace SlotGame.Machine.S1053;
 
 using System.Collections;
-using Pelmora.Engine;
 
 partial class SlotMachine1053
 {

@@ -108,15 +108,5 @@ public sealed class SlotMachine1058 : KenoBallGame
         yield return Wait.Until(() => request is null || isOver || trail is { IsCloseStart: true });
     }
 
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        KeepOwn<KenoMultiplePopup1058>(POPUP_MULTIPLE);
-    }
-
-    protected override void RemovePopups()
-    {
-        base.RemovePopups();
-        RemoveCachedPopups(POPUP_MULTIPLE);
-    }
+    protected override IEnumerable<string> OwnPopups => [POPUP_MULTIPLE];
 }

@@ -132,16 +132,11 @@ public sealed class SlotMachine1059 : KenoBallGame
         yield return WaitForClose(OpenOwnPopup<PopupBehaviour>(multiple == MULTI_COUNT_4X ? POPUP_MULTI_4X : POPUP_MULTI_16X));
     }
 
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        KeepOwn<PopupBehaviour>(POPUP_FREE_START);
-        KeepOwn<ResultWinPopup>(POPUP_RESULT_WIN);
-    }
+    protected override IEnumerable<string> OwnPopups => [POPUP_FREE_START, POPUP_RESULT_WIN];
 
     protected override void RemovePopups()
     {
         base.RemovePopups();
-        RemoveCachedPopups(POPUP_FREE_START, POPUP_RESULT_WIN, POPUP_MULTI_4X, POPUP_MULTI_16X);
+        RemoveCachedPopups(POPUP_MULTI_4X, POPUP_MULTI_16X);
     }
 }

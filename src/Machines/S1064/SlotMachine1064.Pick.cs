@@ -1,7 +1,6 @@
 namespace SlotGame.Machine.S1064;
 
 using System.Collections;
-using Pelmora.Engine;
 
 /// <summary>A spin that bursts the pot: its lines, then the pick, the jackpot, and all of it together.</summary>
 partial class SlotMachine1064

@@ -2,7 +2,6 @@ namespace SlotGame.Machine.S1065;
 
 using System.Collections;
 using Pelmora.Engine;
-using SlotGame.Popup;
 using SlotGame.Sound;
 
 /// <summary>A pot that opens two picks, jackpots by count, and free spins on four reel sets.</summary>

@@ -72,11 +72,16 @@ partial class SlotMachine
         }
         if (HasOwnPopup(POPUP_NAME_CHOICE))
             Keep<ChoicePopup>(slotAssets!, POPUP_NAME_CHOICE);
-        if (slotAssets is not null)
-            foreach (string name in OwnPopups)
-                Keep<PopupBehaviour>(slotAssets, name);
+        KeepOwnPopups();
 
         void Keep<T>(AssetBundle assets, string name) where T : PopupBehaviour => PopupSystem.Instance.AddCachedPopup<T>(PreferOwn(assets, name), name);
+    }
+
+    protected void KeepOwnPopups()
+    {
+        if (slotAssets is not null)
+            foreach (string name in OwnPopups)
+                PopupSystem.Instance.AddCachedPopup<PopupBehaviour>(slotAssets, name);
     }
 
     protected virtual void RemovePopups()

@@ -138,10 +138,4 @@ public abstract class KenoGame : Keno
         DispatchTotalWinCoins(totalWinCoins, popup?.GetPopup()?.TextDuration ?? winCoinDuration);
         yield return WaitForClose(popup);
     }
-
-    protected void KeepOwn<T>(string name) where T : PopupBehaviour
-    {
-        if (slotAssets is not null)
-            PopupSystem.Instance.AddCachedPopup<T>(slotAssets, name);
-    }
 }
