@@ -78,9 +78,13 @@ public sealed class ScatterTimeEffect1010 : Component
 
     void OnSlotMachineAwake()
     {
-        poolFlying = flyingTemplate.PoolOfCopies(poolRoot, PreparedFlights);
-        poolBurst = burstTemplate.PoolOfCopies(burstRoot.SceneObject, PreparedSparks);
+        poolFlying = new(poolRoot, PreparedFlights, CreateEffect, true, true);
+        poolBurst = new(burstRoot.SceneObject, PreparedSparks, CreateBurstInstance, true, true);
     }
+
+    FlyingScatter1010 CreateEffect() => flyingTemplate.CopyObject();
+
+    BurstScatter1010 CreateBurstInstance() => burstTemplate.CopyObject();
 
     IEnumerator CollectScatterRoutine(Vector3 startPos, Vector3 endPos, int row, int order, Action cb)
     {
