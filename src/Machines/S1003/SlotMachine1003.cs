@@ -2,7 +2,6 @@ namespace SlotGame.Machine.S1003;
 
 using System.Collections;
 using Pelmora.Engine;
-using SlotGame.Popup;
 using SlotGame.Skin;
 using SlotGame.Sound;
 
@@ -99,10 +98,7 @@ public sealed class SlotMachine1003 : SlotMachine
         bool includeLinePay = coins > Info.SpinResult.WinCoinsJackpot;
         yield return MinibigwinForJackpot(coins, Info.TotalWinCoins, grade);
         yield return Wait.Seconds(jpMinibigwinAfterDelay);
-        yield return WaitForClose(RequestPopup<JackpotPopup1003>(slotAssets, POPUP_JACKPOT, true)?
-            .OnInitialize(popup => popup.Open(grade, coins, includeLinePay, EnableAutoClose))
-            .SetBackgroundAlpha(0, true)
-            .Cache());
+        yield return WaitForClose(OpenOwnPopup<JackpotPopup1003>(POPUP_JACKPOT, popup => popup.Open(grade, coins, includeLinePay, EnableAutoClose), dimming: 0));
         NextState(FindStateBeforeEnd());
     }
 
@@ -153,13 +149,11 @@ public sealed class SlotMachine1003 : SlotMachine
             line.Current?.SetTrigger(trigger);
     }
 
+    protected override IEnumerable<string> OwnPopups => [POPUP_JACKPOT];
+
     void OnSlotMachineAwake()
     {
         currentJukeBoxIndex = WINSOUND_NORMAL_INDEX;
         winSoundPlayer?.SelectJukeBox(currentJukeBoxIndex);
-        if (slotAssets is not null)
-            PopupSystem.Instance.AddCachedPopup<JackpotPopup1003>(slotAssets, POPUP_JACKPOT);
     }
-
-    void OnSlotMachineExit() => PopupSystem.InstanceOrNull?.RemoveCachedPopup(POPUP_JACKPOT);
 }

@@ -17,9 +17,7 @@ public sealed class WildConvertEffector1011 : Component
 
     public Routine? Play(Vector3 startPos, Vector3 endPos) => StartRoutine(PlayRoutine(startPos, endPos));
 
-    void OnSlotMachineAwake() => pool = new(poolRoot, PoolSize, CreateEffect, true, true);
-
-    WildEffect1011 CreateEffect() => thunderEffectObject.SceneObject.Copy(poolRoot.Transform).GetComponent<WildEffect1011>()!;
+    void OnSlotMachineAwake() => pool = thunderEffectObject.PoolOfCopies(poolRoot, PoolSize);
 
     IEnumerator PlayRoutine(Vector3 startPos, Vector3 endPos)
     {

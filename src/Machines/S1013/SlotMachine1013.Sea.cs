@@ -128,7 +128,7 @@ partial class SlotMachine1013
         if (!isStacked)
             DispatchTotalWinCoins(0, 0);
         DispatchWinCoins(0, 0, WinGrade.None, true);
-        PopupSystem.Instance.Open<PopupBehaviour>(slotAssets!, POPUP_PICK_BONUS)?.SetBackgroundAlpha(0, true).Async().Cache();
+        OpenOwnPopup<PopupBehaviour>(POPUP_PICK_BONUS, dimming: 0)?.Async();
         yield return Wait.Seconds(pickBonusStartDelay);
         pickBonus.Show();
         yield return PanCamera(pickBonusPosY, pickBonusMoveInTime, pickBonusMoveInCurve);

@@ -109,9 +109,8 @@ public sealed partial class SlotMachine1014 : SlotMachine
     protected override IEnumerator OpenFreespinPopup()
     {
         freeSFX.Play();
-        yield return WaitForClose(RequestPopup<FreespinPopup1014>(slotAssets, POPUP_FREESPIN, true)?
-            .OnInitialize(popup => popup.Initialize((int)bonusCount, Info.FreespinTotalCount, EnableAutoClose, useVibrate, true))
-            .SetBackgroundAlpha(PopupDimming, true).Cache());
+        yield return WaitForClose(OpenOwnPopup<FreespinPopup1014>(POPUP_FREESPIN, popup =>
+            popup.Initialize((int)bonusCount, Info.FreespinTotalCount, EnableAutoClose, useVibrate, true), PopupDimming));
     }
 
     protected override void BeforeOpeningResult()

@@ -25,10 +25,8 @@ partial class SlotMachine1015
         reelGroupHelper.SetVisualAllSymbols(SymbolVisualType.Idle);
         Dictionary<Symbol, Vector3> posDic = [];
         yield return SymbolsDropToDown(Info.ReelRow, Info.ReelColumn, posDic);
-        yield return WaitForClose(RequestPopup<FreeSpinPopup>(slotAssets, FreeSpinPopupName, true)?
-            .OnInitialize(popup => popup.Initialize(Info.FreespinTotalCount, EnableAutoClose, useVibrate, muteBgmWhenFreeSpinPopupOpens))
-            .SetBackgroundAlpha(0, true)
-            .Cache());
+        yield return WaitForClose(OpenOwnPopup<FreeSpinPopup>(FreeSpinPopupName, popup =>
+            popup.Initialize(Info.FreespinTotalCount, EnableAutoClose, useVibrate, muteBgmWhenFreeSpinPopupOpens), dimming: 0));
         yield return SymbolsDropFromUp(Info.ReelRow, Info.ReelColumn, posDic);
     }
 

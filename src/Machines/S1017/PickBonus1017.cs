@@ -173,7 +173,7 @@ public sealed partial class PickBonus1017 : Component
         readonly List<Transform> pickList = [];
         SceneObjectPool<Transform> objectPool = null!;
 
-        public void CreatePool(SceneObject poolRoot, int size) => objectPool = new(poolRoot, size, () => template.CopyObject(), true, true);
+        public void CreatePool(SceneObject poolRoot, int size) => objectPool = template.PoolOfCopies(poolRoot, size);
 
         public Transform GetPickObject()
         {

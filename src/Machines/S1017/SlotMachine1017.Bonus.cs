@@ -57,7 +57,7 @@ partial class SlotMachine1017
         bonusCachedButton = bonusButton.GetComponent<Button>()!;
         bonusSlider.MaxValue = bonusLastGaugeLength + bonusGaugeStart + bonusMaxCount;
         UpdateBonusPointSlider(GetExtraValueIndex(Sheet1017.BonusTotal), 0);
-        bonusIconOP = new(bonusIconPool, PoolSize, () => bonusIconReference.CopyObject(), true, true);
+        bonusIconOP = bonusIconReference.PoolOfCopies(bonusIconPool, PoolSize);
         bonusFullEffectAnimator.keepsState = true;
         bonusFreeMode.SetActive(false);
     }

@@ -49,8 +49,8 @@ partial class SlotMachine1017
 
     void SetupWild()
     {
-        wildEffectOP = new(wildEffectPool, PoolSize, () => wildEffectReference.CopyObject(), true, true);
-        wildParticleOP = new(wildEffectPool, PoolSize, () => wildParticleReference.CopyObject(), true, true);
+        wildEffectOP = wildEffectReference.PoolOfCopies(wildEffectPool, PoolSize);
+        wildParticleOP = wildParticleReference.PoolOfCopies(wildEffectPool, PoolSize);
     }
 
     IEnumerator ChangeWildSymbol()

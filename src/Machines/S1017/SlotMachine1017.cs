@@ -117,10 +117,8 @@ public sealed partial class SlotMachine1017 : SlotMachine
     protected override IEnumerator OpenFreespinPopup()
     {
         freeBGM.Play();
-        return WaitForClose(RequestPopup<FreeSpinPopup1017>(slotAssets, POPUP_FREE_SPIN, true)?
-            .OnInitialize(popup => popup.Initialize(Info.FreespinTotalCount, EnableAutoClose, useVibrate, true))
-            .SetBackgroundAlpha(PopupBackgroundAlpha, true)
-            .Cache());
+        return WaitForClose(OpenOwnPopup<FreeSpinPopup1017>(POPUP_FREE_SPIN, popup =>
+            popup.Initialize(Info.FreespinTotalCount, EnableAutoClose, useVibrate, true), PopupBackgroundAlpha));
     }
 
     protected override IEnumerator FreespinEndState()

@@ -72,7 +72,7 @@ partial class SlotMachine1018
         bonusSlider.MinValue = 0;
         bonusSlider.MaxValue = MAX_BONUS_COUNT;
         UpdateBonusPointSlider(Keys, 0);
-        bonusParticleOP = new(bonusParticlePool, PoolSize, () => bonusParticleReference.CopyObject(), true, true);
+        bonusParticleOP = bonusParticleReference.PoolOfCopies(bonusParticlePool, PoolSize);
         UpdatePickCoins(false);
         bonusSideUIAnimator.keepsState = true;
         sideUICanvasGroup = bonusSideUIAnimator.GetComponent<CanvasGroup>()!;

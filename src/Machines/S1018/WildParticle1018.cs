@@ -43,7 +43,7 @@ public sealed class WildParticle1018 : Component
         StartRoutine(TakeBack(particle));
     }
 
-    protected override void Awake() => wildParticleOP = new(wildParticlePool, PoolSize, () => wildParticleReference.CopyObject(), true, true);
+    protected override void Awake() => wildParticleOP = wildParticleReference.PoolOfCopies(wildParticlePool, PoolSize);
 
     IEnumerator TakeBack(CurveMovement particle)
     {

@@ -44,7 +44,7 @@ partial class SlotMachine1020
     static void Animate(Transform beetle, string animation, bool loop) =>
         beetle.GetComponentInChildren<SkeletonAnimation>()!.SetAnimation(0, animation, loop);
 
-    void SetupBeetles() => beetlePool = new(new SceneObject("BeetlePool", root), PreparedBeetles, () => beetleReference.Copy().Transform, true, true);
+    void SetupBeetles() => beetlePool = beetleReference.Transform.PoolOfCopies(new SceneObject("BeetlePool", root), PreparedBeetles);
 
     void UpdateBeetlePosList(long[] extras) => beetlePosList = [.. extras.Take(BEETLE_EXTRA_LENGTH).Select(cell => (int)Math.Max(-1, cell))];
 

@@ -107,10 +107,8 @@ public sealed partial class SlotMachine1020 : SlotMachine
         freeStartSfx.Play();
     }
 
-    protected override IEnumerator OpenFreespinPopup() => WaitForClose(RequestPopup<FeaturePopup>(slotAssets, FreeSpinPopupName, true)?
-        .OnInitialize(popup => popup.Initialize(EnableAutoClose, useVibrate))
-        .SetBackgroundAlpha(PopupDimming, true)
-        .Cache());
+    protected override IEnumerator OpenFreespinPopup() =>
+        WaitForClose(OpenOwnPopup<FeaturePopup>(FreeSpinPopupName, popup => popup.Initialize(EnableAutoClose, useVibrate), PopupDimming));
 
     protected override string GetStateBeforeEnd(bool isExtraSpin, bool isFreespinStart, bool isFreespinEnd, bool isRespin, bool isFreeChoiceStart) =>
         IsBeetleStateTrigger() ? BEETLE_STATE : GetStateAfterBeetles();

@@ -36,5 +36,5 @@ public sealed class ThunderEffectManager : Component
     }
 
     protected override void Start() =>
-        pool = new(new SceneObject("poolRoot", Transform), PreparedBolts, () => thunderEffectObject.CopyObject(), true, true);
+        pool = thunderEffectObject.PoolOfCopies(new SceneObject("poolRoot", Transform), PreparedBolts);
 }

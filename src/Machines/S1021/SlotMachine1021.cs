@@ -86,7 +86,7 @@ public sealed partial class SlotMachine1021 : SlotMachine
         goldenCollectAnimator = goldenCollect.GetComponent<Animator>()!;
         goldenCollect.Initialize();
         collectFeatureAnimator = collectFeaturePopup.GetComponent<Animator>()!;
-        enchantEffectOP = new(enchantEffectPool, PreparedEffects, () => enchantEffectReference.SceneObject.Copy(Transform).GetComponent<Animator>()!, true, true);
+        enchantEffectOP = enchantEffectReference.PoolOfCopies(enchantEffectPool, PreparedEffects);
 
         // Free spins that are won but not begun have their gauge too.
         ChangeEnvReelMove(Info.IsFreespin ? ReelMode.Free : CurrentReelMode);

@@ -53,7 +53,7 @@ public sealed class LinkFeature1023 : ReplayedLink
         reelGroupFreeRoot.SetActive(isFree);
         reelGroupRegularRoot.SetActive(!isFree);
         cells = new ReplayCells((isFree ? reelGroupFreeRoot : reelGroupRegularRoot).Transform.GetComponentInChildren<ReelGroup>(true)!);
-        linkEffectOP ??= new(linkEffectPool, PreparedEffects, () => linkEffectReference.CopyObject(), true, true);
+        linkEffectOP ??= linkEffectReference.PoolOfCopies(linkEffectPool, PreparedEffects);
         isInitialize = true;
         LinkHUDActive(false, false);
         SetupReelGroup(startSymbols);

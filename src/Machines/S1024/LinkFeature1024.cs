@@ -142,8 +142,8 @@ public sealed partial class LinkFeature1024 : Component
     {
         cells = new ReplayCells(reelGroup);
         multiplierAnimator.SceneObject.SetActive(false);
-        lineTrailOP = new(lineTrailPool, PreparedTrails, () => lineTrailReference.SceneObject.Copy(lineTrailPool.Transform).Transform, true, true);
-        bingoChanceOP = new(bingoChancePool, PreparedChances, () => bingoChanceReference.SceneObject.Copy(bingoChancePool.Transform).Transform, true, true);
+        lineTrailOP = lineTrailReference.PoolOfCopies(lineTrailPool, PreparedTrails);
+        bingoChanceOP = bingoChanceReference.PoolOfCopies(bingoChancePool, PreparedChances);
     }
 
     protected override void OnDisable()

@@ -42,9 +42,6 @@ partial class LinkFeature1028
         yield return Wait.Seconds(resultUIOpenDuration);
     }
 
-    static SceneObjectPool<T> MakePool<T>(SceneObject root, T template) where T : Component =>
-        new(root, Cells, () => template.SceneObject.Copy(root.Transform).GetComponent<T>()!, true, true);
-
     LinkSymbol1028 SymbolOf(CoinManager1028.CoinInfo coin) => cells.SymbolIn(coin.pos).GetComponent<LinkSymbol1028>()!;
 
     void UpdateTotalValue(long value) => totalwin.SetNumber(totalValue = value, true, resultTotalSumDuration, EasingFunction.Ease.Linear);

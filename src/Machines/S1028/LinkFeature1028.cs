@@ -42,8 +42,8 @@ public sealed partial class LinkFeature1028 : ReplayedLink
         slot.OnFastSpin.Add(isOn => fastSpin = isOn);
         coinManager = new CoinManager1028(slot.Info, mainReelGroup);
         cells = new ReplayCells(linkReelGroup);
-        poolBnsFX = MakePool(absorbPoolRoot, linkBnsFxTemplate);
-        poolResultFX = MakePool(linkResultFxPoolRoot, linkResultFxTemplate);
+        poolBnsFX = linkBnsFxTemplate.PoolOfCopies(absorbPoolRoot, Cells);
+        poolResultFX = linkResultFxTemplate.PoolOfCopies(linkResultFxPoolRoot, Cells);
     }
 
     public void OpenLinkUI()
@@ -169,23 +169,10 @@ public sealed partial class LinkFeature1028 : ReplayedLink
         return coin;
     }
 
-    /// <summary>The free cells of a column stop as one. A full column hands its time on to the next.</summary>
     void SetSpinOrder()
     {
-        linkReelGroup.RemoveReelSetAll();
         linkReelGroup.ClearExtraStopDelayTimes();
-        Array.ForEach(linkReelGroup.reelInfoList, info => info.stopIntervalDefault = 0);
-        float interval = 0;
-        for (int column = 0; column < mainReelGroup.Column; column++)
-        {
-            interval += column == 0 ? firstStopInterval : stopInterval;
-            List<int> free = [.. cells.Free.Where(cell => cell % mainReelGroup.Column == column)];
-            if (free.Count == 0)
-                continue;
-            linkReelGroup.AddReelSet(free);
-            linkReelGroup.reelInfoList[free[0]].stopIntervalDefault = interval;
-            interval = 0;
-        }
+        cells.JoinColumns(mainReelGroup.Column, firstStopInterval, stopInterval);
     }
 
     IEnumerator UpdateBN1Value()

@@ -165,13 +165,11 @@ public sealed partial class SlotMachine1028 : SlotMachine
         yield return WaitForSeconds(delayFreeSpinEnd);
     }
 
-    protected override IEnumerator OpenFreespinPopup() => WaitForClose(RequestPopup<FreeSpinPopup>(slotAssets, POPUP_NAME_FREE_1028, true)?
-        .OnInitialize(popup => popup.Initialize(Info.FreespinTotalCount, EnableAutoClose, useVibrate, muteBgmWhenFreeSpinPopupOpens))
-        .Cache());
+    protected override IEnumerator OpenFreespinPopup() => WaitForClose(OpenOwnPopup<FreeSpinPopup>(POPUP_NAME_FREE_1028, popup =>
+        popup.Initialize(Info.FreespinTotalCount, EnableAutoClose, useVibrate, muteBgmWhenFreeSpinPopupOpens)));
 
-    protected override IEnumerator OpenExtraSpinPopup() => WaitForClose(RequestPopup<ExtraSpinPopup>(slotAssets, POPUP_NAME_EXTRA_1028, true)?
-        .OnInitialize(popup => popup.Initialize(Info.ExtraSpinCount, muteBgmWhenExtraPopupOpens))
-        .Cache());
+    protected override IEnumerator OpenExtraSpinPopup() => WaitForClose(OpenOwnPopup<ExtraSpinPopup>(POPUP_NAME_EXTRA_1028, popup =>
+        popup.Initialize(Info.ExtraSpinCount, muteBgmWhenExtraPopupOpens)));
 
     protected override IEnumerator OpenResultWinPopup()
     {

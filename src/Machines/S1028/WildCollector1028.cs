@@ -45,7 +45,7 @@ public sealed class WildCollector1028 : Component
     public void Clear() => collectedInfoList.Clear();
 
     protected override void Awake() =>
-        effectPool = new(SceneObject, PreparedFlights, () => moveEffectTemplate.SceneObject.Copy(Transform).GetComponent<WildEffect1028>()!, true, true);
+        effectPool = moveEffectTemplate.PoolOfCopies(SceneObject, PreparedFlights);
 
     IEnumerator CollectEffect(CollectInfo info)
     {

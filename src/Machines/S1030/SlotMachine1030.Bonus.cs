@@ -52,7 +52,7 @@ partial class SlotMachine1030
             yield return Wait.Seconds(bonusTransformInterval);
         }
         yield return Wait.Seconds(bonusIntroDelay);
-        yield return ShowOwn<BasePopup1030>(POPUP_BONUS, popup => popup.Open());
+        yield return WaitForClose(OpenOwnPopup<BasePopup1030>(POPUP_BONUS, popup => popup.Open(), dimming: 0));
         bonusHUD.Show();
         yield return Wait.Seconds(bonusHudShowDuration);
 
@@ -138,7 +138,7 @@ partial class SlotMachine1030
     IEnumerator PayJackpot()
     {
         long win = Info.SpinResult.WinCoinsFeature;
-        yield return ShowOwn<JackpotPopup1030>(POPUP_JACKPOT, popup => popup.Open(win));
+        yield return WaitForClose(OpenOwnPopup<JackpotPopup1030>(POPUP_JACKPOT, popup => popup.Open(win), dimming: 0));
         yield return HitJackpot(0, win, Info.TotalWinCoins, true, false);
     }
 }

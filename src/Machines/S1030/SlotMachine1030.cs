@@ -37,7 +37,7 @@ public sealed partial class SlotMachine1030 : SlotMachine
 
     protected override IEnumerator EnterState()
     {
-        yield return ShowOwn<BasePopup1030>(POPUP_INTRO, popup => popup.Open());
+        yield return WaitForClose(OpenOwnPopup<BasePopup1030>(POPUP_INTRO, popup => popup.Open(), dimming: 0));
         yield return base.EnterState();
     }
 
@@ -78,9 +78,6 @@ public sealed partial class SlotMachine1030 : SlotMachine
         foreach (string name in (string[])[POPUP_INTRO, POPUP_BONUS, POPUP_JACKPOT])
             PopupSystem.InstanceOrNull?.RemoveCachedPopup(name);
     }
-
-    IEnumerator ShowOwn<T>(string name, Action<T> open) where T : BasePopup1030 =>
-        WaitForClose(RequestPopup<T>(slotAssets, name, true)?.OnInitialize(open).SetBackgroundAlpha(0, true).Cache());
 
     /// <summary>A scatter that may still count goes on glowing.</summary>
     void IdleToIdle2(int column, int row) => reelGroup.GetReel(column)!.GetMainSymbol(row).AddSubstituteVisual(SymbolVisualType.Idle, 0, SymbolVisualType.Idle, 1);

@@ -75,8 +75,7 @@ public sealed class ChainController1031 : Component
             yield return Draw(lines[0], lockingChainSound);
     }
 
-    protected override void Awake() => lineRendererOP =
-        new(lineRendererPool, PreparedLines, () => lineRendererReference.SceneObject.Copy(lineRendererPool.Transform).GetComponent<LineRenderer>()!, true, true);
+    protected override void Awake() => lineRendererOP = lineRendererReference.PoolOfCopies(lineRendererPool, PreparedLines);
 
     static int[] ReturnDrawLineList(IReadOnlyCollection<int> cells) =>
         matchTypes.LastOrDefault(type => type.Locked.All(cells.Contains) && !type.Starts.Any(cells.Contains)).Starts ?? [];

@@ -11,7 +11,6 @@ partial class SlotMachine1037
 {
     public const string POPUP_NAME_FREESPIN = "FreeSpinPopup1037", POPUP_NAME_EXTRASPIN = "ExtraSpinPopup1037";
     const float MusicDelay = 1;
-    static readonly string[] popupNames = [POPUP_NAME_FREESPIN, POPUP_NAME_EXTRASPIN];
 
     public AnimatorParser freespinAnim;
     public AnimatorParser freespinExitAnim;
@@ -41,14 +40,14 @@ partial class SlotMachine1037
     {
         PlaySound(sfxBonusPopup);
         return ShowPopup(
-            RequestPopup<FreeSpinPopup1037>(slotAssets, POPUP_NAME_FREESPIN, true)?.SetBackgroundAlpha(0, true),
+            OpenOwnPopup<FreeSpinPopup1037>(POPUP_NAME_FREESPIN, dimming: 0),
             (popup, ask) => popup.Initialize(Info.FreespinTotalCount, EnableAutoClose, useVibrate, true, ask), EnterFreespins());
     }
 
     protected override IEnumerator OpenExtraSpinPopup()
     {
         yield return ShowPopup(
-            RequestPopup<FreeSpinPopup1037>(slotAssets, POPUP_NAME_EXTRASPIN, true),
+            OpenOwnPopup<FreeSpinPopup1037>(POPUP_NAME_EXTRASPIN),
             (popup, ask) => popup.Initialize(Info.ExtraSpinCount, true, false, muteBgmWhenExtraPopupOpens, ask), null);
         if (UpdateFreespinTotalCount())
             yield return freespinTotalCountAnim.WaitForDuration(commonDelay);
@@ -69,7 +68,7 @@ partial class SlotMachine1037
     {
         FreeSpinPopup1037? shown = null;
         bool letPopupClose = request is null;
-        request?.OnInitialize(popup => initialize(shown = popup, () => letPopupClose = true)).OnError(() => letPopupClose = true).Cache();
+        request?.OnInitialize(popup => initialize(shown = popup, () => letPopupClose = true)).OnError(() => letPopupClose = true);
         while (!letPopupClose)
             yield return null;
         yield return beforeClosing;

@@ -116,6 +116,8 @@ public sealed partial class SlotMachine1037 : SlotMachine
         yield return base.ScatterState();
     }
 
+    protected override IEnumerable<string> OwnPopups => [POPUP_NAME_FREESPIN, POPUP_NAME_EXTRASPIN];
+
     void OnSlotMachineAwake()
     {
         latestReelInfos = [.. reelGroup.reelInfoList.Select(_ => new LatestReelInfo("", ""))];
@@ -125,11 +127,7 @@ public sealed partial class SlotMachine1037 : SlotMachine
         reelGroup.OnStateStart.Add(OnReelStateStart);
         reelGroup.OnStateEnd.Add(OnReelStateEnd);
         reelGroup.OnSpinStateChange.Add(OnSpinStateChange);
-        if (slotAssets is not null)
-            Array.ForEach(popupNames, name => PopupSystem.Instance.AddCachedPopup<FreeSpinPopup1037>(slotAssets, name));
     }
-
-    void OnSlotMachineExit() => Array.ForEach(popupNames, name => PopupSystem.InstanceOrNull?.RemoveCachedPopup(name));
 
     IEnumerator WaitForSpinStart(SpinData spinData)
     {

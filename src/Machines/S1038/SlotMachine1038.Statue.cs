@@ -30,7 +30,7 @@ partial class SlotMachine1038
 
     BaseReel LibertyReel => reelGroup.GetReel(REEL_LIBERTY)!;
 
-    void InitMultiplier() => multiplierPool = new(multiplierPoolRoot, MultiplierCount, () => multiplierTemplate.CopyObject(), true, true);
+    void InitMultiplier() => multiplierPool = multiplierTemplate.PoolOfCopies(multiplierPoolRoot, MultiplierCount);
 
     void ProcessNudgeExtras()
     {

@@ -3,7 +3,6 @@ namespace SlotGame.Machine.S1039;
 using System.Collections;
 using Pelmora.Contract;
 using Pelmora.Engine;
-using SlotGame.Popup;
 using SlotGame.Sound;
 
 /// <summary>Into the link and out of it.</summary>
@@ -54,8 +53,7 @@ partial class SlotMachine1039
 
     public IEnumerator OpenLinkJackpotPopup(int jackpotGrade, long win)
     {
-        yield return RequestPopup<JackpotPopup1039>(slotAssets, POPUP_JACKPOT, true)?.Cache().SetBackgroundAlpha(JackpotBackgroundAlpha, true)
-            .OnInitialize(popup => popup.OpenJackpot(jackpotGrade, win)).WaitForStartClosing();
+        yield return OpenOwnPopup<JackpotPopup1039>(POPUP_JACKPOT, popup => popup.OpenJackpot(jackpotGrade, win), JackpotBackgroundAlpha)?.WaitForStartClosing();
     }
 
     public void StopBGMLink() => LinkMusic.Stop();
@@ -76,8 +74,8 @@ partial class SlotMachine1039
         StopBGMNormal();
         sfxLinkStart.Play();
         sfxLinkStartLoop.Play();
-        yield return RequestPopup<LinkStartPopup1039>(slotAssets, POPUP_LINK_START, true)?.Cache().SetBackgroundAlpha(0, true)
-            .OnInitialize(popup => popup.Open(Info.LinkRespinRemainCount, IsBonanaza, EnableAutoClose)).WaitForStartClosing();
+        yield return OpenOwnPopup<LinkStartPopup1039>(POPUP_LINK_START, popup =>
+            popup.Open(Info.LinkRespinRemainCount, IsBonanaza, EnableAutoClose), dimming: 0)?.WaitForStartClosing();
 
         sfxLinkStartLoop.Stop();
         HideMysteryAreas();
@@ -95,7 +93,7 @@ partial class SlotMachine1039
         zoomInOut.LinkResultZoomIn();
         yield return linkFeature.LinkResultState();
         LinkMusic.ChangeVolume(MusicUnderResult);
-        yield return WaitForClose(RequestPopup<LinkResultPopup1039>(slotAssets, POPUP_LINK_RESULT, true)?.Cache().OnInitialize(popup =>
+        yield return WaitForClose(OpenOwnPopup<LinkResultPopup1039>(POPUP_LINK_RESULT, popup =>
         {
             sfxCong.Play();
             popup.Open(Info.SpinResult.WinCoinsTotal, true);

@@ -28,9 +28,9 @@ public sealed class ReelEffectPlayer1040 : Component
     public void Init(VerticalReel1040[] reels)
     {
         this.reels = reels;
-        reelEffectPool = PoolOf(reelEffectRef);
-        wildEffectPool = PoolOf(stackedWildRef);
-        starEffectPool = PoolOf(starEffectRef);
+        reelEffectPool = reelEffectRef.PoolOfCopies(SceneObject, Prepared);
+        wildEffectPool = stackedWildRef.PoolOfCopies(SceneObject, Prepared);
+        starEffectPool = starEffectRef.PoolOfCopies(SceneObject, Prepared);
     }
 
     /// <param name="type">Below 0 for none.</param>
@@ -80,8 +80,6 @@ public sealed class ReelEffectPlayer1040 : Component
         if (wildEffectList.Remove(reelIndex, out StarSpinStopEffect1040? effect))
             wildEffectPool.Return(effect);
     }
-
-    SceneObjectPool<T> PoolOf<T>(T template) where T : Component => new(SceneObject, Prepared, () => template.CopyObject(), true, true);
 
     T Take<T>(Dictionary<int, T> shown, SceneObjectPool<T> pool, int reelIndex) where T : Component
     {

@@ -57,9 +57,8 @@ partial class SlotMachine1041
         yield return Wait.Seconds(freeGameStartDelay);
     }
 
-    protected override IEnumerator OpenFreespinPopup() => WaitForStartClosing(RequestPopup<FreeSpinPopup>(slotAssets, IsSuperFree ? POPUP_SUPERFREE_1041 : POPUP_FREE_1041, true)?
-        .OnInitialize(popup => popup.Initialize(Info.FreespinTotalCount, EnableAutoClose, useVibrate, muteBgmWhenFreeSpinPopupOpens))
-        .SetBackgroundAlpha(0, true));
+    protected override IEnumerator OpenFreespinPopup() => WaitForStartClosing(OpenOwnPopup<FreeSpinPopup>(IsSuperFree ? POPUP_SUPERFREE_1041 : POPUP_FREE_1041, popup =>
+        popup.Initialize(Info.FreespinTotalCount, EnableAutoClose, useVibrate, muteBgmWhenFreeSpinPopupOpens), dimming: 0));
 
     protected override IEnumerator OpenExtraSpinPopup() => OpenExtraSpinPopup(POPUP_EXTRA_1041);
 

@@ -26,7 +26,7 @@ partial class SlotMachine1041
     void SetupGoldbarEffect()
     {
         goldbarEffectRoot = new SceneObject("GoldbarEffects", reelGroup.Transform).Transform;
-        goldbarEffectPool = new(new SceneObject("GoldbarEffectPool", reelGroup.Transform), reelGroup.Column, () => goldbarEffectTemplate.CopyObject(), true, true);
+        goldbarEffectPool = goldbarEffectTemplate.PoolOfCopies(new SceneObject("GoldbarEffectPool", reelGroup.Transform), reelGroup.Column);
     }
 
     /// <summary>Runs a routine for every reel, in place of the one that it had, until all have reported.</summary>

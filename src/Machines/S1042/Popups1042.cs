@@ -85,7 +85,7 @@ public sealed class FreespinResultPopup1042 : ResultWinPopup
 
 /// <summary>A jackpot, of the reels or of a block.</summary>
 [Plays(Calls = [nameof(OnAppearBttuon), nameof(StartWinCoin)])]
-public sealed class JackpotPopup1042 : WinCountPopup
+public sealed class JackpotPopup1042 : WinSharePopup
 {
     public SceneObject[] jackpotGrade = [];
     public SceneObject[] particles = [];

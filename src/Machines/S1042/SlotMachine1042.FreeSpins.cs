@@ -36,8 +36,8 @@ partial class SlotMachine1042
         StopBGM();
 
         // The popup would cover the trails.
-        yield return WaitForClose(RequestPopup<FreeSpinPopup>(slotAssets, POPUP_FREE_START, true)?.SetDelay(sctTrailMoveTime)
-            .OnInitialize(popup => popup.Initialize(Info.FreespinTotalCount, EnableAutoClose, useVibrate, true)).Cache());
+        yield return WaitForClose(OpenOwnPopup<FreeSpinPopup>(POPUP_FREE_START, popup =>
+            popup.Initialize(Info.FreespinTotalCount, EnableAutoClose, useVibrate, true))?.SetDelay(sctTrailMoveTime));
         freeToNormalSound.Play();
         ChangeLook(FREE_TRIGGER);
         bgmFree.Play();
@@ -55,8 +55,8 @@ partial class SlotMachine1042
 
     protected override IEnumerator OpenResultWinPopup()
     {
-        yield return RequestPopup<FreespinResultPopup1042>(slotAssets, POPUP_RESULT_WIN, true)?
-            .OnInitialize(popup => popup.Initialize(Info.TotalWinCoins, EnableAutoClose, ShareAction)).Cache().WaitForStartClosing();
+        yield return OpenOwnPopup<FreespinResultPopup1042>(POPUP_RESULT_WIN, popup =>
+            popup.Initialize(Info.TotalWinCoins, EnableAutoClose, ShareAction))?.WaitForStartClosing();
     }
 
     protected override IEnumerator OpenExtraSpinPopup()

@@ -1,7 +1,6 @@
 namespace SlotGame.Machine.S1042;
 
 using System.Collections;
-using Pelmora.Engine;
 using SlotGame.Sound;
 
 /// <summary>Jackpots by stars on the reels, and on the reels of blocks.</summary>
@@ -38,8 +37,8 @@ partial class SlotMachine1042
         bool includesLines = Info.SpinResult.GetWinInfoCountOfAllMachines() > 1 && !IsInLink;
         PauseBGM();
         jackpotPopupSound.Play();
-        yield return WaitForClose(RequestOwnPopup<JackpotPopup1042>(POPUP_JACKPOT)?
-            .OnInitialize(popup => popup.Open(jackpotGrade, winCoins, EnableAutoClose, jackpotTextAnimTime, includesLines, ShareAction, OnJackpotWinCoins)));
+        yield return WaitForClose(OpenOwnPopup<JackpotPopup1042>(POPUP_JACKPOT, popup =>
+            popup.Open(jackpotGrade, winCoins, EnableAutoClose, jackpotTextAnimTime, includesLines, ShareAction, OnJackpotWinCoins), dimming: 0));
         if (IsInLink)
         {
             cachedJackpotCoins[jackpotGrade] = Info.finalJackpotCoins[jackpotGrade];

@@ -2,7 +2,6 @@ namespace SlotGame.Machine.S1042;
 
 using System.Collections;
 using Pelmora.Engine;
-using SlotGame.Popup;
 using SlotGame.Sound;
 
 /// <summary>Into the link and out of it.</summary>
@@ -127,8 +126,6 @@ partial class SlotMachine1042
             yield return base.LinkRespinEndState();
     }
 
-    PopupObject<T>? RequestOwnPopup<T>(string name) where T : PopupBehaviour => RequestPopup<T>(slotAssets, name, true)?.SetBackgroundAlpha(0, true).Cache();
-
     List<string>? GetCurrentSymbolList() => reelGroup.SceneObject.ActiveInHierarchy ? [.. reelGroup.ListShown().Select(symbol => ToLinkSymbolID(symbol.id))] : null;
 
     IEnumerator LinkStart()
@@ -144,8 +141,8 @@ partial class SlotMachine1042
     IEnumerator OpenLinkStartPopup()
     {
         linkPopupSound.Play();
-        yield return RequestOwnPopup<LinkStartPopup1042>(POPUP_LINK_START)?
-            .OnInitialize(popup => popup.Initialize(LinkStartSetting, EnableAutoClose, useVibrate)).WaitForStartClosing();
+        yield return OpenOwnPopup<LinkStartPopup1042>(POPUP_LINK_START, popup =>
+            popup.Initialize(LinkStartSetting, EnableAutoClose, useVibrate), dimming: 0)?.WaitForStartClosing();
     }
 
     IEnumerator OpenSuperLinkStartPopup()
@@ -153,8 +150,8 @@ partial class SlotMachine1042
         linkSuperPopupSound.Play();
         slotUI.OnPotSuperLink();
         ChangeLook(POT_LINK_SUPER_TRIGGER);
-        yield return RequestOwnPopup<LinkSuperStartPopup1042>(POPUP_SUPER_LINK_START)?.SetDelay(SuperPopupDelay)
-            .OnInitialize(popup => popup.Initialize(LinkStartSetting, SuperLinkOutSetting, EnableAutoClose, useVibrate)).WaitForStartClosing();
+        yield return OpenOwnPopup<LinkSuperStartPopup1042>(POPUP_SUPER_LINK_START, popup =>
+            popup.Initialize(LinkStartSetting, SuperLinkOutSetting, EnableAutoClose, useVibrate), dimming: 0)?.SetDelay(SuperPopupDelay).WaitForStartClosing();
     }
 
     void LinkStartSetting()
@@ -187,7 +184,7 @@ partial class SlotMachine1042
     void OpenLinkEndPopup(long win)
     {
         linkEndPopupSound.Play();
-        RequestOwnPopup<LinkEndPopup1042>(POPUP_LINK_END)?.OnInitialize(popup => popup.Initialize(win, null, true, useVibrate));
+        OpenOwnPopup<LinkEndPopup1042>(POPUP_LINK_END, popup => popup.Initialize(win, null, true, useVibrate), dimming: 0);
     }
 
     IEnumerator GaugeUIRecharging()

@@ -61,7 +61,7 @@ public sealed class MegaBonus1045 : Component
 
     public void OnEnter(int clearCount, int stepIndex)
     {
-        gaugeLightOP ??= new(gaugeLightPool, PreparedLights, () => gaugeLightReference.CopyObject(), true, true);
+        gaugeLightOP ??= gaugeLightReference.PoolOfCopies(gaugeLightPool, PreparedLights);
         AllDiableLight();
         Take(clearCount, stepIndex);
         RestoreStep();

@@ -74,9 +74,8 @@ partial class SlotMachine1046
         yield return WaitForSeconds(jackpotHitDelayTime);
 
         winSoundInfo = winSoundPlayer is { Enabled: true } ? winSoundPlayer.GetJackpotInfo(grade) : null;
-        PopupObject<JackpotPopup1046>? popup = OpenOwnPopup<JackpotPopup1046>(POPUP_JACKPOT_1046)?
-            .OnInitialize(opened => opened.Initialize(grade, win, EnableAutoClose, ShareAction, useVibrate, winSoundInfo))
-            .SetBackgroundAlpha(jackpotPopupAlpha, true);
+        PopupObject<JackpotPopup1046>? popup = OpenOwnPopup<JackpotPopup1046>(POPUP_JACKPOT_1046, opened =>
+            opened.Initialize(grade, win, EnableAutoClose, ShareAction, useVibrate, winSoundInfo), jackpotPopupAlpha);
         yield return null;
         ShowWin(win, total, popup?.GetPopup()?.TextDuration ?? 0, WinGrade.None);
         yield return WaitForClose(popup);

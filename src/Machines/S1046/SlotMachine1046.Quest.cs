@@ -44,7 +44,7 @@ partial class SlotMachine1046
         questHUD.SetChapter(currentChapter, currentStep);
         SaveSymbols(false);
         ChangeSymbolsForFreeSpin(symbolsBeforeFreeStart);
-        PopupObject<PopupBehaviour>? effect = isBonus ? OpenOwnPopup<PopupBehaviour>(POPUP_FREE_BONUS_EFFECT_1046)?.Async().SetBackgroundAlpha(0, true) : null;
+        PopupObject<PopupBehaviour>? effect = isBonus ? OpenOwnPopup<PopupBehaviour>(POPUP_FREE_BONUS_EFFECT_1046, dimming: 0)?.Async() : null;
         SoundSystem.Instance.StopBGM(StartMusicFade);
         yield return base.FreespinStartState();
 
@@ -64,10 +64,10 @@ partial class SlotMachine1046
     {
         int spins = Info.FreespinTotalCount;
         yield return GetRemovedSymbols(currentChapter, currentStep) is { } removed
-            ? OpenOwnPopup<BonusFreeSpinPopup1046>(POPUP_FREE_BONUS_1046)?.SetBackgroundAlpha(0, true)
-                .OnInitialize(popup => popup.Initialize(removed, spins, EnableAutoClose, useVibrate, muteBgmWhenFreeSpinPopupOpens)).WaitForStartClosing()
-            : OpenOwnPopup<FreeSpinPopup>(POPUP_FREE_1046)?
-                .OnInitialize(popup => popup.Initialize(spins, EnableAutoClose, useVibrate, muteBgmWhenFreeSpinPopupOpens)).WaitForStartClosing();
+            ? OpenOwnPopup<BonusFreeSpinPopup1046>(POPUP_FREE_BONUS_1046, popup =>
+                popup.Initialize(removed, spins, EnableAutoClose, useVibrate, muteBgmWhenFreeSpinPopupOpens), dimming: 0)?.WaitForStartClosing()
+            : OpenOwnPopup<FreeSpinPopup>(POPUP_FREE_1046, popup =>
+                popup.Initialize(spins, EnableAutoClose, useVibrate, muteBgmWhenFreeSpinPopupOpens))?.WaitForStartClosing();
     }
 
     protected override IEnumerator OpenExtraSpinPopup() => OpenExtraSpinPopup(POPUP_EXTRAS_1046);
@@ -93,7 +93,7 @@ partial class SlotMachine1046
             yield return WaitForClose(OpenQuestMapForReset(0, 0, currentChapter, currentStep, questMapClearMoveInterval, questMapPopupFreeEndDuration));
     }
 
-    PopupObject<QuestMapPopup1046>? OpenMap(Action<QuestMapPopup1046> play) => OpenOwnPopup<QuestMapPopup1046>(POPUP_QUESTMAP_1046)?.OnInitialize(play).Async();
+    PopupObject<QuestMapPopup1046>? OpenMap(Action<QuestMapPopup1046> play) => OpenOwnPopup(POPUP_QUESTMAP_1046, play)?.Async();
 
     void UpdateQuestInfo()
     {
@@ -116,9 +116,8 @@ partial class SlotMachine1046
     {
         (isBonus ? bonusFreeIntroSFX : freeIntroSFX).Play();
         bool isOver = false;
-        PopupObject<FreeGameIntroPopup1046>? intro = OpenOwnPopup<FreeGameIntroPopup1046>(POPUP_FREEINTRO_1046)?.SetBackgroundAlpha(0, true)
-            .OnInitialize(popup => popup.Initialize(currentChapter, currentStep, isBonus, () => isOver = true))
-            .OnError(() => isOver = true).OnClose(() => isOver = true);
+        PopupObject<FreeGameIntroPopup1046>? intro = OpenOwnPopup<FreeGameIntroPopup1046>(POPUP_FREEINTRO_1046, popup =>
+            popup.Initialize(currentChapter, currentStep, isBonus, () => isOver = true), dimming: 0)?.OnError(() => isOver = true).OnClose(() => isOver = true);
         while (intro is not null && !isOver)
             yield return null;
     }

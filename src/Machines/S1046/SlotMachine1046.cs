@@ -3,7 +3,6 @@ namespace SlotGame.Machine.S1046;
 using System.Collections;
 using Pelmora.Contract;
 using Pelmora.Engine;
-using SlotGame.Popup;
 using SlotGame.Sound;
 
 /// <summary>A quest of chapters, a hunt in the centre cell of free spins, and a reel of jackpots beside the others.</summary>
@@ -147,6 +146,4 @@ public sealed partial class SlotMachine1046 : SlotMachine
         reelBgFree.SetActive(mode == ReelMode.Free);
         reelBgRegular.SetActive(mode != ReelMode.Free);
     }
-
-    PopupObject<T>? OpenOwnPopup<T>(string name) where T : PopupBehaviour => PopupSystem.Instance.Open<T>(slotAssets!, name)?.Cache();
 }

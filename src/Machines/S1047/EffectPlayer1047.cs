@@ -49,7 +49,7 @@ public sealed class EffectPlayer1047 : Component
         onComplete?.Invoke();
     }
 
-    void OnSlotMachineAwake() => poolGauge = new(gaugePoolRoot, gaugeSize, () => gaugeTemplate.CopyObject(), true, true);
+    void OnSlotMachineAwake() => poolGauge = gaugeTemplate.PoolOfCopies(gaugePoolRoot, gaugeSize);
 
     void OnSlotMachineExit() => poolGauge?.Release();
 }

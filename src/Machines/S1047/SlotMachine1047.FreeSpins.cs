@@ -81,7 +81,8 @@ partial class SlotMachine1047
         yield return AddStickyWilds(true, 0);
     }
 
-    protected override IEnumerator OpenExtraSpinPopup(string name) => WaitForClose(OpenPopup<FeaturePopup1047>(CUSTOM_POPUP_EXTRA, popup => popup.ExtraSpin(Info.ExtraSpinCount)));
+    protected override IEnumerator OpenExtraSpinPopup(string name) => WaitForClose(OpenOwnPopup<FeaturePopup1047>(CUSTOM_POPUP_EXTRA, popup =>
+        popup.ExtraSpin(Info.ExtraSpinCount)));
 
     protected override IEnumerator FreespinEndState()
     {
@@ -119,11 +120,11 @@ partial class SlotMachine1047
         ClearWinsAndSymbols();
     }
 
-    protected override IEnumerator OpenResultWinPopup(string name) => WaitForClose(OpenPopup<ResultWinPopup1047>(CUSTOM_POPUP_FREESPIN_RESULT, popup =>
+    protected override IEnumerator OpenResultWinPopup(string name) => WaitForClose(OpenOwnPopup<ResultWinPopup1047>(CUSTOM_POPUP_FREESPIN_RESULT, popup =>
     {
         popup.Initialize(Info.TotalWinCoins, EnableAutoClose, ShareAction);
         popup.SetFreeSpinTotal(Info.FreespinTotalCount);
-    })?.SetBackgroundAlpha(0, true));
+    }, dimming: 0));
 
     static StickyWild1047 WildOf(ReelCell cell) => cell.Shown.GetComponent<StickyWild1047>()!;
 

@@ -242,7 +242,7 @@ partial class SlotMachine1047
         yield return Wait.Seconds(potBonusMapCloseDuration);
     }
 
-    IEnumerator OpenPotBonusWheelPopup() => WaitForClose(OpenPopup<FeaturePopup1047>(CUSTOM_POPUP_WHEEL_START, popup =>
+    IEnumerator OpenPotBonusWheelPopup() => WaitForClose(OpenOwnPopup<FeaturePopup1047>(CUSTOM_POPUP_WHEEL_START, popup =>
     {
         sfxPopupWheel.Play();
         popup.StartWheel(GetStageIndexFrom(currentStepOrder) == TOTAL_STAGE - 1, EnableAutoClose);

@@ -281,11 +281,9 @@ public sealed partial class SlotMachine1047 : SlotMachine
         bgmWheel.Stop();
     }
 
-    PopupObject<T>? OpenPopup<T>(string name, Action<T> initialize) where T : PopupBehaviour => RequestPopup<T>(slotAssets, name, true)?.OnInitialize(initialize).Cache();
-
     /// <summary>The machine changes behind the popup while that closes.</summary>
     IEnumerator OpenUntilClosing(string name, Action<FeaturePopup1047> initialize)
     {
-        yield return OpenPopup(name, initialize)?.SetBackgroundAlpha(0, true).WaitForStartClosing();
+        yield return OpenOwnPopup(name, initialize, dimming: 0)?.WaitForStartClosing();
     }
 }

@@ -8,7 +8,7 @@ using SlotGame.Sound;
 
 /// <summary>A jackpot that stars or wands have won.</summary>
 [Plays(Calls = [nameof(OnIdle), nameof(SetCoinCounting)])]
-public sealed class JackpotPopup1048 : WinCountPopup
+public sealed class JackpotPopup1048 : WinSharePopup
 {
     /// <summary>From grade 1. The magic jackpot has a popup of its own, without any.</summary>
     public SceneObject[] jackpotGrade = [];
@@ -53,7 +53,7 @@ public sealed class JackpotPopup1048 : WinCountPopup
 
 /// <summary>The jackpot of the pick, in the colour of its bubble.</summary>
 [Plays(CLOSE_TRIGGER, Calls = [nameof(SetIdle), nameof(SetCoinCounting)])]
-public sealed class PickHitPopup1048 : WinCountPopup
+public sealed class PickHitPopup1048 : WinSharePopup
 {
     public const string CLOSE_TRIGGER = "close";
 

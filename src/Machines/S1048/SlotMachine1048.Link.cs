@@ -77,7 +77,7 @@ partial class SlotMachine1048
         currentSymbolList = normalFeature.ActiveSelf ? [.. reelGroup.ListShown().Select(symbol => symbol.id)] : null;
         normalBGM.Stop();
         linkIntroPopupSound.Play();
-        yield return WaitForClose(RequestOwnPopup<LinkStartPopup1048>(LINK_START_POPUP_1048, LinkPopupAlpha)?.OnInitialize(popup => popup.Initialize(EnableAutoClose, useVibrate)));
+        yield return WaitForClose(OpenOwnPopup<LinkStartPopup1048>(LINK_START_POPUP_1048, popup => popup.Initialize(EnableAutoClose, useVibrate), LinkPopupAlpha));
         PlayLinkTransition();
         yield return Wait.While(() => linkTransition.ActiveSelf);
         linkBGM.Play();
@@ -91,8 +91,8 @@ partial class SlotMachine1048
         yield return Wait.Seconds(linkEndDelayTime);
         linkBottomUI.OnEnd();
         linkBGM.Stop();
-        yield return WaitForClose(RequestOwnPopup<LinkResultWinPopup1048>(LINK_RESULT_POPUP_1048, LinkPopupAlpha)?
-            .OnInitialize(popup => popup.Initialize(linkResultWinCoin, EnableAutoClose, ShareAction)));
+        yield return WaitForClose(OpenOwnPopup<LinkResultWinPopup1048>(LINK_RESULT_POPUP_1048, popup =>
+            popup.Initialize(linkResultWinCoin, EnableAutoClose, ShareAction), LinkPopupAlpha));
         if (IsBigWin(linkResultWinCoin))
             yield return HitBigwin(GetWinGrade(linkResultWinCoin), linkResultWinCoin, linkResultWinCoin, false);
         else

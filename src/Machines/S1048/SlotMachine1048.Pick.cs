@@ -89,8 +89,8 @@ partial class SlotMachine1048
         pickFeature.ShowDimd();
         pickBGM.Stop();
         bubbleJackpotSound.Play();
-        yield return WaitForClose(RequestOwnPopup<PickHitPopup1048>(PickPopupOf((PICK_HIT_KIND)core.index))?
-            .OnInitialize(popup => popup.Open(core.value, jackpot, EnableAutoClose, PickEndTransitionOn, ShareAction, OnDispatchWinCoin)));
+        yield return WaitForClose(OpenOwnPopup<PickHitPopup1048>(PickPopupOf((PICK_HIT_KIND)core.index), popup =>
+            popup.Open(core.value, jackpot, EnableAutoClose, PickEndTransitionOn, ShareAction, OnDispatchWinCoin), dimming: 0));
 
         // Also for a popup that could not be shown.
         PickEndTransitionOn();

@@ -142,8 +142,8 @@ partial class SlotMachine1048
         dimdPanel.SceneObject.SetActive(true);
         normalBGM.Pause();
         sound.Play();
-        yield return WaitForClose(RequestOwnPopup<JackpotPopup1048>(name)?
-            .OnInitialize(popup => popup.Open(won.jackpot, lines > 0, win, EnableAutoClose, jackpotTextAnimTime, ShareAction, OnDispatchWinCoin)));
+        yield return WaitForClose(OpenOwnPopup<JackpotPopup1048>(name, popup =>
+            popup.Open(won.jackpot, lines > 0, win, EnableAutoClose, jackpotTextAnimTime, ShareAction, OnDispatchWinCoin), dimming: 0));
         sound.Stop();
         normalBGM.Resume();
         dimdPanel.SetTrigger(TRIGGER_OFF);

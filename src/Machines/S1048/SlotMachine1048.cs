@@ -259,7 +259,4 @@ public sealed partial class SlotMachine1048 : SlotMachine
             cachedJackpotCoins[win.jackpot] = win.multiply > 1 ? win.winCoins / win.multiply : Math.Max(win.winCoins, cachedJackpotCoins[win.jackpot]);
         DispatchChangeJackpotCoins(cachedJackpotCoins);
     }
-
-    PopupObject<T>? RequestOwnPopup<T>(string name, float backgroundAlpha = 0) where T : PopupBehaviour =>
-        RequestPopup<T>(slotAssets, name, true)?.SetBackgroundAlpha(backgroundAlpha, true).Cache();
 }

@@ -212,7 +212,7 @@ partial class SlotMachine1049
     IEnumerator HitJackpot(int jackpotGrade, long winCoins, long totalWinCoins)
     {
         yield return Hold(jackpotHitDelayTime);
-        yield return WaitForClose(OpenPopup<JackpotPopup1049>(POPUP_JACKPOT_1049, popup => popup.Open(jackpotGrade, winCoins)));
+        yield return WaitForClose(OpenOwnPopup<JackpotPopup1049>(POPUP_JACKPOT_1049, popup => popup.Open(jackpotGrade, winCoins), dimming: 0));
         DispatchJackpotClosed(winCoins, jackpotGrade);
         ShowWin(winCoins, totalWinCoins, winCoinDuration, WinGrade.None);
         yield return WaitForSeconds(winCoinDuration);

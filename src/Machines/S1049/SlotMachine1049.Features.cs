@@ -54,7 +54,7 @@ partial class SlotMachine1049
             info.reel.Initialize();
         expandedReelGroup.SceneObject.SetActive(false);
         PaylineObject1049.Index = PAYLINE_VIEW_TYPE_NORMAL;
-        nudgeEffectPool = new(nudgeEffectRoot, NudgePoolSize, () => nudgeEffectRef.CopyObject(), true, true);
+        nudgeEffectPool = nudgeEffectRef.PoolOfCopies(nudgeEffectRoot, NudgePoolSize);
     }
 
     /// <summary>The main reels have taken the strips and the grid of the enter record, which are meant for six rows.</summary>

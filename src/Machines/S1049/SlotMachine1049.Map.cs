@@ -37,7 +37,7 @@ partial class SlotMachine1049
         mapHUD.onBonusMapOpen += OpenCurrentBonusMap;
     }
 
-    void SetupMapTrailEffect() => mapTrailEffectPool = new(mapTrailRoot, TrailPoolSize, () => mapTrailEffectRef.CopyObject(), true, true);
+    void SetupMapTrailEffect() => mapTrailEffectPool = mapTrailEffectRef.PoolOfCopies(mapTrailRoot, TrailPoolSize);
 
     void ShowChapter() => mapHUD.SetChapter(CurrentFeatureInfo.CurrentMapChapter, CurrentFeatureInfo.CurrentMapIndex);
 
@@ -129,7 +129,7 @@ partial class SlotMachine1049
 
     IEnumerator PlayMegaBonus(long win, long total)
     {
-        yield return WaitForClose(OpenPopup<FeaturePopup>(POPUP_MAP_MEGA_START_1049, popup => popup.Initialize(EnableAutoClose, false)));
+        yield return WaitForClose(OpenOwnPopup<FeaturePopup>(POPUP_MAP_MEGA_START_1049, popup => popup.Initialize(EnableAutoClose, false), dimming: 0));
         megaBonusIntro.Show(() =>
         {
             bonusMap.Close(false);
@@ -142,7 +142,8 @@ partial class SlotMachine1049
         megaBonusGame.Play(holdType == HoldType.Off, CurrentFeatureInfo.MegaBonusFloorInfoList);
         while (megaBonusGame.IsPlaying)
             yield return null;
-        yield return WaitForClose(OpenPopup<ResultWinPopup>(POPUP_MAP_MEGA_RESULT_1049, popup => popup.Initialize(win, EnableAutoClose, ShareAction)));
+        yield return WaitForClose(OpenOwnPopup<ResultWinPopup>(POPUP_MAP_MEGA_RESULT_1049, popup =>
+            popup.Initialize(win, EnableAutoClose, ShareAction), dimming: 0));
         megaBonusIntro.Show(() =>
         {
             mapHUD.ResetGauge();
@@ -157,8 +158,8 @@ partial class SlotMachine1049
     IEnumerator PayMapPrize(long win, long total)
     {
         bool haveCoinsMoved = false;
-        PopupObject<MapResultWinPopup1049>? result = OpenPopup<MapResultWinPopup1049>(POPUP_MAP_RESULT_1049, popup =>
-            popup.Initialize(MachineUI, PrevFeatureInfo.CurrentMapChapter, win, () => haveCoinsMoved = true));
+        PopupObject<MapResultWinPopup1049>? result = OpenOwnPopup<MapResultWinPopup1049>(POPUP_MAP_RESULT_1049, popup =>
+            popup.Initialize(MachineUI, PrevFeatureInfo.CurrentMapChapter, win, () => haveCoinsMoved = true), dimming: 0);
         result?.OnClose(() => haveCoinsMoved = true).OnError(() => haveCoinsMoved = true);
         yield return result?.WaitForStartClosing();
         mapHUD.ResetGauge();

@@ -209,9 +209,9 @@ public sealed partial class SlotMachine1049 : SlotMachine
         normalBGM.Stop();
         freeBGM.Stop();
         FeatureInfo1049 feature = CurrentFeatureInfo;
-        return WaitForClose(OpenPopup<FreeSpinPopup1049>(POPUP_FREEGAME_1049, popup => popup.Initialize(
+        return WaitForClose(OpenOwnPopup<FreeSpinPopup1049>(POPUP_FREEGAME_1049, popup => popup.Initialize(
             feature.IsRedVaultFeatureOn, feature.IsGreenVaultFeatureOn, feature.IsPurpleVaultFeatureOn,
-            freeSpinCount, EnableAutoClose, useVibrate, muteBgmWhenFreeSpinPopupOpens)));
+            freeSpinCount, EnableAutoClose, useVibrate, muteBgmWhenFreeSpinPopupOpens), dimming: 0));
     }
 
     protected override IEnumerator FreespinEndState()
@@ -236,8 +236,8 @@ public sealed partial class SlotMachine1049 : SlotMachine
         SoundSystem.Instance.StopBGM(1);
     }
 
-    protected override IEnumerator OpenResultWinPopup() => WaitForClose(OpenPopup<ResultWinPopup1049>(POPUP_RESULT_WIN_1049, popup =>
-        popup.Initialize(isRedVaultFeatureOn, isGreenVaultFeatureOn, isPurpleVaultFeatureOn, Info.TotalWinCoins, EnableAutoClose, ShareAction)));
+    protected override IEnumerator OpenResultWinPopup() => WaitForClose(OpenOwnPopup<ResultWinPopup1049>(POPUP_RESULT_WIN_1049, popup =>
+        popup.Initialize(isRedVaultFeatureOn, isGreenVaultFeatureOn, isPurpleVaultFeatureOn, Info.TotalWinCoins, EnableAutoClose, ShareAction), dimming: 0));
 
     /// <summary>The trails come first: once the idle state is asked for, a press of the spin button would be lost until it begins.</summary>
     protected override IEnumerator ResultEndState()
@@ -297,7 +297,4 @@ public sealed partial class SlotMachine1049 : SlotMachine
         vaultBonusIntro.Show(feature.IsRedVaultFeatureOn, feature.IsGreenVaultFeatureOn, feature.IsPurpleVaultFeatureOn, onStart, onStartClose, null);
         return vaultBonusIntro.WaitForHide();
     }
-
-    PopupObject<T>? OpenPopup<T>(string name, Action<T> initialize) where T : PopupBehaviour =>
-        RequestPopup<T>(slotAssets, name, true)?.OnInitialize(initialize).SetBackgroundAlpha(0, true).Cache();
 }

@@ -155,20 +155,16 @@ partial class SlotMachine1050
     IEnumerator OpenBonusStartPopup()
     {
         PlayRandomSound(wheelIntroVoiceSfxList);
-        yield return RequestPopup<FeaturePopup>(slotAssets, CUSTOM_POPUP_BONUS_START, true)?
-            .OnInitialize(popup => popup.Initialize(EnableAutoClose, useVibrate))
-            .SetBackgroundAlpha(0, true)
-            .Cache()
-            .WaitForStartClosing();
+        yield return OpenOwnPopup<FeaturePopup>(CUSTOM_POPUP_BONUS_START, popup => popup.Initialize(EnableAutoClose, useVibrate), dimming: 0)?.WaitForStartClosing();
         StopRandomSound(wheelIntroVoiceSfxList);
         wheelOutroSFX.Play();
     }
 
     IEnumerator OpenBonusDPPopup(long bet, long win, int stopIndex) =>
-        WaitForClose(RequestPopup<BonusDPPopup1050>(slotAssets, CUSTOM_POPUP_BONUS_DP, true)?.OnInitialize(popup => popup.Open(bet, win, stopIndex)).Cache());
+        WaitForClose(OpenOwnPopup<BonusDPPopup1050>(CUSTOM_POPUP_BONUS_DP, popup => popup.Open(bet, win, stopIndex)));
 
     IEnumerator OpenBonusJackpotPopup(int jackpotGrade, long win) =>
-        WaitForClose(RequestPopup<JackpotPopup1050>(slotAssets, JackpotPopups[jackpotGrade], true)?.OnInitialize(popup => popup.Open(win)).Cache());
+        WaitForClose(OpenOwnPopup<JackpotPopup1050>(JackpotPopups[jackpotGrade], popup => popup.Open(win)));
 
     void PlayJackpotHudStartAnimation() => jackpotHudAnimator.SetTrigger(JACKPOT_HUD_ANIM_START);
 

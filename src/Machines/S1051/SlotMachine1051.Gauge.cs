@@ -8,7 +8,6 @@ using SlotGame.Sound;
 partial class SlotMachine1051
 {
     const int SUPER_FREESPIN_GAGE = 10;
-    const float THRESHOLD_REQUEST_TOTALBET = 0.2f;
 
     public const float SuperIntroTime = 6.5f;
 
@@ -25,7 +24,6 @@ partial class SlotMachine1051
     public SoundPlayer sfxLockSound, sfxUnlockSound, sfxSuperBonusCoinIntro;
 
     readonly List<SceneObject> superBonusGageList = [];
-    bool enableTotalBetRequest = true;
 
     public bool IsSuperFreeSpin => Info.GetExtraValue(EXTRA_SUPER_BONUS_GAGE_INDEX) == SUPER_FREESPIN_GAGE;
 
@@ -42,16 +40,6 @@ partial class SlotMachine1051
     {
         if (!autoSpin && Info is { IsFreespin: false, IsRespin: false, IsLinkRespin: false } && CurrentState == SlotMachineState.IDLE)
             StartRoutine(RequestTotalBet(UnlockBet));
-    }
-
-    IEnumerator RequestTotalBet(long totalBet)
-    {
-        if (!enableTotalBetRequest)
-            yield break;
-        enableTotalBetRequest = false;
-        MachineUI.OrNull()?.OnTotalBetChange.Invoke(totalBet);
-        yield return WaitForSeconds(THRESHOLD_REQUEST_TOTALBET);
-        enableTotalBetRequest = true;
     }
 
     void SetupSuperBonusGage() => superBonusGageList.AddRange(superBonusGage.Children.Select(light => light.SceneObject));

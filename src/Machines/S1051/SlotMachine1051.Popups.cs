@@ -27,12 +27,10 @@ partial class SlotMachine1051
 
     protected override IEnumerator OpenResultWinPopup() => OpenFreeSpinResultPopup();
 
-    PopupObject<T>? Open<T>(string name, Action<T> fill) where T : PopupBehaviour =>
-        RequestPopup<T>(slotAssets, name, true)?.OnInitialize(fill).SetBackgroundAlpha(0, true).Cache();
-
     IEnumerator OpenMiniSlotStartPopup()
     {
-        PopupObject<MiniSlotStartPopup1051>? request = Open<MiniSlotStartPopup1051>(POPUP_MINISLOT_START, popup => popup.Open(this, miniSlotFeature.miniSlotCount, true, false));
+        PopupObject<MiniSlotStartPopup1051>? request = OpenOwnPopup<MiniSlotStartPopup1051>(POPUP_MINISLOT_START, popup =>
+            popup.Open(this, miniSlotFeature.miniSlotCount, true, false), dimming: 0);
         isPopupClose = request is null;
         request?.Async().OnError(() => isPopupClose = true);
         while (!isPopupClose)
@@ -41,23 +39,30 @@ partial class SlotMachine1051
 
     IEnumerator OpenMiniSlotResultPopup()
     {
-        yield return Open<ResultWinPopup>(POPUP_MINISLOT_RESULT, popup => popup.Initialize(miniSlotFeatureWinCoin, EnableAutoClose, null))?.WaitForStartClosing();
+        yield return OpenOwnPopup<ResultWinPopup>(POPUP_MINISLOT_RESULT, popup =>
+            popup.Initialize(miniSlotFeatureWinCoin, EnableAutoClose, null), dimming: 0)?.WaitForStartClosing();
     }
 
     IEnumerator OpenFreeSpinPopup() =>
-        WaitForClose(Open<FreeSpinStartPopup1051>(POPUP_FREESPIN_START, popup => popup.Open(Info.FreespinTotalCount, EnableAutoClose, useVibrate, true)));
+        WaitForClose(OpenOwnPopup<FreeSpinStartPopup1051>(POPUP_FREESPIN_START, popup =>
+            popup.Open(Info.FreespinTotalCount, EnableAutoClose, useVibrate, true), dimming: 0));
 
     IEnumerator OpenSuperFreeSpinPopup() =>
-        WaitForClose(Open<SuperFreeSpinStartPopup1051>(POPUP_SUPER_FREESPIN_START, popup => popup.Open(Info.FreespinTotalCount, EnableAutoClose, useVibrate, true)));
+        WaitForClose(OpenOwnPopup<SuperFreeSpinStartPopup1051>(POPUP_SUPER_FREESPIN_START, popup =>
+            popup.Open(Info.FreespinTotalCount, EnableAutoClose, useVibrate, true), dimming: 0));
 
     IEnumerator OpenFreeSpinRetriggerPopup() =>
-        WaitForClose(Open<FreeSpinPopup>(POPUP_FREESPIN_RETRIGGER, popup => popup.Initialize(Info.ExtraSpinCount < 1 ? freespinRetriggerCount : Info.ExtraSpinCount, EnableAutoClose, useVibrate, true)));
+        WaitForClose(OpenOwnPopup<FreeSpinPopup>(POPUP_FREESPIN_RETRIGGER, popup =>
+            popup.Initialize(Info.ExtraSpinCount < 1 ? freespinRetriggerCount : Info.ExtraSpinCount, EnableAutoClose, useVibrate, true), dimming: 0));
 
-    IEnumerator OpenFreeSpinResultPopup() => WaitForClose(Open<ResultWinPopup>(POPUP_FREESPIN_RESULT, popup => popup.Initialize(Info.TotalWinCoins, EnableAutoClose, null)));
+    IEnumerator OpenFreeSpinResultPopup() => WaitForClose(OpenOwnPopup<ResultWinPopup>(POPUP_FREESPIN_RESULT, popup =>
+        popup.Initialize(Info.TotalWinCoins, EnableAutoClose, null), dimming: 0));
 
     IEnumerator OpenRapidJackpotPopup(int jackpotGrade, long winCoins, Action? shareCallback, WinSoundInfo? winSoundInfo) =>
-        WaitForClose(Open<RapidJackpotPopup1051>(POPUP_RAPID_JACKPOT, popup => popup.Open(jackpotGrade, winCoins, EnableAutoClose, shareCallback, useVibrate, winSoundInfo)));
+        WaitForClose(OpenOwnPopup<RapidJackpotPopup1051>(POPUP_RAPID_JACKPOT, popup =>
+            popup.Open(jackpotGrade, winCoins, EnableAutoClose, shareCallback, useVibrate, winSoundInfo), dimming: 0));
 
     IEnumerator OpenDiamondJackpotPopup(int currentMiniSlotIndex, long winCoins, Action? shareCallback, WinSoundInfo? winSoundInfo) =>
-        WaitForClose(Open<DiamondJackpotPopup1051>(POPUP_DIAMOND_JACKPOT, popup => popup.Open(currentMiniSlotIndex, winCoins, EnableAutoClose, shareCallback, useVibrate, winSoundInfo)));
+        WaitForClose(OpenOwnPopup<DiamondJackpotPopup1051>(POPUP_DIAMOND_JACKPOT, popup =>
+            popup.Open(currentMiniSlotIndex, winCoins, EnableAutoClose, shareCallback, useVibrate, winSoundInfo), dimming: 0));
 }

@@ -42,24 +42,6 @@ public sealed partial class SlotMachine1051 : SlotMachine, JackpotHUD.IJackpotCo
             SkipResult();
     }
 
-    public override void StopSpin(SpinData spinData)
-    {
-        if (!AcceptSpin(spinData))
-            return;
-        PayForSpin();
-        if (updateNextReelType == UpdateNextReelType.SpinStop)
-            Info.UpdateNextReels();
-        ReelGroup reels = MainMachine.reelGroup;
-        Info.SetData(spinData, machineGroup.EnabledCount, reels.Column, reels.mainSymbolsLength, includeFeatureToLineWin);
-        CalcDiaJackpotCoins(Info.SpinResult);
-
-        // A mini slot's jackpot is none of the base reels'.
-        if (!IsSuperBonus())
-            DispatchChangeJackpotCoins(currentSlotType == SlotType.MiniSlot ? Info.finalJackpotCoins : Info.jackpotCoins, false);
-        isCalcDiaJackpotCoins = false;
-        NextState(SlotMachineState.SPIN_UPDATE);
-    }
-
     /// <summary>The win of the spin that opened the mini slots stays on the bar.</summary>
     public override void DispatchTotalWinCoins(long coins, float duration)
     {
@@ -97,6 +79,16 @@ public sealed partial class SlotMachine1051 : SlotMachine, JackpotHUD.IJackpotCo
         currentSlotType != SlotType.MiniSlot && IsMiniSlotFeature ? MINISLOT_FEATURE_START_STATE
         : currentSlotType == SlotType.MiniSlot && IsMiniSlotLastSpin ? MINISLOT_FEATURE_END_STATE
         : base.GetStateBeforeEnd(isExtraSpin, isFreespinStart, isFreespinEnd, isRespin, isFreeChoiceStart);
+
+    protected override void ShowSpinJackpots()
+    {
+        CalcDiaJackpotCoins(Info.SpinResult);
+
+        // A mini slot's jackpot is none of the base reels'.
+        if (!IsSuperBonus())
+            DispatchChangeJackpotCoins(currentSlotType == SlotType.MiniSlot ? Info.finalJackpotCoins : Info.jackpotCoins, false);
+        isCalcDiaJackpotCoins = false;
+    }
 
     protected override IEnumerator EnterState()
     {

@@ -25,7 +25,7 @@ partial class SlotMachine1052
         long coins = GetCachedJackpotCoins(jackpotGrade, jackpotValue);
         yield return WaitForSeconds(jackpotPopupOpenDelayTime);
         CurrentObjects.PauseBGM(true);
-        yield return Open<JackpotPopup1052>(JACKPOT_POPUP, popup => popup.Open(jackpotGrade, coins, jackpotTextAnimTime), 0);
+        yield return WaitForClose(OpenOwnPopup<JackpotPopup1052>(JACKPOT_POPUP, popup => popup.Open(jackpotGrade, coins, jackpotTextAnimTime), dimming: 0));
         CurrentObjects.PauseBGM(false);
         if (index < cachedJackpotCoins.Count)
             cachedJackpotCoins[index] = Info.GetSuggestFinalJackpotCoins().ElementAtOrDefault(index);
@@ -70,8 +70,9 @@ partial class SlotMachine1052
         bool isSuper = extraInfo.IsSuperFreeFeature;
         (isSuper ? superFreeStartPopupSound : freeStartPopupSound).Play();
         yield return isSuper
-            ? Open<SuperFreespinStartPopup1052>(SUPER_FREESPIN_START_POPUP, popup => popup.Initialize(Info.FreespinTotalCount, extraInfo.WheelOuterIndex, EnableAutoClose, useVibrate, true))
-            : Open<FreeSpinPopup>(FREESPIN_START_POPUP, popup => popup.Initialize(Info.FreespinTotalCount, EnableAutoClose, useVibrate, true));
+            ? WaitForClose(OpenOwnPopup<SuperFreespinStartPopup1052>(SUPER_FREESPIN_START_POPUP, popup =>
+                popup.Initialize(Info.FreespinTotalCount, extraInfo.WheelOuterIndex, EnableAutoClose, useVibrate, true)))
+            : WaitForClose(OpenOwnPopup<FreeSpinPopup>(FREESPIN_START_POPUP, popup => popup.Initialize(Info.FreespinTotalCount, EnableAutoClose, useVibrate, true)));
         PopupSystem.Instance.BackgroundHideImmediate();
     }
 
@@ -81,33 +82,32 @@ partial class SlotMachine1052
     {
         bool isSuper = extraInfo.IsSuperFreeFeature;
         (isSuper ? superFreeEndPopupSound : freeEndPopupSound).Play();
-        return Open<ResultWinPopup>(isSuper ? SUPER_FREESPIN_RESULT_POPUP : FREESPIN_RESULT_POPUP, popup => popup.Initialize(Info.TotalWinCoins, EnableAutoClose, null), 0);
+        return WaitForClose(OpenOwnPopup<ResultWinPopup>(isSuper ? SUPER_FREESPIN_RESULT_POPUP : FREESPIN_RESULT_POPUP, popup =>
+            popup.Initialize(Info.TotalWinCoins, EnableAutoClose, null), dimming: 0));
     }
 
     IEnumerator OpenIntroPopup()
     {
         introPopupSound.Play();
-        return Open<IntroPopup1052>(INTRO_POPUP, popup => popup.Initialize(holdType == HoldType.Off, true, false));
+        return WaitForClose(OpenOwnPopup<IntroPopup1052>(INTRO_POPUP, popup => popup.Initialize(holdType == HoldType.Off, true, false)));
     }
 
     IEnumerator OpenLinkStartPopup()
     {
         CurrentObjects.StopBGM();
-        return Open<LinkStartPopup1052>(LINK_START_POPUP, popup =>
+        return WaitForClose(OpenOwnPopup<LinkStartPopup1052>(LINK_START_POPUP, popup =>
         {
             popup.Announce(Info.LinkRespinRemainCount, info1052.IsFixedLink ? stickyManager.CellCount : 0);
             popup.Initialize(LinkInOutSetting, EnableAutoClose, useVibrate);
-        }, 0);
+        }, dimming: 0));
     }
 
     IEnumerator OpenLinkResultPopup()
     {
         (extraInfo.IsSuperFreeFeature ? superLinkEndPopupSound : linkEndPopupSound).Play();
-        return Open<LinkResultPopup1052>(LINK_RESULT_POPUP, popup => popup.Initialize(linkResultWinCoin, EnableAutoClose, ShareAction), 0);
+        return WaitForClose(OpenOwnPopup<LinkResultPopup1052>(LINK_RESULT_POPUP, popup =>
+            popup.Initialize(linkResultWinCoin, EnableAutoClose, ShareAction), dimming: 0));
     }
 
-    IEnumerator OpenLinkEndPopup() => Open<FeaturePopup>(LINK_END_POPUP, popup => popup.Initialize(true, false));
-
-    IEnumerator Open<T>(string name, Action<T> initialize, float alpha = PopupSystem.DEFAULT_BG_ALPHA) where T : PopupBehaviour =>
-        WaitForClose(RequestPopup<T>(slotAssets, name, true)?.OnInitialize(initialize).SetBackgroundAlpha(alpha, true).Cache());
+    IEnumerator OpenLinkEndPopup() => WaitForClose(OpenOwnPopup<FeaturePopup>(LINK_END_POPUP, popup => popup.Initialize(true, false)));
 }

@@ -129,7 +129,7 @@ partial class SlotMachine1052
     {
         const int Prepared = 10;
         wildTrail = RoutineGroup.Create(this);
-        wildMovableEffectPool = new(commonPoolRoot, Prepared, () => wildMovableEffectRef.SceneObject.Copy(commonPoolRoot.Transform).GetComponent<MovableEffect>()!, true, true);
+        wildMovableEffectPool = wildMovableEffectRef.PoolOfCopies(commonPoolRoot, Prepared);
     }
 
     bool IsAppearWildBonus() => ReelCell.LooseWildsOf(reelGroup).Any();

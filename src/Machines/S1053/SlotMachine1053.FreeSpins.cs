@@ -1,13 +1,9 @@
 namespace SlotGame.Machine.S1053;
 
 using System.Collections;
-using Pelmora.Engine;
 
 partial class SlotMachine1053
 {
-    const float THRESHOLD_REQUEST_TOTALBET = 0.2f;
-
-    bool enableTotalBetRequest = true;
     bool noneActDispatchChangeTotalBet;
 
     /// <summary>The lowest bet at which scatters move the arrow.</summary>
@@ -149,15 +145,5 @@ partial class SlotMachine1053
     {
         bingoResult = bingoFeature.Inspect(Info.CurrentLineBet);
         ShowExpects(null);
-    }
-
-    IEnumerator RequestTotalBet(long totalBet)
-    {
-        if (!enableTotalBetRequest)
-            yield break;
-        enableTotalBetRequest = false;
-        MachineUI?.OnTotalBetChange.Invoke(totalBet);
-        yield return WaitForSeconds(THRESHOLD_REQUEST_TOTALBET);
-        enableTotalBetRequest = true;
     }
 }

@@ -78,7 +78,4 @@ public static class SlotMachineUtil1053
         sticky.Transform.LocalPosition = Vector3.Zero;
         return sticky;
     }
-
-    public static SceneObjectPool<T> PoolOf<T>(T template, SceneObject root, int size) where T : Component =>
-        new(root, size, () => template.SceneObject.Copy(root.Transform).GetComponent<T>()!, true, true);
 }

@@ -80,7 +80,7 @@ public sealed class TrailManager1053 : Component
         red = Make(redRewardTrail, BINGO_REWARD_TRAIL_MAX_COUNT, redRewardTrailDurationTime, redRewardTrailAfterDelayTime);
 
         Kind Make(CurveMovement template, int size, float duration, float afterDelay) =>
-            new(SlotMachineUtil1053.PoolOf(template, trailRoot, size), duration, Wait.Seconds(afterDelay));
+            new(template.PoolOfCopies(trailRoot, size), duration, Wait.Seconds(afterDelay));
     }
 
     static CurveMovement Trail(Kind kind, Vector3 start, Vector3 end)

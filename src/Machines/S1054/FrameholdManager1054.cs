@@ -62,5 +62,5 @@ public sealed class FrameholdManager1054 : Component
         _ => AddType.Normal,
     };
 
-    void OnSlotMachineAwake() => frameholdObjectPool = new(pool, POOL_INIT_SIZE, () => reference.CopyObject(), true, true);
+    void OnSlotMachineAwake() => frameholdObjectPool = reference.PoolOfCopies(pool, POOL_INIT_SIZE);
 }

@@ -43,7 +43,7 @@ public sealed class MysteryFeature1054 : Component
 
     void OnSlotMachineAwake()
     {
-        trailObjectPool = new(trailPool, POOL_INIT_SIZE, () => trailReference.CopyObject(), true, true);
-        goldTrailObjectPool = new(goldTrailPool, POOL_INIT_SIZE, () => goldTrailReference.CopyObject(), true, true);
+        trailObjectPool = trailReference.PoolOfCopies(trailPool, POOL_INIT_SIZE);
+        goldTrailObjectPool = goldTrailReference.PoolOfCopies(goldTrailPool, POOL_INIT_SIZE);
     }
 }

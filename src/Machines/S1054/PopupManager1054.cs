@@ -30,8 +30,8 @@ public sealed class PopupManager1054 : Component
 
     IEnumerator Open<T>(string name, Action<T> initialize) where T : PopupBehaviour
     {
-        if (PopupSystem.Instance.Open<T>(slotMachine.slotAssets!, name) is { } popup)
-            yield return popup.OnInitialize(initialize).Cache().SetBackgroundAlpha(Dim, true).WaitForClose();
+        if (slotMachine.OpenOwnPopup(name, initialize, Dim) is { } popup)
+            yield return popup.WaitForClose();
     }
 
     void OnSlotMachineAwake() => Array.ForEach(names, name => PopupSystem.Instance.AddCachedPopup<PopupBehaviour>(slotMachine.slotAssets!, name));

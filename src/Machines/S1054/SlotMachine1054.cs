@@ -87,18 +87,6 @@ public sealed partial class SlotMachine1054 : SlotMachine
 
     public void OnReelEffectDisappear() => StartRoutine(StopLongSpinSound(LongSpinFadeTime));
 
-    /// <summary>Unlike the base's it leaves the jackpots alone, so that none begins anew before its coin is collected.</summary>
-    public override void StopSpin(SpinData spinData)
-    {
-        if (!AcceptSpin(spinData))
-            return;
-        PayForSpin();
-        if (updateNextReelType == UpdateNextReelType.SpinStop)
-            Info.UpdateNextReels();
-        Info.SetData(spinData, machineGroup.EnabledCount, MainMachine.reelGroup.Column, MainMachine.reelGroup.Row, includeFeatureToLineWin);
-        NextState(SlotMachineState.SPIN_UPDATE);
-    }
-
     protected override SlotMachineInfo CreateSlotMachineInfo(int reelColumn, int reelRow, SlotOrientationType slotOrientationType, JackpotWinType jackpotWinType) =>
         info1054 = new(reelColumn, reelRow, slotOrientationType, jackpotWinType);
 
@@ -112,6 +100,11 @@ public sealed partial class SlotMachine1054 : SlotMachine
     {
         startToolTip.Close();
         StartSpin();
+    }
+
+    /// <summary>None begins anew before its coin is collected.</summary>
+    protected override void ShowSpinJackpots()
+    {
     }
 
     protected override IEnumerator EnterState()

@@ -72,7 +72,7 @@ public sealed class TrailManager1054 : Component
 
     void OnSlotMachineAwake()
     {
-        cloverTrailObjectPool = new(scatterTrailPool, POOL_INIT_SIZE, () => scatterTrailReference.CopyObject(), true, true);
-        goldCloverTrailObjectPool = new(goldCloverTrailPool, POOL_INIT_SIZE, () => goldCloverTrailReference.CopyObject(), true, true);
+        cloverTrailObjectPool = scatterTrailReference.PoolOfCopies(scatterTrailPool, POOL_INIT_SIZE);
+        goldCloverTrailObjectPool = goldCloverTrailReference.PoolOfCopies(goldCloverTrailPool, POOL_INIT_SIZE);
     }
 }

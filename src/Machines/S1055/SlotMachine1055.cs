@@ -50,8 +50,8 @@ public sealed partial class SlotMachine1055 : FollowerReelMachine
     protected override IEnumerator OpenJackpotPopup(int jackpotGrade, long winCoins)
     {
         winSoundInfo = winSoundPlayer.Exists() && winSoundPlayer.Enabled ? winSoundPlayer.GetJackpotInfo(jackpotGrade) : null;
-        return WaitForClose(RequestPopup<JackpotPopup>(slotAssets, CUSTOM_POPUP_JACKPOT, fullSizeJackpotPopup)?
-            .OnInitialize(popup => popup.Initialize(winCoins, true, null, useVibrate, winSoundInfo)).Cache());
+        return WaitForClose(OpenOwnPopup<JackpotPopup>(CUSTOM_POPUP_JACKPOT, popup =>
+            popup.Initialize(winCoins, true, null, useVibrate, winSoundInfo), isFullSize: fullSizeJackpotPopup));
     }
 
     protected override IEnumerable<string> OwnPopups => [CUSTOM_POPUP_JACKPOT];

@@ -73,7 +73,7 @@ public sealed class Wheel1055 : Component
 
     public void OnSoundIntro() => wheelOpenSound.Play();
 
-    protected override void Awake() => wheelWinOP = new(winRoot, TrailCount, () => wheelWinTemplate.CopyObject(), true, true);
+    protected override void Awake() => wheelWinOP = wheelWinTemplate.PoolOfCopies(winRoot, TrailCount);
 
     void StartSpin()
     {

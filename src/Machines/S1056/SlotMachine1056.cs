@@ -3,7 +3,6 @@ namespace SlotGame.Machine.S1056;
 using System.Collections;
 using Pelmora.Contract;
 using Pelmora.Engine;
-using SlotGame.Popup;
 
 /// <summary>Flames fill a pot that switches on the 5x mode; the side reels respin around a held pepper.</summary>
 public sealed partial class SlotMachine1056 : SlotMachine
@@ -31,6 +30,7 @@ public sealed partial class SlotMachine1056 : SlotMachine
     int respinCount;
     int mode5xSpinCount;
     int almostSFXPlayCount;
+    int potStepBeforeSpin;
     Routine? JackpotHitSymbols;
 
     /// <summary>A record that doesn't tell leaves it to the rules.</summary>
@@ -43,17 +43,8 @@ public sealed partial class SlotMachine1056 : SlotMachine
 
     public override void StopSpin(SpinData spinData)
     {
-        if (!AcceptSpin(spinData))
-            return;
-        if (Info.isPaid)
-            PayCoins(Info.CurrentTotalBet);
-        if (updateNextReelType == UpdateNextReelType.SpinStop)
-            Info.UpdateNextReels();
-        int before = SentPotStep;
-        Info.SetData(spinData, machineGroup.EnabledCount, reelGroup.Column, reelGroup.mainSymbolsLength, includeFeatureToLineWin);
-        if (SentPotStep == before || SentPotStep is not (MODE5X_ON_POTSTEP or 0))
-            ShowJackpots();
-        NextState(SlotMachineState.SPIN_UPDATE);
+        potStepBeforeSpin = SentPotStep;
+        base.StopSpin(spinData);
     }
 
     public override IEnumerator HitJackpot(int jackpotGrade, long winCoins, long totalWinCoins, bool dispatchWinCoins, bool hitSymbols)
@@ -63,10 +54,8 @@ public sealed partial class SlotMachine1056 : SlotMachine
         JackpotHitSymbols?.Stop();
         StopRepeatWinningLines(true);
         bool hasLinePay = Info.SpinResult.Wins.Any(win => win.jackpot is > LowestJackpotGrade or -1);
-        yield return WaitForClose(RequestPopup<JackpotPopup1056>(slotAssets, POPUP_JACKPOT, true)?
-            .OnInitialize(popup => popup.Open(jackpotGrade, Is5xModeStep, hasLinePay, winCoins, EnableAutoClose))
-            .SetBackgroundAlpha(0, true)
-            .Cache());
+        yield return WaitForClose(OpenOwnPopup<JackpotPopup1056>(POPUP_JACKPOT, popup =>
+            popup.Open(jackpotGrade, Is5xModeStep, hasLinePay, winCoins, EnableAutoClose), dimming: 0));
         DispatchJackpotClosed(winCoins, jackpotGrade);
         ShowWin(winCoins, totalWinCoins, 0, WinGrade.None);
     }
@@ -76,6 +65,14 @@ public sealed partial class SlotMachine1056 : SlotMachine
     protected override string? FindFault(EnterData enterData) => base.FindFault(enterData) ?? FindPotFault(enterData.extras);
 
     protected override string? FindFault(BetData betData) => base.FindFault(betData) ?? (betData.extras is { Length: > 0 } ? FindPotFault(betData.extras) : null);
+
+    protected override IEnumerable<string> OwnPopups => [POPUP_JACKPOT];
+
+    protected override void ShowSpinJackpots()
+    {
+        if (SentPotStep == potStepBeforeSpin || SentPotStep is not (MODE5X_ON_POTSTEP or 0))
+            ShowJackpots();
+    }
 
     protected override IEnumerator EnterState()
     {
@@ -251,12 +248,8 @@ public sealed partial class SlotMachine1056 : SlotMachine
     void OnSlotMachineAwake()
     {
         winSoundPlayer?.SelectJukeBox(WINSOUND_BASE_INDEX);
-        if (slotAssets is not null)
-            PopupSystem.Instance.AddCachedPopup<JackpotPopup1056>(slotAssets, POPUP_JACKPOT);
         reelGroup.OnStateEnd.Add(OnReelStateEndHandler);
     }
-
-    void OnSlotMachineExit() => PopupSystem.InstanceOrNull?.RemoveCachedPopup(POPUP_JACKPOT);
 
     void OnReelStateEndHandler((int reelIndex, ReelState state, BaseReel reel) change)
     {

@@ -157,23 +157,7 @@ public sealed class LinkFeature1057 : Component
         return cells.Spin();
     }
 
-    /// <summary>A column that is full hands its time on to the next.</summary>
-    void SetSpinOrder()
-    {
-        linkReelGroup.RemoveReelSetAll();
-        float interval = 0;
-        for (int column = 0; column < mainReelGroup.Column; column++)
-        {
-            interval += column == 0 ? firstStopInterval : stopInterval;
-            List<int> free = [.. cells.Free.Where(cell => cell % mainReelGroup.Column == column)];
-            if (free.Count == 0)
-                continue;
-            linkReelGroup.AddReelSet(free);
-            foreach (int cell in free)
-                linkReelGroup.reelInfoList[cell].stopIntervalDefault = interval;
-            interval = 0;
-        }
-    }
+    void SetSpinOrder() => cells.JoinColumns(mainReelGroup.Column, firstStopInterval, stopInterval);
 
     void SetReelStopInfo()
     {

@@ -54,10 +54,8 @@ partial class SlotMachine1057
         NextState(SlotMachineState.RESULT_END);
     }
 
-    PopupObject<T>? RequestStartPopup<T>(string name, int count) where T : FreeSpinPopup => RequestPopup<T>(slotAssets, name, true)?
-        .OnInitialize(popup => popup.Initialize(count, EnableAutoClose, useVibrate, muteBgmWhenFreeSpinPopupOpens))
-        .SetBackgroundAlpha(PopupDimming, true)
-        .Cache();
+    PopupObject<T>? RequestStartPopup<T>(string name, int count) where T : FreeSpinPopup =>
+        OpenOwnPopup<T>(name, popup => popup.Initialize(count, EnableAutoClose, useVibrate, muteBgmWhenFreeSpinPopupOpens), PopupDimming);
 
     IEnumerator EnterFreeLook()
     {

@@ -40,10 +40,7 @@ partial class SlotMachine1057
     /// <summary>The popup of one collected jackpot. The shared one is left to the whole win of a full grid.</summary>
     public IEnumerator CelebrateJackpot(int jackpotGrade, long coin)
     {
-        yield return WaitForClose(RequestPopup<JackpotPopup1057>(slotAssets, CUSTOM_POPUP_JACKPOT, true)?
-            .OnInitialize(popup => popup.Open(jackpotGrade, coin))
-            .SetBackgroundAlpha(0, true)
-            .Cache());
+        yield return WaitForClose(OpenOwnPopup<JackpotPopup1057>(CUSTOM_POPUP_JACKPOT, popup => popup.Open(jackpotGrade, coin), dimming: 0));
         yield return Wait.Seconds(AfterJackpotTime);
     }
 
@@ -207,7 +204,7 @@ partial class SlotMachine1057
                 symbol.SetVisual(SymbolVisualType.Disable, 0);
     }
 
-    void SetupThunder() => thunderPool = new(thunderEffectRoot, PreparedBolts, () => thunderEffectObject.CopyObject(), true, true);
+    void SetupThunder() => thunderPool = thunderEffectObject.PoolOfCopies(thunderEffectRoot, PreparedBolts);
 
     IEnumerator Strike(Vector3 start, Vector3 end, float duration)
     {

@@ -101,22 +101,12 @@ public sealed class SlotMachine1058 : KenoBallGame
             bottomTarget.Transform.Position = new Vector3(MachineUI.GetTotalWinCoinsPosition(), bottomTarget.Transform.Position.Z);
         KenoMultiplePopup1058? trail = null;
         bool isOver = false;
-        PopupObject<KenoMultiplePopup1058>? request = OpenOwn<KenoMultiplePopup1058>(POPUP_MULTIPLE)?
-            .OnInitialize(popup => (trail = popup).Initialize(multiple, multiBlock.Transform.Position, bottomTarget.Transform.Position))
+        PopupObject<KenoMultiplePopup1058>? request = OpenOwnPopup<KenoMultiplePopup1058>(POPUP_MULTIPLE, popup =>
+            (trail = popup).Initialize(multiple, multiBlock.Transform.Position, bottomTarget.Transform.Position))?
             .OnClose(() => isOver = true)
             .OnError(() => isOver = true);
         yield return Wait.Until(() => request is null || isOver || trail is { IsCloseStart: true });
     }
 
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        KeepOwn<KenoMultiplePopup1058>(POPUP_MULTIPLE);
-    }
-
-    protected override void RemovePopups()
-    {
-        base.RemovePopups();
-        RemoveCachedPopups(POPUP_MULTIPLE);
-    }
+    protected override IEnumerable<string> OwnPopups => [POPUP_MULTIPLE];
 }

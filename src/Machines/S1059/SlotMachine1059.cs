@@ -117,11 +117,11 @@ public sealed class SlotMachine1059 : KenoBallGame
         Pot.SetNormal();
     }
 
-    protected override IEnumerator OpenFreespinPopup() => WaitForClose(OpenOwn<PopupBehaviour>(POPUP_FREE_START));
+    protected override IEnumerator OpenFreespinPopup() => WaitForClose(OpenOwnPopup<PopupBehaviour>(POPUP_FREE_START));
 
     protected override IEnumerator OpenResultWinPopup()
     {
-        yield return OpenOwn<ResultWinPopup>(POPUP_RESULT_WIN)?.OnInitialize(popup => popup.Initialize(Info.TotalWinCoins, EnableAutoClose, null)).WaitForStartClosing();
+        yield return OpenOwnPopup<ResultWinPopup>(POPUP_RESULT_WIN, popup => popup.Initialize(Info.TotalWinCoins, EnableAutoClose, null))?.WaitForStartClosing();
     }
 
     protected override IEnumerator OpenMultiplierPopup(long multiple)
@@ -129,19 +129,14 @@ public sealed class SlotMachine1059 : KenoBallGame
         yield return WaitForSeconds(multiOpenTime);
         Message.FadeMultiText();
         multiPopupSound.Play();
-        yield return WaitForClose(OpenOwn<PopupBehaviour>(multiple == MULTI_COUNT_4X ? POPUP_MULTI_4X : POPUP_MULTI_16X));
+        yield return WaitForClose(OpenOwnPopup<PopupBehaviour>(multiple == MULTI_COUNT_4X ? POPUP_MULTI_4X : POPUP_MULTI_16X));
     }
 
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        KeepOwn<PopupBehaviour>(POPUP_FREE_START);
-        KeepOwn<ResultWinPopup>(POPUP_RESULT_WIN);
-    }
+    protected override IEnumerable<string> OwnPopups => [POPUP_FREE_START, POPUP_RESULT_WIN];
 
     protected override void RemovePopups()
     {
         base.RemovePopups();
-        RemoveCachedPopups(POPUP_FREE_START, POPUP_RESULT_WIN, POPUP_MULTI_4X, POPUP_MULTI_16X);
+        RemoveCachedPopups(POPUP_MULTI_4X, POPUP_MULTI_16X);
     }
 }

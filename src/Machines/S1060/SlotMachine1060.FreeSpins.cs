@@ -128,25 +128,23 @@ partial class SlotMachine1060
 
     protected override IEnumerator OpenFreespinPopup()
     {
-        yield return OpenOwn<FreeSpin1060>(POPUP_FREE_START)?
-            .OnInitialize(popup => popup.Initialize(Info.FreespinTotalCount, ClosesPopups, useVibrate, true))
-            .WaitForStartClosing();
+        yield return OpenOwnPopup<FreeSpin1060>(POPUP_FREE_START, popup =>
+            popup.Initialize(Info.FreespinTotalCount, ClosesPopups, useVibrate, true))?.WaitForStartClosing();
     }
 
     protected override IEnumerator OpenExtraSpinPopup()
     {
-        yield return OpenOwn<Retrigger1060>(POPUP_RETRIGGER)?.OnInitialize(popup =>
+        yield return OpenOwnPopup<Retrigger1060>(POPUP_RETRIGGER, popup =>
         {
             popup.Initialize(ClosesPopups, useVibrate);
             popup.SetData(exMulti == Multiplier);
-        }).WaitForStartClosing();
+        })?.WaitForStartClosing();
     }
 
     protected override IEnumerator OpenResultWinPopup()
     {
-        yield return OpenOwn<ResultWin1060>(POPUP_FREE_RESULT)?
-            .OnInitialize(popup => popup.SetTotalWin(Info.TotalWinCoins, Info.FreespinTotalCount))
-            .WaitForStartClosing();
+        yield return OpenOwnPopup<ResultWin1060>(POPUP_FREE_RESULT, popup =>
+            popup.SetTotalWin(Info.TotalWinCoins, Info.FreespinTotalCount))?.WaitForStartClosing();
     }
 
     void ResumeFreeSpins()

@@ -98,11 +98,11 @@ partial class SlotMachine1060
 
     protected override IEnumerator OpenMultiplierPopup(long multiple)
     {
-        OpenOwn<Multiple1060>(POPUP_MULTI)?.SetBackgroundAlpha(0, true).OnInitialize(popup =>
+        OpenOwnPopup<Multiple1060>(POPUP_MULTI, popup =>
         {
             popup.Initialize(multiple);
             popup.MoveMultiEffect(raMultiStartTarget[Step - 1].Position, new Vector3(AboveBar(addValue), BarRoot.Position.Z));
-        });
+        }, dimming: 0);
         yield return null;
         yield return Wait.Seconds(multipleEffectDelay);
     }

@@ -77,7 +77,7 @@ public sealed partial class SlotMachine1060 : KenoGame
 
     protected override IEnumerator EnterState()
     {
-        raEffectPool = new(raEffectRoot, RA_EFFECT_NUM, () => raEffect.CopyObject(), true, true);
+        raEffectPool = raEffect.PoolOfCopies(raEffectRoot, RA_EFFECT_NUM);
         kenoManager.OnUserPickBlock.Add(SetUserPick);
         if (Info.IsFreespin)
             ResumeFreeSpins();
@@ -142,20 +142,7 @@ public sealed partial class SlotMachine1060 : KenoGame
 
     protected override bool IsSpecialBall(int number) => number == KenoSheet.Draw.In(Info.extras, KenoSheet.Balls - 1);
 
-    protected override void SetupPopups()
-    {
-        base.SetupPopups();
-        KeepOwn<FreeSpin1060>(POPUP_FREE_START);
-        KeepOwn<ResultWin1060>(POPUP_FREE_RESULT);
-        KeepOwn<Retrigger1060>(POPUP_RETRIGGER);
-        KeepOwn<Multiple1060>(POPUP_MULTI);
-    }
-
-    protected override void RemovePopups()
-    {
-        base.RemovePopups();
-        RemoveCachedPopups(POPUP_FREE_START, POPUP_FREE_RESULT, POPUP_RETRIGGER, POPUP_MULTI);
-    }
+    protected override IEnumerable<string> OwnPopups => [POPUP_FREE_START, POPUP_FREE_RESULT, POPUP_RETRIGGER, POPUP_MULTI];
 
     IEnumerator ShowRaBall(KenoBlock block)
     {

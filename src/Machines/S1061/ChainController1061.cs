@@ -94,7 +94,7 @@ public sealed class ChainController1061 : Component
         upgradeRenderer = line;
     }
 
-    protected override void Awake() => pool = new(lineRendererPool, PreparedLines, () => lineRendererReference.CopyObject(), true, true);
+    protected override void Awake() => pool = lineRendererReference.PoolOfCopies(lineRendererPool, PreparedLines);
 
     void InitializeUpgradeLine()
     {

@@ -38,7 +38,7 @@ public sealed class PotTrail1061 : Component
     }
 
     Way MakeWay(MovableEffect template, Transform pot) =>
-        new(new(commonPoolRoot, PreparedTrails, () => template.CopyObject(), true, true), RoutineGroup.Create(this), pot);
+        new(template.PoolOfCopies(commonPoolRoot, PreparedTrails), RoutineGroup.Create(this), pot);
 
     IEnumerator TrailPotBonuses(Symbol symbol, Way way)
     {

@@ -37,8 +37,7 @@ partial class SlotMachine1061
     {
         int index = Math.Abs(jackpotGrade) - 1;
         long coins = GetCachedJackpotCoins(jackpotGrade, jackpotValue) + upgradeValue;
-        yield return WaitForClose(RequestPopup<JackpotPopup1061>(slotAssets, JACKPOT_POPUP, true)?
-            .OnInitialize(popup => popup.Open(jackpotGrade, coins, jackpotTextAnimTime)).Cache());
+        yield return WaitForClose(OpenOwnPopup<JackpotPopup1061>(JACKPOT_POPUP, popup => popup.Open(jackpotGrade, coins, jackpotTextAnimTime)));
         if (index < cachedJackpotCoins.Count)
             cachedJackpotCoins[index] = Info.GetSuggestFinalJackpotCoins().ElementAtOrDefault(index);
         DispatchCachedJackpots();
@@ -98,12 +97,12 @@ partial class SlotMachine1061
     }
 
     IEnumerator OpenLinkStartPopup() =>
-        WaitForClose(RequestPopup<LinkStartPopup1061>(slotAssets, LINK_START_POPUP, true)?
-            .OnInitialize(popup => popup.Initialize(extraInfo.CurrentPotFeature, LinkInTransition, EnableAutoClose, useVibrate)).SetBackgroundAlpha(0, true).Cache());
+        WaitForClose(OpenOwnPopup<LinkStartPopup1061>(LINK_START_POPUP, popup =>
+            popup.Initialize(extraInfo.CurrentPotFeature, LinkInTransition, EnableAutoClose, useVibrate), dimming: 0));
 
     IEnumerator OpenLinkResultPopup() =>
-        WaitForClose(RequestPopup<LinkResultPopup1061>(slotAssets, LINK_RESULT_POPUP, true)?
-            .OnInitialize(popup => popup.Initialize(linkResultWinCoin, EnableAutoClose, LinkOutTransition, ShareAction)).SetBackgroundAlpha(0, true).Cache());
+        WaitForClose(OpenOwnPopup<LinkResultPopup1061>(LINK_RESULT_POPUP, popup =>
+            popup.Initialize(linkResultWinCoin, EnableAutoClose, LinkOutTransition, ShareAction), dimming: 0));
 
     void PlayLinkBGM()
     {

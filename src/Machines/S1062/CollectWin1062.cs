@@ -25,8 +25,8 @@ public sealed class CollectWin1062 : DropGame1062
     public override void Initialize(SlotMachine1062 slotMachine)
     {
         base.Initialize(slotMachine);
-        nextWinEffectPool = MakePool(nextWinEffect, NEXT_WIN_EFFECT_MAX_NUM);
-        setNextWinEffectPool = MakePool(setNextWinEffect, SET_NEXT_WIN_EFFECT_MAX_NUM);
+        nextWinEffectPool = nextWinEffect.PoolOfCopies(effectRoot, NEXT_WIN_EFFECT_MAX_NUM);
+        setNextWinEffectPool = setNextWinEffect.PoolOfCopies(effectRoot, SET_NEXT_WIN_EFFECT_MAX_NUM);
     }
 
     public override void Set()

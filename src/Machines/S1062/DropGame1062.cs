@@ -118,8 +118,6 @@ public abstract class DropGame1062 : BoardGame1062
         effect.Play(from, to, () => pool.Return(effect));
     }
 
-    protected SceneObjectPool<MovableEffect> MakePool(MovableEffect template, int size) => new(effectRoot, size, () => template.CopyObject(), true, true);
-
     /// <summary>The held drops, or the other held symbols, of these cells in the order of their stops.</summary>
     protected Symbol[] ListHeld(IEnumerable<int> cells, bool drops) =>
         [.. SPIN_ORDERS.Intersect(cells).Select(cell => totalLinkSymbolList[cell]).Where(held => IsLinkDPSymbol(IdOf(held.id)) == drops)];

@@ -112,7 +112,7 @@ partial class SlotMachine1062
             int spins = GetCandySymbolFreeNum(candy);
             exFreespinTotalCount += spins;
             DispatchChangeFreespins(Info.FreespinCurrentCount, exFreespinTotalCount);
-            yield return Open<FreeRetrigger1062>(POPUP_RETRIGGER, popup => popup.SetFreeNum(spins));
+            yield return WaitForClose(OpenOwnPopup<FreeRetrigger1062>(POPUP_RETRIGGER, popup => popup.SetFreeNum(spins)));
         }
         ClearCandySymbolData();
     }
@@ -133,7 +133,7 @@ partial class SlotMachine1062
         ShowJackpotEffect(grade);
         yield return Wait.Seconds(jackpotPopupDealy);
         SoundSystem.Instance.StopBGM(MusicFadeOut);
-        yield return Open<JackpotPopup1062>(POPUP_JACKPOT, popup => popup.Set(GetCandySymbolPay(candy), grade));
+        yield return WaitForClose(OpenOwnPopup<JackpotPopup1062>(POPUP_JACKPOT, popup => popup.Set(GetCandySymbolPay(candy), grade)));
         HideJackpotEffect(grade);
         jackpotHUD.SetCoins(grade, info1062.notProgJackpotCoins[grade], true);
         backgroundControl.PlayBgm();

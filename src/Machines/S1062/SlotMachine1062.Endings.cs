@@ -38,7 +38,7 @@ partial class SlotMachine1062
     {
         if (IsNowFreeGame())
         {
-            yield return Open<FreeEnd1062>(POPUP_FREE_END, popup => popup.SetTotalWin(Info.TotalWinCoins));
+            yield return WaitForClose(OpenOwnPopup<FreeEnd1062>(POPUP_FREE_END, popup => popup.SetTotalWin(Info.TotalWinCoins)));
             yield break;
         }
         spinMatchMiniGame.HideDimmed();
@@ -139,7 +139,7 @@ partial class SlotMachine1062
     {
         yield return Wait.Seconds(delay);
         SoundSystem.Instance.StopBGM(MusicFadeOut);
-        yield return Open<MiniGameEndPopup1062>(POPUP_MINIGAME_END, popup => popup.SetTotalWin(GetTriggerPay()));
+        yield return WaitForClose(OpenOwnPopup<MiniGameEndPopup1062>(POPUP_MINIGAME_END, popup => popup.SetTotalWin(GetTriggerPay())));
     }
 
     IEnumerator ChangeBack(bool isScatter)

@@ -16,7 +16,7 @@ partial class SlotMachine1062
     protected override void PostInitialize(EnterData enterData)
     {
         reelGroup.OnStateEnd.Add(OnReelStateEnd);
-        potTrailEffectPool = new(potTrailEffectRoot, POT_TRAIL_EFFECT_MAX_NUM, () => potTrailEffect.CopyObject(), true, true);
+        potTrailEffectPool = potTrailEffect.PoolOfCopies(potTrailEffectRoot, POT_TRAIL_EFFECT_MAX_NUM);
         foreach (MiniGame1062 game in (MiniGame1062[])[spinMatchMiniGame, collectWinMiniGame, upgradeWinMiniGame, majorWinMiniGame])
             game.Initialize(this);
         RestoreModes();
@@ -78,12 +78,12 @@ partial class SlotMachine1062
         if (!IsNowFreeGame())
             yield break;
         (slotMode == SlotMode.Scatter ? freePopupOpenSFX : candyFreePopupOpenSFX).Play();
-        yield return Open<FreeStart1062>(POPUP_FREE_START, popup =>
+        yield return WaitForClose(OpenOwnPopup<FreeStart1062>(POPUP_FREE_START, popup =>
         {
             backgroundControl.PlayFreeBgm();
             popup.Initialize(Info.FreespinTotalCount, holdType == HoldType.Off, useVibrate, true);
             popup.SetChangeBackgroundCallback(setFreeBackgroundDelay, () => backgroundControl.Set(slotMode));
-        });
+        }));
 
         // The back key can close the popup before it has called back.
         if (backgroundControl.CurrentMode != slotMode)
@@ -103,7 +103,7 @@ partial class SlotMachine1062
     {
         int spins = Info.FreespinTotalCount - exFreespinTotalCount;
         exFreespinTotalCount = Info.FreespinTotalCount;
-        return Open<FreeRetrigger1062>(POPUP_RETRIGGER, popup => popup.SetFreeNum(spins));
+        return WaitForClose(OpenOwnPopup<FreeRetrigger1062>(POPUP_RETRIGGER, popup => popup.SetFreeNum(spins)));
     }
 
     protected override IEnumerator LinkRespinStartState()
@@ -126,7 +126,7 @@ partial class SlotMachine1062
         if (IsMiniGame(slotMode))
         {
             Routine setting = StartRoutine(SetMiniGame());
-            yield return Open<MiniGameStartPopup1062>(miniGamePopups[slotMode - SlotMode.SpinMatch]);
+            yield return WaitForClose(OpenOwnPopup<MiniGameStartPopup1062>(miniGamePopups[slotMode - SlotMode.SpinMatch]));
             yield return setting;
         }
         NextState(MiniGame is BoardGame1062 ? SlotMachineState.LINK_RESPIN_START : SlotMachineState.FREESPIN_START);

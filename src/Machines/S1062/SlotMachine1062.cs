@@ -64,7 +64,7 @@ public sealed partial class SlotMachine1062 : SlotMachine
 
     public bool IsNowFreeGame() => IsFreeGame(slotMode);
 
-    public IEnumerator OpenDoubleUpPopup() => Open<PopupBehaviour>(POPUP_DOUBLE_UP);
+    public IEnumerator OpenDoubleUpPopup() => WaitForClose(OpenOwnPopup<PopupBehaviour>(POPUP_DOUBLE_UP));
 
     public void SetMiniGameWinPanel(long win, float duration) => backgroundControl.SetTotalWin(win, duration);
 
@@ -221,9 +221,6 @@ public sealed partial class SlotMachine1062 : SlotMachine
     protected override IEnumerator HitSymbolInRepeatWinningLinesForSingle(
         int enabledMachineIndex, SpinResult.WinInfo winInfo, PaylineIgnoreType paylineIgnoreType, bool isSkip, float delay, int hitVisualIndex) =>
         base.HitSymbolInRepeatWinningLinesForSingle(enabledMachineIndex, winInfo, paylineIgnoreType, isSkip, winInfo.oriPos == 0 ? 0 : delay, hitVisualIndex);
-
-    IEnumerator Open<T>(string name, Action<T>? initialize = null) where T : PopupBehaviour =>
-        WaitForClose(RequestPopup<T>(slotAssets, name, true)?.OnInitialize(popup => initialize?.Invoke(popup)).Cache());
 
     IEnumerator PresentWin(long win, long total)
     {

@@ -24,7 +24,7 @@ public sealed class UpgradeWin1062 : DropGame1062
     public override void Initialize(SlotMachine1062 slotMachine)
     {
         base.Initialize(slotMachine);
-        upgradeWinEffectPool = MakePool(upgradeWinEffect, UPGRADE_WIN_EFFECT_MAX_NUM);
+        upgradeWinEffectPool = upgradeWinEffect.PoolOfCopies(effectRoot, UPGRADE_WIN_EFFECT_MAX_NUM);
     }
 
     public override IEnumerator ResultRoutine() => UpgradeWinRoutine();

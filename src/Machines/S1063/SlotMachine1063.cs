@@ -58,8 +58,7 @@ public sealed partial class SlotMachine1063 : SlotMachine
         coinManager.SetReelGroupCoinValue();
         fuLionSymbol = fuLionSymbolPref.SceneObject.Copy(Transform).GetComponent<FuLionSymbol1063>()!;
         fuLionSymbol.SceneObject.SetActive(false);
-        fuLionTrailEffectPool = new(
-            fuLionTrailEffectPoolRoot, PreparedTrails, () => fuLionTrailEffectPref.SceneObject.Copy(Transform).GetComponent<MovableEffect>()!, true, true);
+        fuLionTrailEffectPool = fuLionTrailEffectPref.PoolOfCopies(fuLionTrailEffectPoolRoot, PreparedTrails);
         fuLionFeatureState = FuLionFeatureState.None;
         yield return base.EnterState();
     }

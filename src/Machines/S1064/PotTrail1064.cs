@@ -26,7 +26,7 @@ public sealed class PotTrail1064 : Component
     {
         this.extraInfo = extraInfo;
         effectRoutines = RoutineGroup.Create(this);
-        effectPool = new(commonPoolRoot, PreparedTrails, () => effectRef.CopyObject(), true, true);
+        effectPool = effectRef.PoolOfCopies(commonPoolRoot, PreparedTrails);
         anim.SetInt(Level, extraInfo.CurrentPotLevel);
     }
 

@@ -1,7 +1,6 @@
 namespace SlotGame.Machine.S1064;
 
 using System.Collections;
-using Pelmora.Engine;
 
 /// <summary>A spin that bursts the pot: its lines, then the pick, the jackpot, and all of it together.</summary>
 partial class SlotMachine1064
@@ -34,9 +33,8 @@ partial class SlotMachine1064
 
     protected override IEnumerator OpenJackpotPopup(int jackpotGrade, long winCoins)
     {
-        yield return WaitForClose(RequestPopup<JackpotPopup1064>(slotAssets, JACKPOT_POPUP, fullSizeJackpotPopup)?
-            .OnInitialize(popup => popup.Open(jackpotGrade, Info.SpinResult.WinCoinsFeature, jackpotTextAnimTime, extraInfo.JackpotUpgradeCount > 0))
-            .Cache());
+        yield return WaitForClose(OpenOwnPopup<JackpotPopup1064>(JACKPOT_POPUP, popup =>
+            popup.Open(jackpotGrade, Info.SpinResult.WinCoinsFeature, jackpotTextAnimTime, extraInfo.JackpotUpgradeCount > 0), isFullSize: fullSizeJackpotPopup));
         cachedJackpotCoins[jackpotGrade] = Info.GetSuggestFinalJackpotCoins()[jackpotGrade];
         SetCachedJackpotCoins();
     }

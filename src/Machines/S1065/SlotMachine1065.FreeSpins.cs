@@ -92,13 +92,11 @@ partial class SlotMachine1065
     protected override IEnumerator OpenFreespinPopup()
     {
         PlayMusic(true);
-        yield return WaitForClose(RequestPopup<FreeStartPopup1065>(slotAssets, POPUP_FREE_START, fullSizeFreeGamePopup)?
-            .OnInitialize(popup =>
-            {
-                popup.Initialize(Info.FreespinTotalCount, EnableAutoClose, useVibrate, muteBgmWhenFreeSpinPopupOpens);
-                popup.SetFreeSpinObject();
-            })
-            .Cache());
+        yield return WaitForClose(OpenOwnPopup<FreeStartPopup1065>(POPUP_FREE_START, popup =>
+        {
+            popup.Initialize(Info.FreespinTotalCount, EnableAutoClose, useVibrate, muteBgmWhenFreeSpinPopupOpens);
+            popup.SetFreeSpinObject();
+        }, isFullSize: fullSizeFreeGamePopup));
         ShowWheel();
     }
 
@@ -117,7 +115,7 @@ partial class SlotMachine1065
     }
 
     protected override IEnumerator OpenResultWinPopup() =>
-        WaitForClose(RequestPopup<FreeEndPopup1065>(slotAssets, POPUP_FREE_END, fullSizeResultWinPopup)?.OnInitialize(popup => popup.SetTotalWin(Info.TotalWinCoins)).Cache());
+        WaitForClose(OpenOwnPopup<FreeEndPopup1065>(POPUP_FREE_END, popup => popup.SetTotalWin(Info.TotalWinCoins), isFullSize: fullSizeResultWinPopup));
 
     IEnumerator StartFreeWheelRoutine()
     {

@@ -45,13 +45,11 @@ partial class SlotMachine1065
             HitJackpotSymbols();
             ActiveJackpotHUD.WinJackpot(jackpotGrade);
         }
-        yield return WaitForClose(RequestPopup<JackpotPopup1065>(slotAssets, POPUP_JACKPOT, fullSizeJackpotPopup)?
-            .OnInitialize(popup =>
-            {
-                popup.Set(winCoins, jackpotGrade);
-                popup.SetLinePay(isQuickHit && winCoins != Info.SpinResult.WinCoinsJackpot);
-            })
-            .Cache());
+        yield return WaitForClose(OpenOwnPopup<JackpotPopup1065>(POPUP_JACKPOT, popup =>
+        {
+            popup.Set(winCoins, jackpotGrade);
+            popup.SetLinePay(isQuickHit && winCoins != Info.SpinResult.WinCoinsJackpot);
+        }, isFullSize: fullSizeJackpotPopup));
         if (!isQuickHit)
             yield break;
         normalJackpotHUD.SetJackpotCoin(jackpotGrade, Info.GetSuggestFinalJackpotCoins());

@@ -2,7 +2,6 @@ namespace SlotGame.Machine.S1065;
 
 using System.Collections;
 using Pelmora.Engine;
-using SlotGame.Popup;
 using SlotGame.Sound;
 
 /// <summary>A pot that opens two picks, jackpots by count, and free spins on four reel sets.</summary>
@@ -66,7 +65,7 @@ public sealed partial class SlotMachine1065 : SlotMachine
         OnSpecialResponse.Add(OnSpecialPick);
         exPotStep = GetPotStep();
         pot.SetPot(exPotStep);
-        trailEffectPool = new(trailEffectRoot, TRAIL_EFFECT_MAX_NUM, () => trailEffect.CopyObject(), true, true);
+        trailEffectPool = trailEffect.PoolOfCopies(trailEffectRoot, TRAIL_EFFECT_MAX_NUM);
         if (Info.IsFreespin && Info.FreespinCurrentCount == 0)
             yield return StartFreeWheelRoutine();
 

@@ -122,10 +122,8 @@ public sealed partial class SlotMachine1070 : MultiplierReelMachine
     }
 
     protected override IEnumerator OpenResultWinPopup() =>
-        WaitForClose(RequestPopup<ResultWinPopup>(slotAssets, POPUP_RESULT_WIN_1070, fullSizeResultWinPopup)?
-            .OnInitialize(popup => popup.Initialize(Info.TotalWinCoins, true, ShareAction))
-            .SetBackgroundAlpha(resulwWinPopupDimmed, true)
-            .Cache());
+        WaitForClose(OpenOwnPopup<ResultWinPopup>(POPUP_RESULT_WIN_1070, popup =>
+            popup.Initialize(Info.TotalWinCoins, true, ShareAction), resulwWinPopupDimmed, fullSizeResultWinPopup));
 
     void ChangeSymbolsWithFreePreset(int reelIndex)
     {

@@ -114,17 +114,14 @@ public sealed partial class SlotMachine1074 : SlotMachine
 
     protected override void HitScatterSymbols() => machineGroup.ForEachGroupHelper(helper => helper.HitScatterSymbols(HIT_SYMBOL_VISUALINDEX_UPGRADE, false));
 
-    protected override IEnumerator OpenFreespinPopup(string name, int freeSpinCount) => ShowOwn<FreeSpinPopup1074>(POPUP_FREEGAME_1074, freeGameStartPopupDimmedValue,
-        popup => popup.Initialize(freeSpinCount, holdType == HoldType.Off, useVibrate, muteBgmWhenFreeSpinPopupOpens));
+    protected override IEnumerator OpenFreespinPopup(string name, int freeSpinCount) => WaitForClose(OpenOwnPopup<FreeSpinPopup1074>(
+        POPUP_FREEGAME_1074, popup => popup.Initialize(freeSpinCount, holdType == HoldType.Off, useVibrate, muteBgmWhenFreeSpinPopupOpens), freeGameStartPopupDimmedValue));
 
-    protected override IEnumerator OpenResultWinPopup() => ShowOwn<ResultWinPopup1074>(POPUP_RESULT_WIN_1074, freeGameResultPopupDimmedValue,
-        popup => popup.Initialize(Info.TotalWinCoins, Info.FreespinTotalCount, EnableAutoClose, ShareAction));
+    protected override IEnumerator OpenResultWinPopup() => WaitForClose(OpenOwnPopup<ResultWinPopup1074>(
+        POPUP_RESULT_WIN_1074, popup => popup.Initialize(Info.TotalWinCoins, Info.FreespinTotalCount, EnableAutoClose, ShareAction), freeGameResultPopupDimmedValue));
 
-    protected override IEnumerator OpenExtraSpinPopup(string name) => ShowOwn<ExtraSpinPopup>(POPUP_EXTRA_1074, extraSpinPopupDimmedValue,
-        popup => popup.Initialize(Info.ExtraSpinCount, muteBgmWhenExtraPopupOpens));
-
-    IEnumerator ShowOwn<T>(string name, float dimming, Action<T> initialize) where T : PopupBehaviour =>
-        WaitForClose(RequestPopup<T>(slotAssets, name, true)?.OnInitialize(initialize).SetBackgroundAlpha(dimming, true).Cache());
+    protected override IEnumerator OpenExtraSpinPopup(string name) => WaitForClose(OpenOwnPopup<ExtraSpinPopup>(
+        POPUP_EXTRA_1074, popup => popup.Initialize(Info.ExtraSpinCount, muteBgmWhenExtraPopupOpens), extraSpinPopupDimmedValue));
 
     void SetMainAnim(string trigger)
     {

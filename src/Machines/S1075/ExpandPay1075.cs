@@ -113,7 +113,7 @@ public sealed class ExpandPay1075 : Component
 
     public float GetExpandPayTime() => expandPaylines.GetDrawTime();
 
-    protected override void Awake() => expandReelEffectPool = new(expandReelEffectRoot, reelGroup.Column, () => expandReelEffect.CopyObject(), true, true);
+    protected override void Awake() => expandReelEffectPool = expandReelEffect.PoolOfCopies(expandReelEffectRoot, reelGroup.Column);
 
     int GetExtra(int index) => slotMachine.Info.IsValidExtra(index) ? (int)slotMachine.Info.GetExtraValue(index) : -1;
 

@@ -29,8 +29,7 @@ partial class SlotMachine1075
     {
         // Here the name is that of the chosen symbol: there is only one start popup.
         isPopupClose = false;
-        Request<FreespinPopup1075>(POPUP_FREESPIN)?
-            .OnInitialize(popup => popup.Open(this, name, freeSpinCount, holdType == HoldType.Off, useVibrate, true))
+        OpenOwnPopup<FreespinPopup1075>(POPUP_FREESPIN, popup => popup.Open(this, name, freeSpinCount, holdType == HoldType.Off, useVibrate, true), PopupDim)?
             .OnError(() => isPopupClose = true)
             .Async();
         while (!isPopupClose)
@@ -42,10 +41,9 @@ partial class SlotMachine1075
     protected override IEnumerator OpenResultWinPopup() => OpenFreespinResultPopup(Info.TotalWinCoins, Info.FreespinTotalCount);
 
     IEnumerator OpenExtraSpinPopup(int extraSpinCount) =>
-        WaitForClose(Request<ExtraSpinPopup>(POPUP_EXTRA_SPIN)?.OnInitialize(popup => popup.Initialize(extraSpinCount, true, useVibrate, muteBgmWhenExtraPopupOpens)));
+        WaitForClose(OpenOwnPopup<ExtraSpinPopup>(POPUP_EXTRA_SPIN, popup =>
+            popup.Initialize(extraSpinCount, true, useVibrate, muteBgmWhenExtraPopupOpens), PopupDim));
 
     IEnumerator OpenFreespinResultPopup(long coins, int totalSpinCount) =>
-        WaitForClose(Request<FreespinResultPopup1075>(POPUP_FREESPIN_RESULT)?.OnInitialize(popup => popup.Open(coins, totalSpinCount, true, null)));
-
-    PopupObject<T>? Request<T>(string name) where T : PopupBehaviour => RequestPopup<T>(slotAssets, name, true)?.SetBackgroundAlpha(PopupDim, true).Cache();
+        WaitForClose(OpenOwnPopup<FreespinResultPopup1075>(POPUP_FREESPIN_RESULT, popup => popup.Open(coins, totalSpinCount, true, null), PopupDim));
 }

@@ -64,6 +64,25 @@ public sealed class ReplayCells(ReelGroup reelGroup)
         DelayFirstStop(reelGroup, spinOrder);
     }
 
+    /// <summary>Lets the free cells of each column stop as one. A full column hands its pause on to the next one that turns.</summary>
+    /// <param name="firstPause">Seconds before the first column stops.</param>
+    public void JoinColumns(int columns, float firstPause, float pause)
+    {
+        reelGroup.RemoveReelSetAll();
+        float interval = 0;
+        for (int column = 0; column < columns; column++)
+        {
+            interval += column == 0 ? firstPause : pause;
+            List<int> free = [.. spinOrder.Where(cell => cell % columns == column)];
+            if (free.Count == 0)
+                continue;
+            reelGroup.AddReelSet(free);
+            foreach (int cell in free)
+                reelGroup.reelInfoList[cell].stopIntervalDefault = interval;
+            interval = 0;
+        }
+    }
+
     /// <summary>Lets every free cell miss, until <see cref="Land"/> says otherwise.</summary>
     /// <param name="isAvoided">Whether a cell must not stop on an id.</param>
     /// <param name="reach">How many neighbours on either side must not be one either.</param>

@@ -4,33 +4,26 @@ using System.Collections;
 using Pelmora.Engine;
 using SlotGame.UI;
 
-/// <summary>Counts a jackpot up. Its animation says when the count begins, and from when it can be closed.</summary>
+/// <summary>Counts a jackpot up from when its animation says so, and closes by itself.</summary>
 public abstract class WinCountPopup : PopupBehaviour
 {
     public Text jackpotCoin;
-    public Button button;
-    public Button shareButton;
     public float autoCloseDuration = 7;
-
-    Action? onShare;
-    bool isReady;
-    bool isClosed;
 
     protected long WinCoin { get; private set; }
 
+    protected bool IsClosed { get; private set; }
+
+    protected virtual bool CanClose => true;
+
+    /// <summary>Whoever doesn't wait for the count still sees its end.</summary>
     public sealed override void Close()
     {
-        if (isClosed || !isReady)
+        if (IsClosed || !CanClose)
             return;
-        isClosed = true;
+        IsClosed = true;
         jackpotCoin.SetNumber(WinCoin, true);
         StartRoutine(Leave(base.Close));
-    }
-
-    protected override void Awake()
-    {
-        button.clicked.Add(Close);
-        shareButton.clicked.Add(Share);
     }
 
     /// <param name="close">Closes as every popup does.</param>
@@ -40,31 +33,21 @@ public abstract class WinCountPopup : PopupBehaviour
         yield break;
     }
 
-    protected void Begin(long coin, bool isAutoClose, Action? onShare)
+    protected void Begin(long coin, bool isAutoClose)
     {
         WinCoin = coin;
-        this.onShare = onShare;
-        isReady = isClosed = false;
+        IsClosed = false;
         jackpotCoin.SetNumber(0, true);
-        shareButton.SceneObject.SetActive(onShare is not null);
         if (isAutoClose)
             StartRoutine(StartAutoClose());
     }
 
-    protected void AllowClosing() => isReady = true;
-
     protected void CountUp(float duration) => jackpotCoin.SetNumber(WinCoin, true, duration, EasingFunction.Ease.Linear);
-
-    void Share()
-    {
-        if (!isClosed)
-            onShare?.Invoke();
-    }
 
     IEnumerator StartAutoClose()
     {
         yield return Wait.Seconds(autoCloseDuration);
-        yield return Wait.Until(() => isReady);
+        yield return Wait.Until(() => CanClose);
         Close();
     }
 }

@@ -5,7 +5,6 @@ using System.Numerics;
 using Keltro.LoadingScreen;
 using Keltro.Lobby;
 using Keltro.Net;
-using Keltro.Net.Client;
 using Keltro.Scene;
 using Keltro.UI;
 using Keltro.User;
@@ -208,12 +207,7 @@ public class MissionPassPopup : PreLoadingPopup
 
     IEnumerator LoadMissionRoutine()
     {
-        IRequest<MissionResponse> request = runAsFake ? FakeHttpRequester.Instance.Mission() : NetworkSystem.HTTPRequester.Mission();
-        yield return request.WaitBehindIndicator();
-        if (request.isSuccess)
-            NetworkSystem.HTTPHandler.Do(request.data!);
-        else
-            OpenErrorPopup(request.ErrorText());
+        yield return (runAsFake ? FakeHttpRequester.Instance.Mission() : NetworkSystem.HTTPRequester.Mission()).Take(NetworkSystem.HTTPHandler.Do, OpenErrorPopup);
     }
 
     IEnumerator OpenErrorPopupRoutine(string text)

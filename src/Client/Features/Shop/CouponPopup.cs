@@ -2,7 +2,6 @@ namespace Keltro.Popup;
 
 using System.Collections;
 using Keltro.Net;
-using Keltro.Net.Client;
 using Keltro.UI;
 using Keltro.User;
 using Nibo.System;
@@ -100,12 +99,8 @@ public class CouponPopup : PopupBackable
     IEnumerator RedeemRoutine()
     {
         redeemButton.Interactable = false;
-        IRequest<ClientResponse> request = RunAsFake ? FakeHttpRequester.Instance.CouponClaim() : NetworkSystem.HTTPRequester.CouponClaim(info.id);
-        yield return request.WaitBehindIndicator();
-        if (request.isSuccess)
-            MyInfo.Shop.CoinCoupon.IsCouponClaimed = true;
-        else
-            OpenErrorPopup(request.ErrorText());
+        yield return (RunAsFake ? FakeHttpRequester.Instance.CouponClaim() : NetworkSystem.HTTPRequester.CouponClaim(info.id))
+            .Take(_ => MyInfo.Shop.CoinCoupon.IsCouponClaimed = true, OpenErrorPopup);
     }
 
     IEnumerator ReleaseRoutine()

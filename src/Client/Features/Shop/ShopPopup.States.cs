@@ -13,12 +13,7 @@ partial class ShopPopup
 {
     IEnumerator LoadShopRoutine()
     {
-        IRequest<ShopResponse> request = runAsFake ? FakeHttpRequester.Instance.Shop() : NetworkSystem.HTTPRequester.Shop();
-        yield return request.WaitBehindIndicator();
-        if (request.isSuccess)
-            NetworkSystem.HTTPHandler.Do(request.data!);
-        else
-            OpenErrorPopup(request.ErrorText());
+        yield return (runAsFake ? FakeHttpRequester.Instance.Shop() : NetworkSystem.HTTPRequester.Shop()).Take(NetworkSystem.HTTPHandler.Do, OpenErrorPopup);
     }
 
     IEnumerator UpdateTabRoutine()

@@ -2,7 +2,6 @@ namespace Keltro.Popup;
 
 using System.Collections;
 using Keltro.Net;
-using Keltro.Net.Client;
 using Keltro.User;
 using Nibo.Popup;
 using Nibo.UI;
@@ -44,12 +43,7 @@ public class VipBenefitPopup : PreLoadingPopup
     /// <summary>The profile holds the class, the table and the rules of the reset.</summary>
     protected override IEnumerator OnLoading(Action<Result> onResult)
     {
-        IRequest<ProfileResponse> request = RunAsFake ? FakeHttpRequester.Instance.Profile() : NetworkSystem.HTTPRequester.Profile();
-        yield return request.WaitBehindIndicator();
-        if (request.isSuccess)
-            NetworkSystem.HTTPHandler.Do(request.data!);
-        else
-            OpenErrorPopup(request.ErrorText());
+        yield return (RunAsFake ? FakeHttpRequester.Instance.Profile() : NetworkSystem.HTTPRequester.Profile()).Take(NetworkSystem.HTTPHandler.Do, OpenErrorPopup);
     }
 
     protected override void OnLoadComplete(Result? result)

@@ -1,5 +1,6 @@
 namespace SlotGame.Machine;
 
+using System.Collections;
 using Pelmora.Engine;
 using SlotGame.UI;
 
@@ -9,11 +10,26 @@ partial class SlotMachine
     /// <summary>From orientation, kind of machine and layout to the name of a bar's template.</summary>
     public static readonly string MACHINE_UI_FORMAT = "MachineUI_{0}_{1}_{2}";
 
+    const float THRESHOLD_REQUEST_TOTALBET = 0.2f;
+
     /// <summary>Makes a bar of its own for hosts that want one.</summary>
     public Func<MachineUiType, int, SlotOrientationType, BottomUI?>? CreateCustomMachineUI;
 
     /// <summary>None when the shared bundle has none that fits.</summary>
     [NotAuthored] public BottomUI? MachineUI;
+
+    bool enableTotalBetRequest = true;
+
+    /// <summary>For a lock that is touched: asks for the bet that opens it, as the bar's buttons would. Touches that follow at once are dropped.</summary>
+    public IEnumerator RequestTotalBet(long totalBet)
+    {
+        if (!enableTotalBetRequest)
+            yield break;
+        enableTotalBetRequest = false;
+        MachineUI.OrNull()?.OnTotalBetChange.Invoke(totalBet);
+        yield return WaitForSeconds(THRESHOLD_REQUEST_TOTALBET);
+        enableTotalBetRequest = true;
+    }
 
     protected virtual void SetupUI(RectTransform? container, MachineUiType uiType, int layoutIndex, SlotOrientationType orientationType)
     {

@@ -72,11 +72,16 @@ partial class SlotMachine
         }
         if (HasOwnPopup(POPUP_NAME_CHOICE))
             Keep<ChoicePopup>(slotAssets!, POPUP_NAME_CHOICE);
-        if (slotAssets is not null)
-            foreach (string name in OwnPopups)
-                Keep<PopupBehaviour>(slotAssets, name);
+        KeepOwnPopups();
 
         void Keep<T>(AssetBundle assets, string name) where T : PopupBehaviour => PopupSystem.Instance.AddCachedPopup<T>(PreferOwn(assets, name), name);
+    }
+
+    protected void KeepOwnPopups()
+    {
+        if (slotAssets is not null)
+            foreach (string name in OwnPopups)
+                PopupSystem.Instance.AddCachedPopup<PopupBehaviour>(slotAssets, name);
     }
 
     protected virtual void RemovePopups()
@@ -93,6 +98,13 @@ partial class SlotMachine
         foreach (string name in OwnPopups)
             popups.RemoveCachedPopup(name);
     }
+
+    /// <summary>Opens a popup of the machine's own bundle, and keeps it for the next time; null when there is no way to show it.</summary>
+    /// <param name="dimming">How dark it gets behind the popup.</param>
+    /// <param name="isFullSize">Others are drawn among the machine.</param>
+    public PopupObject<T>? OpenOwnPopup<T>(
+        string name, Action<T>? initialize = null, float dimming = PopupSystem.DEFAULT_BG_ALPHA, bool isFullSize = true) where T : PopupBehaviour =>
+        RequestPopup<T>(slotAssets, name, isFullSize)?.OnInitialize(initialize).SetBackgroundAlpha(dimming, true).Cache();
 
     /// <summary>A request for one of the machine's popups; null when there is no way to show it.</summary>
     /// <param name="isFullSize">Others are drawn among the machine.</param>

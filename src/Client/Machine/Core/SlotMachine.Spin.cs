@@ -52,9 +52,12 @@ partial class SlotMachine
         ReelGroup group = MainMachine.reelGroup;
         Info.SetData(spinData, machineGroup.EnabledCount, group.Column, group.mainSymbolsLength, includeFeatureToLineWin);
         Info.IsReelChanged |= takesNextReels;
-        DispatchChangeJackpotCoins(Info.GetSuggestJackpotCoins(), false);
+        ShowSpinJackpots();
         NextState(SlotMachineState.SPIN_UPDATE);
     }
+
+    /// <summary>What the jackpots are after the spin.</summary>
+    protected virtual void ShowSpinJackpots() => DispatchChangeJackpotCoins(Info.GetSuggestJackpotCoins(), false);
 
     /// <summary>The bet, or the price of a bought feature; nothing for a feature's spins.</summary>
     protected void PayForSpin()

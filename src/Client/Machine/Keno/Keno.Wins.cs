@@ -80,6 +80,7 @@ partial class Keno
 
     protected override void SetupPopups()
     {
+        KeepOwnPopups();
         if (commonAssets is null)
             return;
         PopupSystem.Instance.AddCachedPopup<KenoWinPopup>(PreferOwn(commonAssets, POPUP_NAME_KENO_WIN), POPUP_NAME_KENO_WIN);

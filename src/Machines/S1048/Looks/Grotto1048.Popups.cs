@@ -15,7 +15,7 @@ partial class Grotto1048
     /// <summary>The classes' own word for the card's closing.</summary>
     static Clip Closing(string trigger) => new Clip(trigger, 0.01f).Then("Close");
 
-    static void WireCount<T>(Card<T> card) where T : WinCountPopup, new()
+    static void WireCount<T>(Card<T> card) where T : WinSharePopup, new()
     {
         card.Popup.jackpotCoin = card.Number;
         card.Popup.button = card.Button;

@@ -1,6 +1,5 @@
 namespace SlotGame.Machine.S1049;
 
-using System.Collections;
 using System.Numerics;
 using Pelmora.Contract;
 using Pelmora.Engine;
@@ -14,7 +13,6 @@ public sealed class MapHUD1049 : Component
     public const string ANIM_IDLE = "Gauge_Idle", ANIM_HIT = "Gauge_Hit", ANIM_WIN = "Gauge_Win";
     public const int LOCKVIEW_STATE_LOCK = 1, LOCKVIEW_STATE_UNLOCK = 0;
     const int LOCK_BENEFIT_INDEX = Sheet1049.MapGrade - 1;
-    const float THRESHOLD_REQUEST_TOTALBET = 0.2f;
 
     public Transform trailPoint;
     public Animator lockView;
@@ -38,7 +36,6 @@ public sealed class MapHUD1049 : Component
     public SoundPlayer unlockSFX;
 
     SlotMachine1049 slotMachine = null!;
-    bool enableTotalBetRequest;
     int currentChapter;
     int currentStep;
     int currentLockState = -1;
@@ -121,10 +118,8 @@ public sealed class MapHUD1049 : Component
     public void ChangeTotalBetForUnlock()
     {
         if (IsAtRest && !slotMachine.AutoSpin && !Info.IsRespin && !Info.IsLinkRespin)
-            StartRoutine(RequestTotalBet(UnlockBet));
+            slotMachine.StartRoutine(slotMachine.RequestTotalBet(UnlockBet));
     }
-
-    protected override void OnEnable() => enableTotalBetRequest = true;
 
     void OnSlotMachineStart()
     {
@@ -169,16 +164,6 @@ public sealed class MapHUD1049 : Component
         gaugeSkeleton.PlayFresh(character);
         vault.ResetAllTriggers();
         vault.SetTrigger(trigger);
-    }
-
-    IEnumerator RequestTotalBet(long totalBet)
-    {
-        if (!enableTotalBetRequest)
-            yield break;
-        enableTotalBetRequest = false;
-        slotMachine.MachineUI?.OnTotalBetChange.Invoke(totalBet);
-        yield return Wait.Seconds(THRESHOLD_REQUEST_TOTALBET);
-        enableTotalBetRequest = true;
     }
 
     [AuthoredRecord]

@@ -48,7 +48,7 @@ public sealed partial class MegaBonusGame1049 : Component
             Array.ForEach(floor.itemList, item => item.Initialize());
             floor.originLocalPositions = [.. floor.itemList.Select(item => item.Transform.LocalPosition.AsVector2())];
         }
-        bonusTrailEffectPool = new(poolRoot, PoolSize, () => bonusTrailEffectRef.CopyObject(), true, true);
+        bonusTrailEffectPool = bonusTrailEffectRef.PoolOfCopies(poolRoot, PoolSize);
     }
 
     public void Show(int chapter)

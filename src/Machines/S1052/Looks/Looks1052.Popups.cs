@@ -54,6 +54,7 @@ partial class Looks1052
         {
             card.Popup.jackpotObjects = [.. card.Grades.targets];
             card.Popup.jackpotCoin = card.Number;
+            card.Popup.autoCloseDuration = 5;
             card.Popup.jackpotSounds = [.. card.Grades.targets.Select(_ => card.Fanfare)];
             card.Button.Click(card.Popup.Close);
             card.Open.Call(0.3f, card.Popup.SetCoinCounting);

@@ -72,16 +72,14 @@ public sealed class BingoEffectManager1053 : Component
 
     protected override void Awake()
     {
-        bingoExpectEffectPool = Pool(bingoExpectEffect, LINE_MAX_COUNT);
-        reelExpectEffectPool = Pool(reelExpectEffect, LINE_MAX_COUNT);
-        machineHitEffectPool = Pool(machineHitEffect, 1);
+        bingoExpectEffectPool = bingoExpectEffect.PoolOfCopies(SceneObject, LINE_MAX_COUNT);
+        reelExpectEffectPool = reelExpectEffect.PoolOfCopies(SceneObject, LINE_MAX_COUNT);
+        machineHitEffectPool = machineHitEffect.PoolOfCopies(SceneObject, 1);
         lineExpectPoolArr = [.. lineExpectEffects.Select(LinePool)];
         lineHitPoolArr = [.. lineHitEffects.Select(LinePool)];
 
-        SceneObjectPool<ExpectEffect1053> Pool(ExpectEffect1053 template, int size) => SlotMachineUtil1053.PoolOf(template, SceneObject, size);
-
         SceneObjectPool<ExpectEffect1053> LinePool(ExpectEffect1053 template, int type) =>
-            Pool(template, type < (int)BingoEffectType.DownDiagonal ? LINE_MAX_COUNT : DIAGONAL_MAX_COUNT);
+            template.PoolOfCopies(SceneObject, type < (int)BingoEffectType.DownDiagonal ? LINE_MAX_COUNT : DIAGONAL_MAX_COUNT);
     }
 
     static ExpectEffect1053 Place(SceneObjectPool<ExpectEffect1053> pool, Vector3 position)

@@ -134,7 +134,7 @@ public sealed class MiniGamePurple1053 : MiniGame1053
 
     IEnumerator CreateMultipleFrame(bool isEnter)
     {
-        multipleFramePool ??= SlotMachineUtil1053.PoolOf(multipleFrame, multipleFramePoolRoot, MULTIPLE_FRAME_MAX_COUNT);
+        multipleFramePool ??= multipleFrame.PoolOfCopies(multipleFramePoolRoot, MULTIPLE_FRAME_MAX_COUNT);
         foreach (int index in SPIN_ORDERS.Where(index => Extra.purpleReelMultiples[index] >= 2))
         {
             MultipleFrame1053 frame = multipleFramePool.Get();

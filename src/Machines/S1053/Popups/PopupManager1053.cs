@@ -80,7 +80,7 @@ public sealed class PopupManager1053 : Component
             .SetLayer(fullSizeBigwinPopup ? null : LAYER_DEFAULT).Cache().WaitForClose();
 
     PopupObject<T> Open<T>(Action<T> initialize, string? name = null) where T : PopupBehaviour =>
-        PopupSystem.Instance.Open<T>(slotAssets, name ?? typeof(T).Name)!.OnInitialize(initialize).SetBackgroundAlpha(0, true).Cache();
+        slotMachine.OpenOwnPopup(name ?? typeof(T).Name, initialize, dimming: 0)!;
 
     IEnumerator WaitForSignal<T>(Action<T> initialize, string? name = null) where T : PopupBehaviour
     {

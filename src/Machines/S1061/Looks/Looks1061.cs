@@ -181,6 +181,7 @@ public static class Looks1061
             JackpotPopup1061 popup = card.Popup;
             popup.anim = card.Animator;
             popup.jackpotCoin = card.Number;
+            popup.autoCloseDuration = 5;
             popup.jackpotObjects = [.. card.Grades.targets];
             card.Open.Call(0.1f, popup.SetCoinCounting);
             card.States.Add(new Clip(JackpotPopup1061.ANIM_CLOSE, popup.closeTime).Pulse(card.Number, 1.2f));

@@ -48,7 +48,7 @@ public sealed partial class MultiReelFeature1065 : Component
     {
         slotMachine = machine;
         spinTrailEffect.SceneObject.SetActive(false);
-        trailEffectPool = new(trailEffectRoot, TRAIL_EFFECT_MAX_NUM, () => trailEffect.CopyObject(), true, true);
+        trailEffectPool = trailEffect.PoolOfCopies(trailEffectRoot, TRAIL_EFFECT_MAX_NUM);
         foreach (MultiReelFeatureItem1065 item in multiReelItemList)
         {
             int set = reelGroupList.Count;

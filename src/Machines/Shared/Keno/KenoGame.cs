@@ -138,13 +138,4 @@ public abstract class KenoGame : Keno
         DispatchTotalWinCoins(totalWinCoins, popup?.GetPopup()?.TextDuration ?? winCoinDuration);
         yield return WaitForClose(popup);
     }
-
-    /// <summary>A popup of the machine's own bundle, which stays in the cache.</summary>
-    protected PopupObject<T>? OpenOwn<T>(string name) where T : PopupBehaviour => RequestPopup<T>(slotAssets, name, true)?.Cache();
-
-    protected void KeepOwn<T>(string name) where T : PopupBehaviour
-    {
-        if (slotAssets is not null)
-            PopupSystem.Instance.AddCachedPopup<T>(slotAssets, name);
-    }
 }

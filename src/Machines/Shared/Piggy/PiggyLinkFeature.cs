@@ -177,16 +177,13 @@ public abstract partial class PiggyLinkFeature : Component
     protected void OnSlotMachineAwake()
     {
         Grid = new LinkGrid(slotMachine, linkReelGroup, PiggyRules.Columns);
-        linkEffectPool = MakePool(linkEffectPoolContainer, 5, linkEffectReference);
-        linkEffectGoldPool = MakePool(linkEffectPoolContainer, 5, linkEffectGoldReference);
-        longSpinEffectPool = MakePool(longSpinEffectPoolContainer, 2, longSpinReelEffect);
+        linkEffectPool = linkEffectReference.PoolOfCopies(linkEffectPoolContainer, 5);
+        linkEffectGoldPool = linkEffectGoldReference.PoolOfCopies(linkEffectPoolContainer, 5);
+        longSpinEffectPool = longSpinReelEffect.PoolOfCopies(longSpinEffectPoolContainer, 2);
         foreach (ReelGroup.ReelInfo info in linkReelGroup.reelInfoList)
             info.reel.OnSymbolAdded.Add(e => slotMachine.SetValueToLinkSymbolFromID(e.symbol));
         linkReelGroup.OnStateEnd.Add(e => OnStateEndHandler(e.reelIndex, e.state));
     }
-
-    static SceneObjectPool<T> MakePool<T>(SceneObject root, int size, T template) where T : Component =>
-        new(root, size, () => template.SceneObject.Copy(root.Transform).GetComponent<T>()!, true, true);
 
     void ForEachLinkSymbol(Action<Symbol> action)
     {

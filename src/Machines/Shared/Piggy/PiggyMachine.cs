@@ -176,7 +176,7 @@ public abstract partial class PiggyMachine : SlotMachine
 
     protected void OnSlotMachineAwake()
     {
-        collectEffectPool = new(collectEffectPoolContainer, 2, () => collectEffectReference.SceneObject.Copy(collectEffectPoolContainer.Transform).Transform, true, true);
+        collectEffectPool = collectEffectReference.PoolOfCopies(collectEffectPoolContainer, 2);
         lastFrameAppearedTime = Clock.Now;
         reelEffect.onReelEffecAppear.Add(e => ReelEffectAppear(e.presetIndex));
         reelEffect.SetExternalJudgeEffectSuccess(JudgeEffectSuccess);

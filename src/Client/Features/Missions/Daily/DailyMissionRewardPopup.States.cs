@@ -155,13 +155,8 @@ partial class DailyMissionRewardPopup
 
     IEnumerator LoadPointClaimRoutine()
     {
-        IRequest<DailyMissionPointClaimResponse> request =
-            RunAsFake ? FakeHttpRequester.Instance.DailyMissionPointClaim() : NetworkSystem.HTTPRequester.DailyMissionPointClaim();
-        yield return request.WaitBehindIndicator();
-        if (request.isSuccess)
-            NetworkSystem.HTTPHandler.Do(request.data!);
-        else
-            Popups.Error(request.ErrorText(), ErrorPopup.ActionType.None).Async();
+        yield return (RunAsFake ? FakeHttpRequester.Instance.DailyMissionPointClaim() : NetworkSystem.HTTPRequester.DailyMissionPointClaim())
+            .Take(NetworkSystem.HTTPHandler.Do, error => Popups.Error(error, ErrorPopup.ActionType.None).Async());
 
         if (Daily.ConsumePointRewardInfos() is { Count: > 0 } rewards)
         {

@@ -58,10 +58,7 @@ public partial class GameProfilePopupInbox : BaseGameProfilePopupLayer, IRecycli
         if (!dirtyStorySync)
             yield break;
         dirtyStorySync = false;
-        IRequest<SeaStoryResponse> request = NetworkSystem.HTTPRequester.SeaStory(MyInfo.Ocean.CurrentSeaID);
-        yield return request.WaitBehindIndicator(blocksTouches: false);
-        if (request.isSuccess)
-            NetworkSystem.HTTPHandler.Do(request.data!);
+        yield return NetworkSystem.HTTPRequester.SeaStory(MyInfo.Ocean.CurrentSeaID).Take(NetworkSystem.HTTPHandler.Do, blocksTouches: false);
     }
 
     public void UpdateListView(InboxItemData[]? data)

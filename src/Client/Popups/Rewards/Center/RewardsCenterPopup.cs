@@ -2,7 +2,6 @@ namespace Keltro.Popup;
 
 using System.Collections;
 using Keltro.Net;
-using Keltro.Net.Client;
 using Keltro.UI;
 using Nibo.Popup;
 using Nibo.System;
@@ -90,12 +89,7 @@ public class RewardsCenterPopup : PreLoadingPopup
 
     IEnumerator LoadRewardCenterRoutine()
     {
-        IRequest<RewardsCenterResponse> request = RunAsFake ? FakeHttpRequester.Instance.RewardCenter() : NetworkSystem.HTTPRequester.RewardCenter();
-        yield return request.WaitBehindIndicator();
-        if (request.isSuccess)
-            NetworkSystem.HTTPHandler.Do(request.data!);
-        else
-            OpenErrorPopup(request.ErrorText());
+        yield return (RunAsFake ? FakeHttpRequester.Instance.RewardCenter() : NetworkSystem.HTTPRequester.RewardCenter()).Take(NetworkSystem.HTTPHandler.Do, OpenErrorPopup);
     }
 
     IEnumerator UpdateContentRoutine(UpdateContentType updateType)

@@ -159,12 +159,8 @@ public partial class DailyBonusPopup : PopupBackable
     IEnumerator LoadDailyBonusClaim()
     {
         claimData = null;
-        IRequest<DailyBonusClaimResponse> request = RunAsFake ? FakeHttpRequester.Instance.DailyBonusClaim() : NetworkSystem.HTTPRequester.DailyBonusClaim();
-        yield return request.WaitBehindIndicator();
-        if (request.isSuccess)
-            claimData = request.data;
-        else
-            CloseByError(request.ErrorText());
+        yield return (RunAsFake ? FakeHttpRequester.Instance.DailyBonusClaim() : NetworkSystem.HTTPRequester.DailyBonusClaim())
+            .Take(reply => claimData = reply, CloseByError);
     }
 
     void CloseByError(string message) =>

@@ -133,12 +133,8 @@ public class AdsRewardPopup : PopupBackable
 
     IEnumerator LoadNextRoutine()
     {
-        IRequest<AdsNextResponse> request = RunAsFake ? FakeHttpRequester.Instance.AdsNext() : NetworkSystem.HTTPRequester.AdsNext();
-        yield return request.WaitBehindIndicator();
-        if (request.isSuccess)
-            MyInfo.AdsReward.Update(request.data!.data);
-        else
-            OpenErrorPopup(request.ErrorText());
+        yield return (RunAsFake ? FakeHttpRequester.Instance.AdsNext() : NetworkSystem.HTTPRequester.AdsNext())
+            .Take(reply => MyInfo.AdsReward.Update(reply.data), OpenErrorPopup);
     }
 
     IEnumerator WatchRoutine()
