@@ -16,8 +16,8 @@ partial class SlotMachineInfo
     public virtual void SetTotalWin(long coins, long pearls, long tickets)
     {
         bool paysTogether = CurrentRespinResultType == RespinResultType.AllSpins;
-        bool isRespinStart = IsRespinStart && paysTogether && !IsFreespin;
-        bool isRespinEnd = IsRespinEnd && paysTogether;
+        bool beginsRespinTotal = IsRespinStart && paysTogether && !IsFreespin;
+        bool endsRespinTotal = IsRespinEnd && paysTogether;
         bool isInFreeGame = (IsFreespin || IsFreespinEnd) && !IsFreespinStart || IsFreespinRestart;
         bool isInRespins = (IsRespin || IsRespinEnd) && paysTogether;
 
@@ -29,21 +29,21 @@ partial class SlotMachineInfo
         else if (coins > 0)
         {
             // The win of a last respin belongs to the respins, not to the free spins that it starts.
-            bool leadsToFreeGame = isRespinEnd && IsFreespinStart && !IsFreespinRestart;
+            bool leadsToFreeGame = endsRespinTotal && IsFreespinStart && !IsFreespinRestart;
             if (isFirstWinInFreeGame && !leadsToFreeGame)
             {
                 IsStackedTotalWin = !IsFreespinEnd;
                 isFirstWinInFreeGame = false;
                 Set();
             }
-            else if (isFirstSpinInFreeGame || isRespinStart)
+            else if (isFirstSpinInFreeGame || beginsRespinTotal)
             {
                 IsStackedTotalWin = !IsFreespinEnd;
                 Set();
             }
             else
             {
-                IsStackedTotalWin = !(IsFreespinEnd || isRespinEnd && !IsFreespin);
+                IsStackedTotalWin = !(IsFreespinEnd || endsRespinTotal && !IsFreespin);
                 TotalWinCoins += coins;
                 TotalWinPearls += pearls;
                 TotalWinTickets += tickets;
@@ -52,12 +52,12 @@ partial class SlotMachineInfo
         else
         {
             // The win that brought the free spins is credited by now, even when the first of them is the last.
-            IsStackedTotalWin = !(IsFreespinEnd || isRespinEnd && !IsFreespin);
-            if (isFirstSpinInFreeGame || isRespinStart)
+            IsStackedTotalWin = !(IsFreespinEnd || endsRespinTotal && !IsFreespin);
+            if (isFirstSpinInFreeGame || beginsRespinTotal)
                 Set();
         }
 
-        if (isRespinEnd && FreespinTotalCount > 0 && FreespinCurrentCount == 0)
+        if (endsRespinTotal && FreespinTotalCount > 0 && FreespinCurrentCount == 0)
             IsStackedTotalWin = false;
 
         void Set() => (TotalWinCoins, TotalWinPearls, TotalWinTickets) = (coins, pearls, tickets);
