@@ -28,13 +28,15 @@ public sealed partial class Outcomes1052(MachineSheet sheet) : SheetMachine<Stat
     {
         State1052 state = Own(round);
         Dictionary<int, Medal> medals = MedalsOf(state);
-        bool keepsAll = state.IsInFreeSpins, keepsBadged = keepsAll || --state.Boards.Of(state).Count > 0;
+        bool keepsAll = state.IsInFreeSpins;
+        if (!keepsAll)
+            state.Boards.Of(state).Count = Math.Max(0, state.Boards.Of(state).Count - 1);
+        bool keepsBadged = state.Boards.Of(state).Count > 0;
         foreach ((int cell, Medal medal) in medals.ToArray())
             if (keepsAll || keepsBadged && HasBadge(medal.Symbol))
                 medals[cell] = medal with { Step = Math.Min(medal.Step + 1, LadderSteps - 1) };
             else
                 medals.Remove(cell);
-        state.Boards.Of(state).Count = Math.Max(0, state.Boards.Of(state).Count);
         base.PlayReels(round);
     }
 
