@@ -12,16 +12,20 @@ partial class SlotMachineInfo
     /// <summary>The series goes on, so its wins aren't credited yet.</summary>
     public bool IsStackedTotalWin { get; set; }
 
+    /// <summary>The record belongs to free spins that began before it.</summary>
+    protected bool IsInFreeGame => (IsFreespin || IsFreespinEnd) && !IsFreespinStart || IsFreespinRestart;
+
+    /// <summary>The record belongs to respins whose wins are added up.</summary>
+    protected bool IsInStackedRespins => (IsRespin || IsRespinEnd) && CurrentRespinResultType == RespinResultType.AllSpins;
+
     /// <summary>Relies on what the same record says about free spins and respins.</summary>
     public virtual void SetTotalWin(long coins, long pearls, long tickets)
     {
         bool paysTogether = CurrentRespinResultType == RespinResultType.AllSpins;
         bool beginsRespinTotal = IsRespinStart && paysTogether && !IsFreespin;
         bool endsRespinTotal = IsRespinEnd && paysTogether;
-        bool isInFreeGame = (IsFreespin || IsFreespinEnd) && !IsFreespinStart || IsFreespinRestart;
-        bool isInRespins = (IsRespin || IsRespinEnd) && paysTogether;
 
-        if (!isInFreeGame && !isInRespins)
+        if (!IsInFreeGame && !IsInStackedRespins)
         {
             IsStackedTotalWin = false;
             Set();
