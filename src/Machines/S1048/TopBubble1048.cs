@@ -195,6 +195,10 @@ public sealed class TopBubble1048 : Component
     void OnMovePos()
     {
         BubbleInfo1048[] moving = [.. bubbleInfos.Where(bubble => bubble.moveType != MoveType.Stay)];
+        if (moving.Length == 0)
+            return;
+
+        // A swap moves the partner as well, who then stays.
         foreach (BubbleInfo1048 bubble in moving.Where(bubble => bubble.moveType != MoveType.Stay))
         {
             PosType goal = (PosType)bubble.moveType;
@@ -207,7 +211,7 @@ public sealed class TopBubble1048 : Component
                 OnMove(bubble, across, Opposite(goal));
         }
 
-        foreach (BubbleInfo1048 bubble in bubbleInfos.Where(_ => moving.Length > 0))
+        foreach (BubbleInfo1048 bubble in bubbleInfos)
             bubble.OnShake(moving.Contains(bubble));
     }
 
