@@ -198,17 +198,9 @@ public sealed partial class SlotMachine1023 : SlotMachine
         SpinResult result = Info.SpinResult;
         if (result.IsBigWin() || isWildHitSoundPlay)
             return;
-        isWildHitSoundPlay = ListWinners(result).Any(IsWild);
+        isWildHitSoundPlay = reelGroup.ListWinners(result).Any(IsWild);
         if (isWildHitSoundPlay)
             wild_win_sound.Play();
-    }
-
-    IEnumerable<Symbol> ListWinners(SpinResult result)
-    {
-        long winning = 0;
-        for (int i = 0; i < result.GetWinInfoCountOfAllMachines(); i++)
-            winning |= result.GetWinInfoFromAllMachines(i).oriPos;
-        return reelGroup.ListShown().Where((_, cell) => (winning >> cell & 1) != 0);
     }
 
     /// <summary>A wild of its own, or a cell of the big one.</summary>
