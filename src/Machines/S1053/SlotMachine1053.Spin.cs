@@ -156,8 +156,8 @@ partial class SlotMachine1053
         }
 
         // Free spins, or more of them, are announced once the bingo of their spin is over. After that the machine comes here again.
-        bool isScatterLeft = (Info.IsFreespinStart || Info.IsExtraSpin) && (Extra.miniGameFinalEnd == 1 || info1053.IsBingoStart);
-        if (isScatterLeft && !isPlayedScatter)
+        bool isScatterDue = (Info.IsFreespinStart || Info.IsExtraSpin) && (Extra.miniGameFinalEnd == 1 || info1053.IsBingoStart);
+        if (isScatterDue && !isPlayedScatter)
         {
             isPlayedScatter = true;
             NextState(SlotMachineState.SCATTER);

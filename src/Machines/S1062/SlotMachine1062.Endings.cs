@@ -160,12 +160,11 @@ partial class SlotMachine1062
 
     void SetExSlotMode()
     {
-        SlotMode ended = slotMode, next = exSlotMode;
-
-        // On the base grid its win stays on the bar until the other candies are added; without one, the bar would wish good luck in between.
-        if (ended != SlotMode.Scatter)
-            ShowWin(0, next == SlotMode.Normal ? GetTriggerPay() : 0, 0, WinGrade.None);
-        slotMode = next;
+        // It is the pay of the mode that ends here. On the base grid it stays on the bar until the other candies are added; without one, the bar would
+        // wish good luck in between.
+        if (slotMode != SlotMode.Scatter)
+            ShowWin(0, exSlotMode == SlotMode.Normal ? GetTriggerPay() : 0, 0, WinGrade.None);
+        slotMode = exSlotMode;
         exSlotMode = SlotMode.Normal;
         MainMachine.SetOverrideReelGroup(reelGroup, true);
         backgroundControl.Set(slotMode);

@@ -135,6 +135,7 @@ partial class Outcomes1039
     int[] DrawGrid(Round round, PumpkinGrid grid)
     {
         int[] cells = DrawSet(round, round.Reels), free = grid.FreeCells;
+        Own(round).SavesLastCell |= round.Wants(LastCell);
         foreach ((int cell, int symbol) in free.Zip(ListWanted(round, grid, free)))
             cells[cell] = symbol;
         return round.Forced is null ? DealPumpkins(round, cells) : cells;
@@ -143,14 +144,13 @@ partial class Outcomes1039
     /// <summary>What the scenario puts into the free cells, in their order.</summary>
     static int[] ListWanted(Round round, PumpkinGrid grid, int[] free)
     {
-        Memory state = Own(round);
-        state.SavesLastCell |= round.Wants(LastCell);
         if (wantedSymbols.TryGetValue(round.Wanted, out int[]? symbols))
         {
             round.Grant();
             return symbols;
         }
 
+        Memory state = Own(round);
         if (round.Wants(Scenario.FullLink) || round.Wants(OneFullGrid) && grid == state.Grids[1])
             return [.. free.Select(_ => LeastPumpkin)];
         return state.SavesLastCell ? [.. free.Select(cell => cell == free[^1] && state.LinkLeft > 0 ? 1 : LeastPumpkin)] : [];

@@ -28,10 +28,11 @@ public sealed partial class Outcomes1052(MachineSheet sheet) : SheetMachine<Stat
     {
         State1052 state = Own(round);
         Dictionary<int, Medal> medals = MedalsOf(state);
+        State1052.MedalBoard board = state.Boards.Of(state);
         bool keepsAll = state.IsInFreeSpins;
         if (!keepsAll)
-            state.Boards.Of(state).Count = Math.Max(0, state.Boards.Of(state).Count - 1);
-        bool keepsBadged = state.Boards.Of(state).Count > 0;
+            board.Count = Math.Max(0, board.Count - 1);
+        bool keepsBadged = board.Count > 0;
         foreach ((int cell, Medal medal) in medals.ToArray())
             if (keepsAll || keepsBadged && HasBadge(medal.Symbol))
                 medals[cell] = medal with { Step = Math.Min(medal.Step + 1, LadderSteps - 1) };
