@@ -46,17 +46,21 @@ public sealed class WheelView1005 : Component
         while (true)
         {
             if (targetGrade != WheelGrade.None && targetGrade != GetCurrentGrade())
-                yield return showImmediately ? Jump() : Step();
+            {
+                if (showImmediately)
+                    Jump();
+                else
+                    yield return Step();
+            }
             yield return null;
         }
     }
 
-    Wait? Jump()
+    void Jump()
     {
         for (int turn = 0; turn < gradeInfoList.Count && GetCurrentGrade() != targetGrade; turn++)
             Turn(true);
         Place(0);
-        return null;
     }
 
     Wait Step()

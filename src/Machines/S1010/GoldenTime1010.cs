@@ -132,7 +132,8 @@ public sealed class GoldenTime1010 : Component
 
     IEnumerator Tick()
     {
-        for (double last = Clock.RealNow; ;)
+        double last = Clock.RealNow;
+        while (true)
         {
             yield return timeInterval;
             long elapsed = (long)((Clock.RealNow - last) * MillisPerSecond), step = Math.Min(elapsed, runningTimeLeft);

@@ -58,14 +58,8 @@ partial class SlotMachine1018
         UpdatePickCoins(false);
     }
 
-    protected override string GetStateBeforeEnd(bool isExtraSpin, bool isFreespinStart, bool isFreespinEnd, bool isRespin, bool isFreeChoiceStart)
-    {
-        if (myBonusCount >= Keys)
-            return FindStateAfterFeature();
-        StopRepeatWinningLines(true);
-        paylinesHelper.Clear();
-        return STATE_BONUS_APPEAR;
-    }
+    protected override string GetStateBeforeEnd(bool isExtraSpin, bool isFreespinStart, bool isFreespinEnd, bool isRespin, bool isFreeChoiceStart) =>
+        myBonusCount >= Keys ? FindStateAfterFeature() : STATE_BONUS_APPEAR;
 
     void SetupBonus()
     {
@@ -91,6 +85,8 @@ partial class SlotMachine1018
 
     IEnumerator BonusAppear()
     {
+        StopRepeatWinningLines(true);
+        paylinesHelper.Clear();
         HideDimPanel();
         Symbol[] keys = [.. ReelCell.AllOf(reelGroup).Select(cell => cell.Landed).Where(symbol => symbol.isBonus)];
         foreach (Symbol key in keys)

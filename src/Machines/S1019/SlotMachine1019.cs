@@ -197,7 +197,8 @@ public sealed partial class SlotMachine1019 : SlotMachine
         for (int i = 0; i < ALL_SYMBOL_LENGTH; i++)
         {
             Symbol symbol = reel.GetSymbol(i);
-            if (!(bottom && i < SUM_SYMBOL_LENGTH || top && i >= ALL_SYMBOL_LENGTH - SUM_SYMBOL_LENGTH) || IsBig(symbol))
+            bool isMeant = bottom && i < SUM_SYMBOL_LENGTH || top && i >= ALL_SYMBOL_LENGTH - SUM_SYMBOL_LENGTH;
+            if (!isMeant || IsBig(symbol))
                 continue;
             Tweens.Kill(symbol.Transform);
             if (duration > 0)

@@ -123,10 +123,13 @@ public sealed class LinkFeature1023 : ReplayedLink
             cells.Hold(CellOf(coin), coin.CoinValueString);
         // What lay under the big coin has no record, and is no coin of the link.
         foreach (int cell in cells.Free.Where(cell => cells.SymbolIn(cell).isLink))
-            cells[cell].ChangeMainSymbol(0, cells[cell].reelStrip.GetID(2 * cell));
+            cells[cell].ChangeMainSymbol(0, FindOrdinaryID(cells[cell].reelStrip, 2 * cell));
         foreach (int cell in Order)
             StartRoutine(SetStickyCoinSymbol(cell, SymbolVisualType.Appear));
     }
+
+    static string FindOrdinaryID(ReelStrip strip, int from) =>
+        Enumerable.Range(from, strip.Length).Select(strip.GetID).First(id => !CoinManager1023.IsCoinSymbol(id));
 
     IEnumerator SetStickyCoinSymbol(int cell, SymbolVisualType look)
     {

@@ -198,10 +198,11 @@ public sealed partial class SlotMachine1023 : SlotMachine
         SpinResult result = Info.SpinResult;
         if (result.IsBigWin() || isWildHitSoundPlay)
             return;
-        long winning = Enumerable.Range(0, result.GetWinInfoCountOfAllMachines()).Aggregate(0L, (cells, i) => cells | result.GetWinInfoFromAllMachines(i).oriPos);
-        isWildHitSoundPlay = reelGroup.ListShown().Where((_, cell) => (winning >> cell & 1) != 0)
-            .Any(symbol => symbol.id == wildSymbolID || symbol.GetVisualDelegate()?.id == wildBigSymbolID);
+        isWildHitSoundPlay = reelGroup.ListWinners(result).Any(IsWild);
         if (isWildHitSoundPlay)
             wild_win_sound.Play();
     }
+
+    /// <summary>A wild of its own, or a cell of the big one.</summary>
+    bool IsWild(Symbol symbol) => symbol.id == wildSymbolID || symbol.GetVisualDelegate()?.id == wildBigSymbolID;
 }

@@ -52,7 +52,7 @@ partial class SlotMachine1024
         DispatchWinCoins(0, 0, WinGrade.None, true);
         yield return Wait.Seconds(linkStartDelayTime);
         SetActiveUI(false, GameUIType.Side, true);
-        yield return ZoomIn(ReelBgm);
+        yield return CoverWithCoins(ReelBgm);
 
         ZoomOut();
         SetMultiplayCount();
@@ -84,7 +84,7 @@ partial class SlotMachine1024
         linkFeature.MultiplyAnimatorEnd();
         yield return Wait.Seconds(linkWinTime);
         SetActiveUI(true, GameUIType.Side, true);
-        yield return ZoomIn(bgmLink);
+        yield return CoverWithCoins(bgmLink);
 
         ZoomOut();
         reelGroup.SceneObject.SetActive(true);
@@ -104,7 +104,7 @@ partial class SlotMachine1024
     }
 
     /// <summary>The camera draws near, the music ends, and coins fill the screen.</summary>
-    IEnumerator ZoomIn(SoundPlayer music)
+    IEnumerator CoverWithCoins(SoundPlayer music)
     {
         mainCamera = CameraFollower.FindCamera();
         restingHalfHeight = mainCamera?.HalfHeight ?? cameraZoomOutValue;

@@ -51,21 +51,21 @@ partial class LinkFeature1028
     IEnumerator AbsorbCoinValueToNewLantenrs()
     {
         linkDimPanel.Show();
-        foreach (CoinManager1028.CoinInfo lantern in Landed.Where(coin => coin.spin == currentSpinOrder && coin.id != BN1).OrderBy(coin => (coin.id == BN3, coin.pos)))
+        foreach (CoinManager1028.CoinInfo lantern in CoinsSoFar.Where(coin => coin.spin == currentSpinOrder && coin.id != BN1).OrderBy(coin => (coin.id == BN3, coin.pos)))
         {
             yield return MoveCoinValueToLantern(lantern);
             yield return Wait.Seconds(absorbInterval);
         }
         linkDimPanel.Hide();
         yield return Wait.Seconds(absorbEndDelay);
-        foreach (CoinManager1028.CoinInfo lantern in Landed.Where(coin => coin.id != BN1))
+        foreach (CoinManager1028.CoinInfo lantern in CoinsSoFar.Where(coin => coin.id != BN1))
             SymbolOf(lantern).Loop();
     }
 
     IEnumerator MoveCoinValueToLantern(CoinManager1028.CoinInfo lantern)
     {
         // A jade lantern takes neither itself nor one whose turn is still to come.
-        List<CoinManager1028.CoinInfo> infos = [.. Landed
+        List<CoinManager1028.CoinInfo> infos = [.. CoinsSoFar
             .Where(coin => coin.id == BN1 || lantern.id == BN3 && (coin.id == BN2 || coin.spin < lantern.spin || coin.pos < lantern.pos))
             .OrderBy(coin => coin.id, StringComparer.Ordinal)];
         long sum = absorbMoveCount = 0;
@@ -99,7 +99,7 @@ partial class LinkFeature1028
     IEnumerator AbsorbAllToTotal()
     {
         resultMoveCount = 0;
-        foreach (CoinManager1028.CoinInfo coin in Landed)
+        foreach (CoinManager1028.CoinInfo coin in CoinsSoFar)
         {
             StartRoutine(MoveToTotal(SymbolOf(coin), coin.value));
             if (coin.pos < Cells - 1)
@@ -124,7 +124,7 @@ partial class LinkFeature1028
     void RecoveryLinkSymbols()
     {
         sndRecoverey.Play();
-        foreach (CoinManager1028.CoinInfo coin in Landed)
+        foreach (CoinManager1028.CoinInfo coin in CoinsSoFar)
             SymbolOf(coin).TurnOn();
     }
 }

@@ -31,8 +31,8 @@ public sealed partial class LinkFeature1028 : ReplayedLink
 
     public CoinManager1028 coinManager { get; private set; }
 
-    /// <summary>Column by column, each from the top.</summary>
-    IEnumerable<CoinManager1028.CoinInfo> Landed =>
+    /// <summary>Those that land in the present respin included. Column by column, each from the top.</summary>
+    IEnumerable<CoinManager1028.CoinInfo> CoinsSoFar =>
         ReplayCells.SPIN_ORDERS.Select(coinManager.GetCoinInfoByPos).OfType<CoinManager1028.CoinInfo>().Where(coin => coin.spin <= currentSpinOrder);
 
     public void Setup(SlotMachine1028 slot)
@@ -67,7 +67,7 @@ public sealed partial class LinkFeature1028 : ReplayedLink
         currentSpinOrder = 0;
         cells.Open(ReelMode.Regular, ReplayCells.SPIN_ORDERS);
         cells.Show([.. ids.Select(id => IsLinkSymbol(id) || normalSymbols.Contains(id) ? id : Chance.Pick(normalSymbols))]);
-        foreach (CoinManager1028.CoinInfo coin in Landed)
+        foreach (CoinManager1028.CoinInfo coin in CoinsSoFar)
         {
             cells.Hold(coin.pos, coin.valueString);
             SetStickyCoinSymbol(coin.pos);
@@ -108,7 +108,7 @@ public sealed partial class LinkFeature1028 : ReplayedLink
         cells.PlanMisses((_, id) => IsLinkSymbol(id), 1);
         sndLinkSpinStart.Play();
         bool hasNewCoin = false;
-        foreach (CoinManager1028.CoinInfo coin in Landed.Where(coin => coin.spin == currentSpinOrder))
+        foreach (CoinManager1028.CoinInfo coin in CoinsSoFar.Where(coin => coin.spin == currentSpinOrder))
             hasNewCoin |= cells.Land(coin.pos, coin.id, coin.id == BN1 ? coin.valueString : "");
         return hasNewCoin;
     }
@@ -157,7 +157,7 @@ public sealed partial class LinkFeature1028 : ReplayedLink
         UpdateRespinCount();
     }
 
-    long SumNewCoins() => Landed.Where(coin => coin.spin == currentSpinOrder && coin.id == BN1).Sum(coin => coin.value);
+    long SumNewCoins() => CoinsSoFar.Where(coin => coin.spin == currentSpinOrder && coin.id == BN1).Sum(coin => coin.value);
 
     Symbol? SetStickyCoinSymbol(int cell)
     {

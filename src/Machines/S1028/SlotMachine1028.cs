@@ -70,8 +70,8 @@ public sealed partial class SlotMachine1028 : SlotMachine
         long[] tail = Sheet1028.TailOf(extras);
         return (FeatureType)Sheet1028.Feature.In(extras) switch
         {
-            FeatureType.Link or FeatureType.NudgeAndLink when tail.Length == 0 || !tail.Chunk(RecordLength).All(coin => coin is [>= 0, >= Sheet1028.Coin and <= Sheet1028.JadeLantern, >= 0 and < Sheet1028.Columns * Sheet1028.Rows, >= 0]) => "a link's record is broken",
-            FeatureType.PotBonus or FeatureType.NudgeAndPotBonus when tail.Length == 0 || tail.Any(grade => grade < 0 || grade >= Sheet1028.Sheet.Jackpots.Length) => "a pick is broken",
+            FeatureType.Link or FeatureType.NudgeAndLink when tail.Length == 0 || !tail.Chunk(RecordLength).All(IsSoundCoin) => "a link's record is broken",
+            FeatureType.PotBonus or FeatureType.NudgeAndPotBonus when tail.Length == 0 || !tail.All(IsSoundGrade) => "a pick is broken",
             _ => null,
         };
     }
@@ -201,6 +201,12 @@ public sealed partial class SlotMachine1028 : SlotMachine
         PopupSystem.InstanceOrNull?.RemoveCachedPopup(POPUP_NAME_FREE_1028);
         PopupSystem.InstanceOrNull?.RemoveCachedPopup(POPUP_NAME_EXTRA_1028);
     }
+
+    /// <summary>Its respin, symbol, cell and worth.</summary>
+    static bool IsSoundCoin(long[] record) =>
+        record is [>= 0, >= Sheet1028.Coin and <= Sheet1028.JadeLantern, >= 0 and < Sheet1028.Columns * Sheet1028.Rows, >= 0];
+
+    static bool IsSoundGrade(long grade) => grade >= 0 && grade < Sheet1028.Sheet.Jackpots.Length;
 
     void ProcessingExtras(long[] extras)
     {

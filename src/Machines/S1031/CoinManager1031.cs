@@ -35,9 +35,16 @@ public sealed class CoinManager1031(SlotMachineInfo info, ReelGroup mainReelGrou
         : MoveType.Center;
 
     /// <summary>The columns between which the coins of a row slide to form one run.</summary>
-    public static IEnumerable<(int To, int From)> ListMoves(List<int> coins) => coins
-        .Select((column, i) => (To: i + GetChainSymbolMoveType(coins) switch { MoveType.Left => coins[0], MoveType.Right => coins[^1] + 1 - coins.Count, _ => 1 }, From: column))
-        .Where(move => move.To != move.From);
+    public static IEnumerable<(int To, int From)> ListMoves(List<int> coins)
+    {
+        int runStart = GetChainSymbolMoveType(coins) switch
+        {
+            MoveType.Left => coins[0],
+            MoveType.Right => coins[^1] + 1 - coins.Count,
+            _ => 1,
+        };
+        return coins.Select((column, i) => (To: runStart + i, From: column)).Where(move => move.To != move.From);
+    }
 
     public void SetCoinInfo()
     {

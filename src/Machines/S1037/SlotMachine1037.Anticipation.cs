@@ -22,7 +22,9 @@ partial class SlotMachine1037
 
     int BeginReel => respinState == RespinState.Zero ? LastReel : 0;
 
-    int GetNextReelIndexInSpin(int skipped) => Walk(BeginReel, LastReel - BeginReel).Skip(skipped).FirstOrDefault(reelGroup.ContainsReelIndexOnSpin, -1);
+    IEnumerable<int> StopOrder => Walk(BeginReel, LastReel - BeginReel);
+
+    int GetNextReelIndexInSpin(int skipped) => StopOrder.Skip(skipped).FirstOrDefault(reelGroup.ContainsReelIndexOnSpin, -1);
 
     void OnSpinStateChange(bool isBusy)
     {
@@ -44,7 +46,9 @@ partial class SlotMachine1037
     {
         if (reel < 0 || reelGroup.ignoreInterval)
             return;
-        int digits = Walk(BeginReel, reel).SkipLast(1).Union(defaultSpinReelIndexList.Except(latestSpinReelIndexList)).Sum(ReadDigitCount);
+        IEnumerable<int> stopped = StopOrder.TakeWhile(each => each != reel);
+        IEnumerable<int> held = defaultSpinReelIndexList.Except(latestSpinReelIndexList);
+        int digits = stopped.Union(held).Sum(ReadDigitCount);
         if (digits < 2)
             return;
         bool isLast = reel == latestSpinReelIndexList[^1];

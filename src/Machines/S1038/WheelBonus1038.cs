@@ -146,10 +146,26 @@ public sealed class WheelBonus1038 : Component
         indicator.SetInt(ANIM_LEVEL, Turning);
         isSpinning = true;
         (IsLastTurn ? lastSpinSound : spinSound).Play();
-        foreach (Transform frame in frameRoots.Where(_ => IsLastTurn))
+        if (IsLastTurn)
+            ZoomIn();
+    }
+
+    void ZoomIn()
+    {
+        foreach (Transform frame in frameRoots)
         {
             frame.TweenScale(zoomInValue, zoomInTime).SetEase(zoomInEase);
             frame.TweenMoveY(movePosY, zoomInTime).SetEase(zoomInEase);
+        }
+    }
+
+    void ZoomOut()
+    {
+        foreach (Transform frame in frameRoots)
+        {
+            Tweens.Kill(frame);
+            frame.TweenScale(zoomOutValue, zoomOutTime).SetEase(zoomOutEase);
+            frame.TweenLocalMove(Vector3.Zero, zoomOutTime).SetEase(zoomOutEase);
         }
     }
 
@@ -169,12 +185,8 @@ public sealed class WheelBonus1038 : Component
     void StopSpin()
     {
         lastSpinSound.Stop();
-        foreach (Transform frame in frameRoots.Where(_ => IsLastTurn))
-        {
-            Tweens.Kill(frame);
-            frame.TweenScale(zoomOutValue, zoomOutTime).SetEase(zoomOutEase);
-            frame.TweenLocalMove(Vector3.Zero, zoomOutTime).SetEase(zoomOutEase);
-        }
+        if (IsLastTurn)
+            ZoomOut();
         dotAnim.SetTrigger(ANIM_HIT);
         dotSpinParticle.Stop();
         indicator.SetInt(ANIM_LEVEL, Stopped);

@@ -39,8 +39,9 @@ partial class LinkFeatureItem1039
 
     public void ReadyToResut()
     {
-        foreach ((_, LinkSymbol1039 pumpkin) in Pumpkins.Where(_ => !IsLocked))
-            pumpkin.ReadyCollect(fullPumpkinMarked);
+        if (!IsLocked)
+            foreach ((_, LinkSymbol1039 pumpkin) in Pumpkins)
+                pumpkin.ReadyCollect(fullPumpkinMarked);
         foreach (int cell in SPIN_ORDERS)
             ReelAt(cell).ClearIDConverter();
         if (fullPumpkinMarked)

@@ -119,8 +119,7 @@ public sealed partial class LinkFeatureItem1039 : Component
         bool isChance = IsSingleFullPumpkinChance;
         fullPumpkinLongspinReelIndex = isChance ? SPIN_ORDERS.Except(stickiedLinkIndexList).Single() : -1;
         foreach (int cell in SPIN_ORDERS)
-            linkReelGroup.reelInfoList[cell].stopIntervalDefault =
-                isChance ? cell == fullPumpkinLongspinReelIndex ? longSpinDuration : 0 : cell == 0 ? firstStopInterval : eachStopInterval;
+            linkReelGroup.reelInfoList[cell].stopIntervalDefault = isChance ? GetChanceInterval(cell) : GetStopInterval(cell);
         if (isChance && longSpinEffectPool is not null)
             StartLongSpin(longSpinEffectPool.Get());
 
@@ -285,6 +284,11 @@ public sealed partial class LinkFeatureItem1039 : Component
                 slotMachine.zoomInOut.ZoomOut(IsFullPumpkin());
         }
     }
+
+    float GetStopInterval(int cell) => cell == 0 ? firstStopInterval : eachStopInterval;
+
+    /// <summary>Only the last free cell turns.</summary>
+    float GetChanceInterval(int cell) => cell == fullPumpkinLongspinReelIndex ? longSpinDuration : 0;
 
     void NoteSpecialSymbol(int cell, Symbol symbol)
     {

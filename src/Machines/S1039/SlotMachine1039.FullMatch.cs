@@ -89,7 +89,10 @@ partial class SlotMachine1039
         if (!DetectFullMatchJackpotSymbol(reel))
             return true;
         fullMatchSameCount++;
-        if (reelIndex != fullMatchConsecutivelyCount || ++fullMatchConsecutivelyCount < fullMachingSymbolAppearMinCount)
+        if (reelIndex != fullMatchConsecutivelyCount)
+            return true;
+        fullMatchConsecutivelyCount++;
+        if (fullMatchConsecutivelyCount < fullMachingSymbolAppearMinCount)
             return true;
         sfxMiddleAppears[reelIndex].Play();
         symbol.SetVisual(SymbolVisualType.Etc1, 0);

@@ -76,7 +76,8 @@ partial class SlotMachine1041
     void SetupCollectionHUD() => ChangeCollections(0, IsSuperFree ? CollectionHUD1041.CollectionType.Super : CollectionHUD1041.CollectionType.Normal, 0);
 
     void ChangeCollections(float delay, CollectionHUD1041.CollectionType type, float changeDelay) =>
-        StartRoutine(collectionHUD.ChangeRoutine(delay, type, currCollectionInfoList, false, false, changeDelay, true, true));
+        StartRoutine(collectionHUD.ChangeRoutine(
+            delay, type, currCollectionInfoList, goldbarAnimation: false, counterAnimation: false, changeDelay, updateGoldbar: true, updateCount: true));
 
     void ReduceAllCollectionsBonusCount(CollectionInfo[] list)
     {

@@ -169,7 +169,9 @@ public sealed class LinkFeature1042 : Component
         foreach (int cell in Grid.Order)
         {
             bool isFree = Grid.Free.Contains(cell);
-            reelGroup.reelInfoList[cell].stopIntervalDefault = isFree ? interval : interval += defaultIntervalTime;
+            if (!isFree)
+                interval += defaultIntervalTime;
+            reelGroup.reelInfoList[cell].stopIntervalDefault = interval;
             if (isFree)
                 interval = defaultIntervalTime;
         }

@@ -198,8 +198,10 @@ partial class SlotMachine1047
     {
         bool isAnyNew = false;
         float waited = 0;
-        foreach (SymbolPosition place in stickyWildPosList.Where(place => AddStickyWild(place.reelIndex, place.mainIndex, fromScatter)))
+        foreach (SymbolPosition place in stickyWildPosList)
         {
+            if (!AddStickyWild(place.reelIndex, place.mainIndex, fromScatter))
+                continue;
             isAnyNew = true;
             if (delay <= 0)
                 continue;

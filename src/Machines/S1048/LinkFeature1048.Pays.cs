@@ -93,20 +93,20 @@ partial class LinkFeature1048
             jackpotInfos.Where(info => info.jp == index && !info.fix).MaxBy(info => info.coins)?.fix = true;
     }
 
-    /// <summary>The jackpot of the first entry that no other bubble has taken. A record that has none left pays nothing, on the least.</summary>
+    /// <summary>Takes the first entry that no other bubble stands for, and answers its jackpot. A record that has none left pays nothing, on the least.</summary>
     int GetRandomJackpotInfo()
     {
-        LinkJackpotInfo? left = jackpotInfos.Find(info => !info.fix);
-        left?.fix = true;
-        return left?.jp ?? jackpotSymbolIDs.Length - 1;
+        LinkJackpotInfo? taken = jackpotInfos.Find(info => !info.fix);
+        taken?.fix = true;
+        return taken?.jp ?? jackpotSymbolIDs.Length - 1;
     }
 
-    /// <summary>Equal jackpots are paid in the record's order.</summary>
+    /// <summary>Takes the next entry of a jackpot, and answers its coins. Equal ones are paid in the record's order.</summary>
     long GetJackpotInfo(int index)
     {
-        LinkJackpotInfo? next = jackpotInfos.Find(info => info.jp == index && !info.used);
-        next?.used = true;
-        return next?.coins ?? 0;
+        LinkJackpotInfo? taken = jackpotInfos.Find(info => info.jp == index && !info.used);
+        taken?.used = true;
+        return taken?.coins ?? 0;
     }
 
     void OnGetterSymbol(int cell)

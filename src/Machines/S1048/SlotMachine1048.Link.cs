@@ -110,7 +110,7 @@ partial class SlotMachine1048
         if (Info.IsLinkRespinEnd)
             Info.TotalWinCoins = linkResultWinCoin;
 
-        // While the link runs, the base credits nothing that is stacked.
+        // The wins of a link are stacked like those of free spins: nothing is credited until it ends.
         Info.IsStackedTotalWin |= Info.IsLinkRespin;
         return base.ResultEndState();
     }

@@ -117,15 +117,15 @@ public sealed class TopBubble1048 : Component
     {
         isPickEnd = pickEnd;
         long[] record = (pickEnd ? Sheet1048.PotAfterPick : Sheet1048.Pot).AllIn(info.extras);
-        List<PosType> left = [];
+        List<PosType> freedSides = [];
         foreach ((int place, long value) in record[1..].Index())
         {
             if (bubbleInfos.Find(known => known.core.originValue == value % stateFactor) is not { } bubble)
                 continue;
             bool belongsInPot = place < record[0], isInPot = bubble.posType == PosType.Center;
             if (belongsInPot && !isInPot)
-                left.Add(bubble.posType);
-            bubble.moveType = belongsInPot == isInPot ? MoveType.Stay : belongsInPot ? MoveType.ToCenter : ChooseSide(left);
+                freedSides.Add(bubble.posType);
+            bubble.moveType = belongsInPot == isInPot ? MoveType.Stay : belongsInPot ? MoveType.ToCenter : ChooseSide(freedSides);
             if (init || bubble.moveType != MoveType.Stay)
                 bubble.stateType = (StateType)(value / stateFactor);
         }
@@ -183,13 +183,22 @@ public sealed class TopBubble1048 : Component
     Transform? FindEmptyRoom(PosType area) => EmptyRooms(area).FirstOrDefault();
 
     /// <summary>Who leaves the pot goes where another has come from, else to the emptier side.</summary>
-    MoveType ChooseSide(List<PosType> left) =>
-        left.Remove(PosType.Left) ? MoveType.ToLeft : left.Remove(PosType.Right) ? MoveType.ToRight
-        : EmptyRooms(PosType.Left).Count() > EmptyRooms(PosType.Right).Count() ? MoveType.ToLeft : MoveType.ToRight;
+    MoveType ChooseSide(List<PosType> freedSides)
+    {
+        if (freedSides.Remove(PosType.Left))
+            return MoveType.ToLeft;
+        if (freedSides.Remove(PosType.Right))
+            return MoveType.ToRight;
+        return EmptyRooms(PosType.Left).Count() > EmptyRooms(PosType.Right).Count() ? MoveType.ToLeft : MoveType.ToRight;
+    }
 
     void OnMovePos()
     {
         BubbleInfo1048[] moving = [.. bubbleInfos.Where(bubble => bubble.moveType != MoveType.Stay)];
+        if (moving.Length == 0)
+            return;
+
+        // A swap moves the partner as well, who then stays.
         foreach (BubbleInfo1048 bubble in moving.Where(bubble => bubble.moveType != MoveType.Stay))
         {
             PosType goal = (PosType)bubble.moveType;
@@ -202,7 +211,7 @@ public sealed class TopBubble1048 : Component
                 OnMove(bubble, across, Opposite(goal));
         }
 
-        foreach (BubbleInfo1048 bubble in bubbleInfos.Where(_ => moving.Length > 0))
+        foreach (BubbleInfo1048 bubble in bubbleInfos)
             bubble.OnShake(moving.Contains(bubble));
     }
 

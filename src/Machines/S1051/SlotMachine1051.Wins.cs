@@ -34,7 +34,8 @@ partial class SlotMachine1051
     protected override IEnumerator RepeatWinningLines(
         int enabledMachineIndex, SpinResult spinResult, WinningLinesRepeatType repeatWinningLines, PaylineIgnoreType paylineIgnoreType)
     {
-        for (bool isShown = true; isShown;)
+        bool isShown;
+        do
         {
             isShown = false;
             if (repeatWinningLines.HasFlag(WinningLinesRepeatType.SingleLine))
@@ -54,6 +55,7 @@ partial class SlotMachine1051
                 yield return WaitForSeconds(hitAnimationTime, true);
             }
         }
+        while (isShown);
     }
 
     protected override IEnumerator HitState()

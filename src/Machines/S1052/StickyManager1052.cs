@@ -38,14 +38,15 @@ public sealed partial class StickyManager1052 : Component
 
     public IReadOnlyList<StickyLinkSymbol> GetStickySymbols() => stickySymbolList;
 
-    public void OnChangeFeature(FeatureKind kind)
+    public void OnChangeFeature(FeatureKind next)
     {
-        if (kind == Kind)
+        FeatureKind last = Kind;
+        if (next == last)
             return;
         bool isPrevLink = IsLink;
-        RemoveStickySymbol(true, kind == FeatureKind.Normal && Kind is FeatureKind.Free or FeatureKind.Wheel);
+        RemoveStickySymbol(true, next == FeatureKind.Normal && last is FeatureKind.Free or FeatureKind.Wheel);
         saveSymsList.Clear();
-        currentInfo = Array.Find(stickyFeatureInfos, info => info.featureKind == kind) ?? currentInfo;
+        currentInfo = Array.Find(stickyFeatureInfos, info => info.featureKind == next) ?? currentInfo;
         if (IsFree && isPrevLink)
             RelabelAfterLink();
         else if (!IsFree || !extraInfo.IsLinkNextFree)

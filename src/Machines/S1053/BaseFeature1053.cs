@@ -164,7 +164,11 @@ public sealed class BaseFeature1053 : Component
         Symbol[] landed = [.. reelIndexSets[column].Select(index => reelGroup.GetReel(index)!.GetMainSymbol(0))];
         if (landed.Any(IsBomb))
             sfxBombAppear.Play();
-        if (landed.Any(symbol => symbol.isScatter) && BASE_COL - 1 - column >= ScattersNeeded - ++scatterCount)
+        bool hasScatter = landed.Any(symbol => symbol.isScatter);
+        if (hasScatter)
+            scatterCount++;
+        int columnsLeft = BASE_COL - 1 - column;
+        if (hasScatter && scatterCount + columnsLeft >= ScattersNeeded)
         {
             ShowScatters(landed, SymbolVisualType.Etc3);
             sfxBaseFreeAppeardScatters[Math.Min(scatterCount, sfxBaseFreeAppeardScatters.Length) - 1].Play();

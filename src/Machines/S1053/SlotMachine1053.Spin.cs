@@ -47,8 +47,8 @@ partial class SlotMachine1053
     {
         SpinResult result = Info.SpinResult;
         bool isLarge = result.IsBigWin() || result.IsJackpot() || result.IsMiniWin();
-        return base.ValidRepeatWinningLines()
-            && (isLarge || (!info1053.IsMiniGame || info1053.IsMiniGameStart) && !isMiniGameSpin && !info1053.IsBingoStart);
+        bool isInMiniGame = info1053.IsMiniGame && !info1053.IsMiniGameStart || isMiniGameSpin;
+        return base.ValidRepeatWinningLines() && (isLarge || !isInMiniGame && !info1053.IsBingoStart);
     }
 
     protected override IEnumerator IdleState()
@@ -155,15 +155,16 @@ partial class SlotMachine1053
             yield break;
         }
 
-        // Free spins, or more of them, are announced once the bingo of their spin is over.
-        bool hasNewFreespins = Info.IsFreespinStart || Info.IsExtraSpin;
-        bool isMiniGameAfterScatter = hasNewFreespins && Extra.miniGameFinalEnd == 1, isBingoAfterScatter = hasNewFreespins && info1053.IsBingoStart;
-        isPlayedScatter = (isMiniGameAfterScatter || isBingoAfterScatter) && !isPlayedScatter;
-        if (isPlayedScatter)
+        // Free spins, or more of them, are announced once the bingo of their spin is over. After that the machine comes here again.
+        bool isScatterDue = (Info.IsFreespinStart || Info.IsExtraSpin) && (Extra.miniGameFinalEnd == 1 || info1053.IsBingoStart);
+        if (isScatterDue && !isPlayedScatter)
         {
+            isPlayedScatter = true;
             NextState(SlotMachineState.SCATTER);
             yield break;
         }
+
+        isPlayedScatter = false;
 
         // A bingo that the card hasn't found is still played, and credited after it.
         if (info1053.IsBingoStart && !isRewarded)

@@ -70,8 +70,7 @@ public sealed class SlotMachineInfo1053 : SlotMachineInfo
 
     public override void SetTotalWin(long coins, long pearls, long tickets)
     {
-        bool isInRespins = (IsRespin || IsRespinEnd) && CurrentRespinResultType == RespinResultType.AllSpins;
-        if ((!IsFreespin && !IsFreespinEnd || IsFreespinStart) && !IsFreespinRestart && !isInRespins)
+        if (!IsInFreeGame && !IsInStackedRespins)
         {
             SetBaseSpinWin(coins);
             TotalWinPearls = pearls;

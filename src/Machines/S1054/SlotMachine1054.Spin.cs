@@ -143,11 +143,17 @@ partial class SlotMachine1054
     protected override IEnumerator ResultEndState()
     {
         superBonusHUD.SuperHitEnd();
-        if (IsLinkDue && !isTodoLink)
+        bool isLinkWaiting = IsLinkDue && !isTodoLink;
+        if (isLinkWaiting && !isFreespinEndTrigger)
         {
-            isTodoLink = isFreespinEndTrigger;
-            isFreespinEndTrigger = !isFreespinEndTrigger;
-            NextState(isTodoLink ? SlotMachineState.LINK_RESPIN_SCATTER : SlotMachineState.FREESPIN_END);
+            isFreespinEndTrigger = true;
+            NextState(SlotMachineState.FREESPIN_END);
+        }
+        else if (isLinkWaiting)
+        {
+            isFreespinEndTrigger = false;
+            isTodoLink = true;
+            NextState(SlotMachineState.LINK_RESPIN_SCATTER);
         }
         else
         {

@@ -200,7 +200,10 @@ public sealed partial class SlotMachine1054 : SlotMachine
         if (change.reelIndex == 0)
             scatterCount = 0;
         Symbol? scatter = Enumerable.Range(0, Sheet1054.Rows).Select(row => change.reel.GetMainSymbol(row)).FirstOrDefault(symbol => symbol.id == SCATTER_SYMBOL_ID);
-        if (scatter is null || ++scatterCount <= change.reelIndex / 2)
+        if (scatter is null)
+            return;
+        scatterCount++;
+        if (scatterCount <= change.reelIndex / 2)
             return;
         sfxAppearScatter.Play();
         scatter.SetVisual(SymbolVisualType.Etc1, 0);

@@ -38,8 +38,10 @@ public sealed class TrailManager1054 : Component
     public IEnumerator PlayGoldCloverTrail()
     {
         int gauge = superBonusHUD.CurrentSuperGauge;
-        foreach (Vector3 start in ListPlaces(GOLD_CLOVER_SYMBOL_ID).TakeWhile(_ => !superBonusHUD.IsFullSuperBonusGauge))
+        foreach (Vector3 start in ListPlaces(GOLD_CLOVER_SYMBOL_ID))
         {
+            if (superBonusHUD.IsFullSuperBonusGauge)
+                yield break;
             TrailMove(goldCloverTrailObjectPool, start, superBonusHUD.GetSuperGaugePosition(++gauge), () =>
             {
                 superBonusHUD.HitGoldClover();

@@ -24,7 +24,8 @@ partial class TopDollarFeature1055
         OnShuffleSoundPlay();
         StartRoutine(EndShuffle());
         onFlash = true;
-        for (int index = -1; onFlash;)
+        int index = -1;
+        while (onFlash)
         {
             index = GetRandomIndex(index);
             topDollarObjects[index].OnFlash();

@@ -205,10 +205,7 @@ public sealed partial class SlotMachine1057 : SlotMachine
     /// <summary>Answers whether any symbol of a win was of that kind.</summary>
     bool HitWinners(Func<Symbol, bool> isMeant, int visualIndex)
     {
-        long winning = 0;
-        for (int i = 0; i < Info.SpinResult.GetWinInfoCountOfAllMachines(); i++)
-            winning |= Info.SpinResult.GetWinInfoFromAllMachines(i).oriPos;
-        List<Symbol> meant = [.. reelGroup.ListShown().Where((symbol, cell) => (winning >> cell & 1) != 0 && isMeant(symbol))];
+        List<Symbol> meant = [.. reelGroup.ListWinners(Info.SpinResult).Where(isMeant)];
         meant.ForEach(symbol => symbol.SetVisual(SymbolVisualType.Hit, visualIndex));
         return meant.Count > 0;
     }

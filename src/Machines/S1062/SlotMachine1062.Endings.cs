@@ -105,8 +105,10 @@ partial class SlotMachine1062
         SlotMode next = GetNextSlotMode();
         if (slotMode != SlotMode.Free)
             return IsMiniGame(slotMode) && (next != slotMode || CheckStartMiniGame());
-        int cell = Read(Sheet1062.BaseCandy);
-        return next == SlotMode.Normal || cell >= 0 && cell != basePops.CandyIndex || next != SlotMode.SpinMatch && Info.IsFreespinStart;
+        int candy = Read(Sheet1062.BaseCandy);
+        bool isOtherCandy = candy >= 0 && candy != basePops.CandyIndex;
+        bool startsFreeGames = Info.IsFreespinStart && next != SlotMode.SpinMatch;
+        return next == SlotMode.Normal || isOtherCandy || startsFreeGames;
     }
 
     IEnumerator ResultMiniGameState()
@@ -158,7 +160,8 @@ partial class SlotMachine1062
 
     void SetExSlotMode()
     {
-        // On the base grid its win stays on the bar until the other candies are added; without one, the bar would wish good luck in between.
+        // It is the pay of the mode that ends here. On the base grid it stays on the bar until the other candies are added; without one, the bar would
+        // wish good luck in between.
         if (slotMode != SlotMode.Scatter)
             ShowWin(0, exSlotMode == SlotMode.Normal ? GetTriggerPay() : 0, 0, WinGrade.None);
         slotMode = exSlotMode;

@@ -103,6 +103,8 @@ public sealed partial class SlotMachine1063 : SlotMachine
         }
         yield return WaitForSeconds(hitDelayTime);
         isShowingLinesFirst = true;
+
+        // These also ask for the state that follows this one.
         yield return IsBigWin(Info.SpinResult.WinGrade) ? HitBigwinState() : HitNormalState();
         isShowingLinesFirst = false;
         StopRepeatWinningLines(true);

@@ -88,7 +88,10 @@ public sealed class PickFeature1064 : Feature1064
             coinFlights.Fly(coin.Transform.Position, plates.GetJackpotText(face.jackpotGrade).Transform.Position);
             OnJackpotUpgrade?.Invoke(face.jackpotGrade);
         }
-        if (face.jackpotGrade != targetJackpot || ++resultCount < MAX_RESULT_COUNT)
+        if (face.jackpotGrade != targetJackpot)
+            return;
+        resultCount++;
+        if (resultCount < MAX_RESULT_COUNT)
             return;
         foreach (PickCoin1064 closed in pickCoins)
         {
@@ -102,7 +105,8 @@ public sealed class PickFeature1064 : Feature1064
 
     void AddOpenJackpot(int jackpotGrade)
     {
-        if ((curOpenJackpots[jackpotGrade] = curOpenJackpots.GetValueOrDefault(jackpotGrade) + 1) == HIT_READY_COUNT)
+        curOpenJackpots[jackpotGrade] = curOpenJackpots.GetValueOrDefault(jackpotGrade) + 1;
+        if (curOpenJackpots[jackpotGrade] == HIT_READY_COUNT)
             StartRoutine(GetReady(ListFaces(jackpotGrade)));
     }
 

@@ -52,7 +52,9 @@ public sealed partial class SlotMachine1064 : SlotMachine
     public override void StopSpin(SpinData spinData)
     {
         long taken = Info.SpinResult.UpdatedCount;
+        isTakingResult = true;
         base.StopSpin(spinData);
+        isTakingResult = false;
         if (Info.SpinResult.UpdatedCount == taken)
             return;
         extraInfo.OnUpdateInfo();

@@ -98,13 +98,20 @@ public sealed class ExpandPay1075 : Component
     {
         if (!canClick)
             return;
-        canClick = !isExpanding && !isPaying;
+
+        // One touch is enough for each step.
         if (isExpanding)
+        {
+            canClick = false;
             SkipExpandSymbol();
-        if (!isPaying)
-            return;
-        isForceSkipPay = true;
-        StopAllPaylines();
+        }
+
+        if (isPaying)
+        {
+            canClick = false;
+            isForceSkipPay = true;
+            StopAllPaylines();
+        }
     }
 
     public void SkipExpandSymbol() => isForceSkipExpandSymbol = true;

@@ -104,12 +104,10 @@ public sealed class LinkGrid
 
     /// <summary>Lets the free cells of each column move as one. A full column hands its pause on to the next one that turns.</summary>
     /// <param name="pauseOf">Seconds before a column stops.</param>
-    /// <param name="instead">Told whether the column is the first that turns; may name another pause.</param>
-    public void JoinColumns(Func<int, float> pauseOf, Func<bool, float?>? instead = null)
+    public void JoinColumns(Func<int, float> pauseOf)
     {
         Cells.RemoveReelSetAll();
         float pause = 0;
-        bool isFirst = true;
         for (int column = 0; column < Columns.Length; column++)
         {
             pause += pauseOf(column);
@@ -118,10 +116,16 @@ public sealed class LinkGrid
                 continue;
             Cells.AddReelSet(free);
             foreach (int cell in free)
-                Cells.reelInfoList[cell].stopIntervalDefault = instead?.Invoke(isFirst) ?? pause;
+                Cells.reelInfoList[cell].stopIntervalDefault = pause;
             pause = 0;
-            isFirst = false;
         }
+    }
+
+    /// <summary>Gives the first of the joined columns another pause.</summary>
+    public void SetFirstPause(float pause)
+    {
+        foreach (int cell in Free.Where(cell => cell % Columns.Length == Free[0] % Columns.Length))
+            Cells.reelInfoList[cell].stopIntervalDefault = pause;
     }
 
     /// <summary>Before the reels stop: of the result's stops only those of the free cells remain, in their order.</summary>

@@ -11,6 +11,15 @@ public static class ShownSymbols
                 yield return info.reel.GetMainSymbol(row, includeStickySymbol);
     }
 
+    /// <summary>Those in the cells of any win.</summary>
+    public static IEnumerable<Symbol> ListWinners(this ReelGroup reels, SpinResult result)
+    {
+        long winning = 0;
+        foreach (SpinResult.WinInfo win in result.Wins)
+            winning |= win.oriPos;
+        return reels.ListShown().Where((_, cell) => (winning >> cell & 1) != 0);
+    }
+
     /// <summary>
     /// All symbols but the coin rest in another look, until the substitutes are removed. Reels give landed symbols looks of their own,
     /// so these are replaced too.

@@ -29,9 +29,10 @@ public sealed class UnlockBetLabel : Component
 
     void Follow()
     {
-        if (isLocked == info.TotalBetIndex < unlockIndex)
+        bool isBetTooLow = info.TotalBetIndex < unlockIndex;
+        if (isBetTooLow == isLocked)
             return;
-        isLocked = !isLocked;
+        isLocked = isBetTooLow;
         animator.OrNull()?.SetTrigger(isLocked ? "lock" : "unlock");
     }
 }

@@ -40,7 +40,7 @@ public sealed class Machine1043And1069Tests : GamePlayTest
         Grid.Free.RemoveAll(cell => cell % 5 is 0 or 2);
         Grid.JoinColumns(column => column == 0 ? 1 : 0.5f);
         Assert.Equal([1.5f, 1, 0.5f], Pauses());
-        Grid.JoinColumns(column => column == 0 ? 1 : 0.5f, isFirst => isFirst ? 2 : null);
+        Grid.SetFirstPause(2);
         Assert.Equal([2, 1, 0.5f], Pauses());
 
         float[] Pauses() => [.. Grid.Free.Where(cell => cell < 5).Select(Grid.Cells.GetStopInterval)];

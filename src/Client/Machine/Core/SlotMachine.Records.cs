@@ -63,7 +63,7 @@ partial class SlotMachine
             return false;
         }
         hasOpenWin = true;
-        hasBegunTotal = BeginsTotal;
+        wasLastTotalOver = IsLastTotalOver;
         return true;
     }
 

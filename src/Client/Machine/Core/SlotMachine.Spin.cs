@@ -6,11 +6,14 @@ using Pelmora.Engine;
 /// <summary>One spin, from the idle machine until its reels are at rest on the result.</summary>
 partial class SlotMachine
 {
-    /// <summary>Whether the spin began a total of its own, kept for machines whose reels start after the answer has come.</summary>
-    bool hasBegunTotal;
+    /// <summary>Kept from before the answer, for machines whose reels start after it.</summary>
+    bool wasLastTotalOver;
 
-    /// <summary>By the last result.</summary>
-    bool BeginsTotal => Info.IsFreespinStart && !Info.IsFreespinRestart || !Info.IsStackedTotalWin;
+    /// <summary>Whether the spin begins a total of its own.</summary>
+    protected bool BeginsTotal => CurrentState == SlotMachineState.SPIN_START ? IsLastTotalOver : wasLastTotalOver;
+
+    /// <summary>By the last result: the next win doesn't add to its total.</summary>
+    bool IsLastTotalOver => !Info.IsStackedTotalWin || Info.IsFreespinStart && !Info.IsFreespinRestart;
 
     /// <summary>Spins from the idle machine. A feature's spins aren't paid.</summary>
     public void StartSpin(bool isPaid)
@@ -121,7 +124,7 @@ partial class SlotMachine
     protected virtual IEnumerator SpinStartState()
     {
         UpdateJackpotCoins();
-        if (CurrentState == SlotMachineState.SPIN_START ? BeginsTotal : hasBegunTotal)
+        if (BeginsTotal)
             DispatchTotalWinCoins(0, 0);
         DispatchWinCoins(0, 0, WinGrade.None, true);
         machineGroup.ForEach(item =>

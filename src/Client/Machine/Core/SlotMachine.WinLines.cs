@@ -107,7 +107,8 @@ partial class SlotMachine
     protected virtual IEnumerator RepeatWinningLines(
         int enabledMachineIndex, SpinResult spinResult, WinningLinesRepeatType repeatWinningLines, PaylineIgnoreType paylineIgnoreType)
     {
-        for (bool isAnythingShown = true; isAnythingShown;)
+        bool isAnythingShown;
+        do
         {
             isAnythingShown = false;
             long beginning = Clock.Frame;
@@ -142,6 +143,7 @@ partial class SlotMachine
             if (Clock.Frame == beginning)
                 yield return null;
         }
+        while (isAnythingShown);
     }
 
     /// <param name="onDelayTime">Told how long the win is to be shown.</param>

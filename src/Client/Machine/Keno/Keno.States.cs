@@ -37,7 +37,7 @@ partial class Keno
         SetKenoDimd(false);
         kenoManager.ResetBlock();
         UpdateJackpotCoins();
-        if (!Info.IsStackedTotalWin || Info.IsFreespinStart && !Info.IsFreespinRestart)
+        if (BeginsTotal)
             DispatchTotalWinCoins(0, 0);
         DispatchWinCoins(0, 0, WinGrade.None, true);
         while (CurrentState == SlotMachineState.SPIN_START)

@@ -206,8 +206,16 @@ public sealed partial class KenoCabinet
         AddLook(Look.Hit, Tone.Gold, "star", true);
         KenoBlockNumber digits = block.Child<KenoBlockNumber>("number");
         digits.space = -4.5f;
-        for (int digit = 0; digit < 10; digit++)
-            typeof(KenoBlockNumber).GetField($"spriteNum{digit}")!.SetValue(digits, KenoArt.Digit(style, digit));
+        digits.spriteNum0 = KenoArt.Digit(style, 0);
+        digits.spriteNum1 = KenoArt.Digit(style, 1);
+        digits.spriteNum2 = KenoArt.Digit(style, 2);
+        digits.spriteNum3 = KenoArt.Digit(style, 3);
+        digits.spriteNum4 = KenoArt.Digit(style, 4);
+        digits.spriteNum5 = KenoArt.Digit(style, 5);
+        digits.spriteNum6 = KenoArt.Digit(style, 6);
+        digits.spriteNum7 = KenoArt.Digit(style, 7);
+        digits.spriteNum8 = KenoArt.Digit(style, 8);
+        digits.spriteNum9 = KenoArt.Digit(style, 9);
         block.dimdObject = block.Picture(KenoArt.Tile(style), "dim").Tinted(style.Shade).Hidden().SceneObject;
         machine.OnErase.Bind(board, nameof(board.OnErase));
         machine.OnQuickPick.Bind(board, nameof(board.OnQuickPick));

@@ -32,7 +32,10 @@ public sealed class Outcomes1010(MachineSheet sheet) : SheetMachine<State1010>(s
         [FullHour] = Hour - Minute / 2,
     };
 
-    sealed record Told(long Position, int Scatters, int WildReel);
+    /// <summary>Where the clock stood in a spin, and the scatters that then moved it.</summary>
+    sealed record Told(long Position, int Scatters);
+
+    sealed record WildReelAt(int Index);
 
     /// <summary>The clock rests until the first spin.</summary>
     public override EnterData Enter(MachineState state, Dice dice)
@@ -61,7 +64,7 @@ public sealed class Outcomes1010(MachineSheet sheet) : SheetMachine<State1010>(s
         if (round.StartsFreeSpins)
             return;
 
-        Told told = round.Keep(Tell(own, round) with { Scatters = Count(round.Cells, SymbolKinds.Scatter) });
+        Told told = round.Keep(new Told(own.Position, Count(round.Cells, SymbolKinds.Scatter)));
         own.Position = Math.Min(LimitAfter(own.Position), own.Position + told.Scatters * Minute) % Hour;
         own.RunsSince = own.Now ?? 0;
     }
@@ -73,8 +76,8 @@ public sealed class Outcomes1010(MachineSheet sheet) : SheetMachine<State1010>(s
             return cells;
         if (round.Wanted is not (GoldenTime or SuperGoldenTime) && !round.Happens(WildReel, Own(round).Position < SuperStart ? GoldenChance : SuperChance))
             return cells;
-        int reel = round.Keep(new Told(Own(round).Position, 0, round.Dice.Below(Main.ReelCount))).WildReel;
-        return Grid.With(cells, Main.MaskOf(reel), Wild);
+        WildReelAt reel = round.Keep(new WildReelAt(round.Dice.Below(Main.ReelCount)));
+        return Grid.With(cells, Main.MaskOf(reel.Index), Wild);
     }
 
     protected override void EndFreeSpins(MachineState state)
@@ -92,11 +95,9 @@ public sealed class Outcomes1010(MachineSheet sheet) : SheetMachine<State1010>(s
 
     protected override long[] Extras(MachineState state, Round? round)
     {
-        Told told = Tell(Own(state), round);
-        return NewExtras().Set(Clock, told.Position).Set(Scatters, told.Scatters).Set(StackedReel, told.WildReel);
+        Told told = round?.Find<Told>() ?? new Told(Own(state).Position, 0);
+        return NewExtras().Set(Clock, told.Position).Set(Scatters, told.Scatters).Set(StackedReel, round?.Find<WildReelAt>()?.Index ?? -1);
     }
-
-    static Told Tell(State1010 state, Round? round) => round?.Find<Told>() ?? new Told(state.Position, 0, -1);
 
     /// <summary>Brings the clock up to date, and lets it rest.</summary>
     static void RunUntilNow(State1010 state, long withoutClock)

@@ -77,8 +77,8 @@ public sealed class Outcomes1038(MachineSheet sheet) : SheetMachine(sheet)
     long[] TurnWheel(Round round)
     {
         List<long> stops = [];
-        int wanted = WantedJackpot(round), level = 1;
-        for (int turns = CountTurns(round.Cells); turns > 0;)
+        int wanted = WantedJackpot(round), level = 1, turns = CountTurns(round.Cells);
+        while (turns > 0)
         {
             (int Prize, int Weight)[] wedges = Wedges[level - 1];
             int stop = wanted >= 0 && stops.Count > 0 ? Array.FindIndex(wedges, wedge => wedge.Prize == (level == JackpotLevel ? wanted : 0))
@@ -93,7 +93,8 @@ public sealed class Outcomes1038(MachineSheet sheet) : SheetMachine(sheet)
             {
                 round.PayFeature(WheelPay, wedges[stop].Prize * round.State.BetInForce);
             }
-            turns -= IsLevelUp(level, stop) ? 0 : 1;
+            if (!IsLevelUp(level, stop))
+                turns--;
             level = LevelAfter(level, stop);
         }
         return [.. stops];

@@ -9,6 +9,14 @@ partial class Outcomes1039
 {
     const double BonanzaChance = 0.25;
 
+    /// <summary>What scenarios put into the free cells of each grid.</summary>
+    static readonly Dictionary<string, int[]> wantedSymbols = new()
+    {
+        [Powers] = [SumPumpkin, DoubleSpell, MoreSpins, TripleSpell, LeastPumpkin],
+        [AllGrids] = [Key, LeastPumpkin, MoreSpins, SumPumpkin, DoubleSpell],
+        [PumpkinJackpots] = [JackpotPumpkin + 3, JackpotPumpkin + 2, JackpotPumpkin + 1, JackpotPumpkin],
+    };
+
     public override EnterData Enter(MachineState state, Dice dice)
     {
         EnterData record = base.Enter(state, dice);
@@ -126,18 +134,25 @@ partial class Outcomes1039
 
     int[] DrawGrid(Round round, PumpkinGrid grid)
     {
-        Memory state = Own(round);
         int[] cells = DrawSet(round, round.Reels), free = grid.FreeCells;
-        state.SavesLastCell |= round.Wants(LastCell);
-        int[] wanted =
-            round.Wants(Powers) ? [SumPumpkin, DoubleSpell, MoreSpins, TripleSpell, LeastPumpkin]
-            : round.Wants(AllGrids) ? [Key, LeastPumpkin, MoreSpins, SumPumpkin, DoubleSpell]
-            : round.Wants(PumpkinJackpots) ? [JackpotPumpkin + 3, JackpotPumpkin + 2, JackpotPumpkin + 1, JackpotPumpkin]
-            : round.Wants(Scenario.FullLink) || round.Wants(OneFullGrid) && grid == state.Grids[1] ? [.. free.Select(_ => LeastPumpkin)]
-            : state.SavesLastCell ? [.. free.Select(cell => cell == free[^1] && state.LinkLeft > 0 ? 1 : LeastPumpkin)]
-            : [];
-        foreach ((int cell, int symbol) in free.Zip(wanted))
+        Own(round).SavesLastCell |= round.Wants(LastCell);
+        foreach ((int cell, int symbol) in free.Zip(ListWanted(round, grid, free)))
             cells[cell] = symbol;
         return round.Forced is null ? DealPumpkins(round, cells) : cells;
+    }
+
+    /// <summary>What the scenario puts into the free cells, in their order.</summary>
+    static int[] ListWanted(Round round, PumpkinGrid grid, int[] free)
+    {
+        if (wantedSymbols.TryGetValue(round.Wanted, out int[]? symbols))
+        {
+            round.Grant();
+            return symbols;
+        }
+
+        Memory state = Own(round);
+        if (round.Wants(Scenario.FullLink) || round.Wants(OneFullGrid) && grid == state.Grids[1])
+            return [.. free.Select(_ => LeastPumpkin)];
+        return state.SavesLastCell ? [.. free.Select(cell => cell == free[^1] && state.LinkLeft > 0 ? 1 : LeastPumpkin)] : [];
     }
 }

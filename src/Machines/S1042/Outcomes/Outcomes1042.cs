@@ -18,6 +18,21 @@ public sealed class Outcomes1042(MachineSheet sheet) : SheetMachine<Outcomes1042
     /// <summary>In tenths of the bet, for a single piñata.</summary>
     static readonly (int Tenths, int Weight)[] coins = [(5, 16), (10, 32), (15, 22), (20, 16), (30, 9), (50, 4), (100, 1)];
 
+    /// <summary>What a coin prize is multiplied by in a piñata of one, two or three cells, in halves.</summary>
+    static readonly int[] halvesBySize = [0, 2, 5, 8];
+
+    /// <summary>The fewest stops on the reel of a larger piñata, which can have one more, and what their coin prizes are multiplied by.</summary>
+    static readonly Dictionary<int, (int Stops, int Factor)> reelsBySize = new()
+    {
+        [4] = (3, 3),
+        [6] = (4, 3),
+        [8] = (5, 4),
+        [9] = (5, 4),
+        [10] = (6, 4),
+        [12] = (7, 5),
+        [15] = (8, 10),
+    };
+
     static readonly (int Grade, int Weight)[] jackpotGrades = [(5, 40), (4, 24), (3, 12), (2, 6), (1, 3)];
 
     public sealed class Memory : MachineState
@@ -128,14 +143,14 @@ public sealed class Outcomes1042(MachineSheet sheet) : SheetMachine<Outcomes1042
         int size = PinataBlocks.SizeOf(block);
         long bet = state.BetInForce;
         if (size < PinataBlocks.LeastWithReel)
-            return new(block, PinataBlocks.KindOf(block)!.Id, [(0, round.Dice.Pick(coins) * (size * 3 - 1) / 2 * bet / Tenths)]);
+            return new(block, PinataBlocks.KindOf(block)!.Id, [(0, round.Dice.Pick(coins) * halvesBySize[size] / 2 * bet / Tenths)]);
 
         // What the golden block pays beyond a plain one was earned by all ten links of the gauge, and goes by their bets.
         bool isGolden = state.IsSuper && block == state.Grown[0];
         if (isGolden)
             bet += (SuperMultiplier - 1) * state.Gauge.AverageBet(state);
-        int factor = 2 + size / 4 + (size == Main.CellCount ? 5 : 0);
-        (long, long)[] stops = [.. Enumerable.Range(0, size / 2 + round.Dice.Between(1, 2)).Select(_ => ((long)PinataPrize.CoinId, round.Dice.Pick(coins) * factor * bet / Tenths))];
+        (int fewestStops, int factor) = reelsBySize[size];
+        (long, long)[] stops = [.. Enumerable.Range(0, fewestStops + round.Dice.Between(0, 1)).Select(_ => ((long)PinataPrize.CoinId, round.Dice.Pick(coins) * factor * bet / Tenths))];
         int best = MostStars - PinataBlocks.AvailableJackpot(size);
         if (state.PromisesJackpot || round.Dice.Hits(JackpotChance))
         {

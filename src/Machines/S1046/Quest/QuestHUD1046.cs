@@ -86,9 +86,17 @@ public sealed class QuestHUD1046 : Component
         while (chapter != endChapter || step != endStep)
         {
             int node = GetNode(chapter, step);
-            step = IsValid(chapter, step + 1) ? step + 1 : 0;
-            if (step == 0 && !IsValid(++chapter, 0))
-                yield break;
+            if (IsValid(chapter, step + 1))
+            {
+                step++;
+            }
+            else
+            {
+                chapter++;
+                step = 0;
+                if (!IsValid(chapter, step))
+                    yield break;
+            }
             road?.MoveTo(node, step == 0 ? node : node + 1, moveInterval);
             yield return Wait.Seconds(moveInterval);
             SetChapter(chapter, step);

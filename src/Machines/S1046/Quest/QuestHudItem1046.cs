@@ -33,8 +33,11 @@ public sealed class QuestHudItem1046 : Component
         QuestStep1046? current = null;
         foreach (Chapter chapter in chapterList)
         {
-            foreach ((int index, QuestStep1046 place) in chapter.stepList.Index().Where(pair => pair.Item != current))
+            foreach ((int index, QuestStep1046 place) in chapter.stepList.Index())
             {
+                // The end of one chapter can be the beginning of the next.
+                if (place == current)
+                    continue;
                 int order = (chapter.id, index).CompareTo((id, step));
                 if (order <= 0)
                     bar = place.CachedTransform.LocalPosition.X;

@@ -159,7 +159,11 @@ partial class MegaBonusGame1049
         if (entry.bonusType is not (MegaBonusType.coin or MegaBonusType.Multiple))
             yield break;
         bool isCoin = entry.bonusType == MegaBonusType.coin;
-        long sum = isCoin ? currentCoin += entry.origin : currentMultiple += entry.origin;
+        if (isCoin)
+            currentCoin += entry.origin;
+        else
+            currentMultiple += entry.origin;
+        long sum = isCoin ? currentCoin : currentMultiple;
         Vector3 target = isCoin ? coinText.Transform.Position + coinTrailOffset : multipleText.Transform.Position + multipleTrailOffset;
         MovableEffect effect = bonusTrailEffectPool!.Get();
         effect.Transform.SetParent(Transform, false);

@@ -154,7 +154,9 @@ public sealed partial class Outcomes1049(MachineSheet sheet) : SheetMachine<Stat
                 full |= colour;
         }
         if (full != 0 && round.Wanted == "")
-            full |= Grid.CellsOf(fed).Where(_ => round.Dice.Hits(JoinChance)).Sum(vault => 1 << vault);
+            foreach (int vault in Grid.CellsOf(fed))
+                if (round.Dice.Hits(JoinChance))
+                    full |= 1 << vault;
         return full & fed;
     }
 

@@ -58,7 +58,10 @@ public sealed class Outcomes1051(MachineSheet sheet) : SheetMachine<State1051>(s
 
     protected override ReelSet ReelsOf(MachineState state) => state.RespinsLeft > 0 ? Mini : BaseReelsOf(state);
 
-    /// <summary>The last spin of mini slots that have won nothing wins.</summary>
+    /// <summary>
+    /// The last spin of mini slots that have won nothing wins. The free spins that fill the gauge bring no mini slots along, for these would
+    /// be paid by their average bet.
+    /// </summary>
     protected override bool Suits(Round round, int[] cells) =>
         round.Kind == RoundKind.Respin ? round.State.RespinsLeft > 0 || Own(round).MiniWin > 0 || MiniRowOf(LineOf(cells)) >= 0
         : !(StartsMinis(cells) && FreeSpinsFor(round.State, cells) > 0 && round.Kind == RoundKind.Paid && Own(round).Gauge.Points == FullGauge - 1);

@@ -28,13 +28,16 @@ public sealed partial class Outcomes1052(MachineSheet sheet) : SheetMachine<Stat
     {
         State1052 state = Own(round);
         Dictionary<int, Medal> medals = MedalsOf(state);
-        bool keepsAll = state.IsInFreeSpins, keepsBadged = keepsAll || --state.Boards.Of(state).Count > 0;
+        State1052.MedalBoard board = state.Boards.Of(state);
+        bool keepsAll = state.IsInFreeSpins;
+        if (!keepsAll)
+            board.Count = Math.Max(0, board.Count - 1);
+        bool keepsBadged = board.Count > 0;
         foreach ((int cell, Medal medal) in medals.ToArray())
             if (keepsAll || keepsBadged && HasBadge(medal.Symbol))
                 medals[cell] = medal with { Step = Math.Min(medal.Step + 1, LadderSteps - 1) };
             else
                 medals.Remove(cell);
-        state.Boards.Of(state).Count = Math.Max(0, state.Boards.Of(state).Count);
         base.PlayReels(round);
     }
 

@@ -52,8 +52,10 @@ public sealed partial class BingoFeature1053 : Component
             long coins = multiples[i] * lineBet, standard = Extra.standardRewardBingoBoard[i];
 
             // A mini game that has been played has its win in place of its symbol. The games of a free card are nothing to the restored one.
-            UpdateInfo info = isNormal && IsMiniGameSymbol(standard) && !IsMiniGameSymbol(ids[i]) ? new((BingoSymbolType)standard, ids[i] + coins)
-                : coins >= 1 ? RecordOf(ids[i]) with { addCoins = coins } : RecordOf(ids[i]);
+            bool isPlayedGame = isNormal && IsMiniGameSymbol(standard) && !IsMiniGameSymbol(ids[i]);
+            UpdateInfo info = isPlayedGame ? new((BingoSymbolType)standard, ids[i] + coins)
+                : coins >= 1 ? RecordOf(ids[i]) with { addCoins = coins }
+                : RecordOf(ids[i]);
             if (Cell1053.JudgeCellType(info) != CellType.Empty)
                 GetCell(i).InitializeBingoSymbol(info, false);
         }

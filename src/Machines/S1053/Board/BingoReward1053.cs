@@ -54,6 +54,8 @@ public sealed class BingoReward1053 : Component
                     sfxMiniGameIntroArray.ElementAtOrDefault(Extra.winMiniGame - 1)?.Play();
                     record.cell.IntroFeature();
                     yield return FeatureDelay;
+
+                    // The machine plays it now, and starts this again afterwards.
                     record.isPlayedMiniGame = true;
                     yield break;
                 }

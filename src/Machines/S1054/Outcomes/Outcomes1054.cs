@@ -165,11 +165,18 @@ public sealed partial class Outcomes1054(MachineSheet sheet) : SheetMachine<Stat
         int[] results;
         do
             results = [.. Grid.CellsOf(board.Mask).Select(cell => state.Below[cell] == Scatter || round.Dice.Hits(CoinChance) ? round.Dice.Pick(coins) : Wild)];
-        while (StartsLink(results) ? mayNot || Count(results, SymbolKinds.Link) == Cells : must && !mayNot);
+        while (!IsAllowed());
         if (WantedJackpot(round) is > 0 and int grade && StartsLink(results))
             results[Array.FindIndex(results, id => id != Wild)] = JackpotCoin + grade - 1;
         round.Mark(Frames);
         return results;
+
+        bool IsAllowed()
+        {
+            if (StartsLink(results))
+                return !mayNot && Count(results, SymbolKinds.Link) < Cells;
+            return !must || mayNot;
+        }
     }
 
     /// <param name="Spinning">How many frames spin now.</param>

@@ -30,6 +30,8 @@ partial class Outcomes1062
     {
         long[] extras = record.extras!;
         long lines = record.pays!.Where(pay => pay is { feature: 0, line: > 0 }).Sum(pay => pay.pay);
+
+        // Free spins that no candy of the base grid has started are those of scatters.
         bool isScatterGame = ScatterFreeEnded.In(extras) > 0 || WaitingFreeTotal.In(extras) > 0 && BaseCandy.In(extras) < 0 && !record.free_start;
         if (FreeCandy.In(extras) >= 0 || BaseCandy.In(extras) >= 0)
             return 0;

@@ -70,7 +70,12 @@ public sealed class JackpotPick1065 : Pick1065
         sfxPick.Play();
         int jackpot = Uncover(tile);
         base.OnClickPickSymbol(tile);
-        if (jackpot == selectIndex && ++selectCount == SELECT_JACKPOT_NUM || jackpot == doubleSelectIndex && ++doubleSelectCount == SELECT_JACKPOT_NUM)
+        int found = 0;
+        if (jackpot == selectIndex)
+            found = ++selectCount;
+        else if (jackpot == doubleSelectIndex)
+            found = ++doubleSelectCount;
+        if (found == SELECT_JACKPOT_NUM)
             SetCompletePick(!IsDouble || selectCount == doubleSelectCount, jackpot);
         SetAlmostPick(JACKPOT_KIND);
     }

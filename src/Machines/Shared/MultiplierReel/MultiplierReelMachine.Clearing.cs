@@ -37,7 +37,8 @@ partial class MultiplierReelMachine
         ReelStrip strip = reel.reelStrip;
         List<string> left = [.. Enumerable.Range(0, strip.Length).Select(strip.GetID)];
         int goal = left.Count(IsValidEventReelSymbol), removed = 0;
-        for (bool stands = true; removed < goal && IsContinueEventMoveReel(left);)
+        bool stands = true;
+        while (removed < goal && IsContinueEventMoveReel(left))
         {
             int middle = strip.GetValidIndex(strip.CurrentIndex + 1);
             if (IsValidEventReelSymbol(MiddleSymbol.id))

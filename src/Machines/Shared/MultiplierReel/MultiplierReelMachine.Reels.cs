@@ -95,13 +95,18 @@ partial class MultiplierReelMachine
     /// <summary>Whole bets; any win is at least one.</summary>
     float CalculateMultiValueToWinCoin() => Info.SpinResult.WinCoinsTotal == 0 ? 0 : Math.Max(1, Info.SpinResult.WinCoinsTotal / Info.CurrentTotalBet);
 
-    void SetExtraReelStopInterval() => extraReelGroup.intervalType = CalculateMultiValueToWinCoin() switch
+    void SetExtraReelStopInterval()
     {
-        0 => extraReelGroup.intervalType,
-        < 5 => ReelGroup.IntervalType.Extra1,
-        < 10 => ReelGroup.IntervalType.Extra2,
-        _ => ReelGroup.IntervalType.Extra3,
-    };
+        float bets = CalculateMultiValueToWinCoin();
+        if (bets == 0)
+            return;
+        extraReelGroup.intervalType = bets switch
+        {
+            < 5 => ReelGroup.IntervalType.Extra1,
+            < 10 => ReelGroup.IntervalType.Extra2,
+            _ => ReelGroup.IntervalType.Extra3,
+        };
+    }
 
     int DrawNudge()
     {

@@ -25,14 +25,8 @@ public abstract class ClassicOutcomes<TState>(MachineSheet sheet) : SheetMachine
 
     protected override bool IsQuiet(Round round, int[] cells) => base.IsQuiet(round, cells) && !Holds(cells[Middle]);
 
-    protected sealed override Func<int[], bool>? FitFor(Round round)
-    {
-        bool wantsJackpot = WantedJackpot(round) >= 0;
-        Func<int[], bool>? fits = round.Wanted == Scenario.Respins ? cells => Holds(cells[Middle]) && JackpotOf(cells) < 0
-            : wantsJackpot ? cells => JackpotOf(cells) == WantedJackpot(round) && (round.Kind == RoundKind.Respin || !Holds(cells[Middle]))
-            : OwnFitFor(round) ?? base.FitFor(round);
-        return fits is null ? null : cells => fits(WithHeldReel(round, cells));
-    }
+    protected sealed override Func<int[], bool>? FitFor(Round round) =>
+        FitForShown(round) is { } fits ? cells => fits(WithHeldReel(round, cells)) : null;
 
     protected override Func<int, bool> WelcomeFor(Round round) =>
         WantedJackpot(round) >= 0 || round.Wanted == Scenario.Jackpot ? id => Is(id, SymbolKinds.Wild) || Is(id, SymbolKinds.Jackpot) : base.WelcomeFor(round);
@@ -69,6 +63,18 @@ public abstract class ClassicOutcomes<TState>(MachineSheet sheet) : SheetMachine
 
     static int[] WithHeldReel(Round round, int[] cells) =>
         round.Kind != RoundKind.Respin ? cells : [.. cells.Select((symbol, cell) => cell % Reels == 1 ? round.State.Cells[cell] : symbol)];
+
+    /// <summary>How the wanted grid is recognised, once the held reel is in it.</summary>
+    Func<int[], bool>? FitForShown(Round round)
+    {
+        if (round.Wanted == Scenario.Respins)
+            return StartsRespinsOnly;
+        if (WantedJackpot(round) is >= 0 and int grade)
+            return round.Kind == RoundKind.Respin ? cells => JackpotOf(cells) == grade : cells => JackpotOf(cells) == grade && !Holds(cells[Middle]);
+        return OwnFitFor(round) ?? base.FitFor(round);
+    }
+
+    bool StartsRespinsOnly(int[] cells) => Holds(cells[Middle]) && JackpotOf(cells) < 0;
 
     int JackpotAlong(string line, int[] cells) => JackpotOn(SymbolAt(line, 0, cells), SymbolAt(line, 1, cells), SymbolAt(line, 2, cells));
 }

@@ -133,8 +133,11 @@ public abstract class PiggyOutcomes(MachineSheet sheet) : SheetMachine(sheet)
         if (round.Wanted != "" || round.Forced is not null)
             return cells;
         foreach (int cell in Grid.CellsOf(Grid.MaskOf(cells, MiniPiggy)))
-            if (round.Dice.Pick(jackpotGrades) is var grade && IsOpen(round.State, grade))
+        {
+            int grade = round.Dice.Pick(jackpotGrades);
+            if (IsOpen(round.State, grade))
                 cells[cell] = JackpotPiggy + grade;
+        }
         return cells;
     }
 }

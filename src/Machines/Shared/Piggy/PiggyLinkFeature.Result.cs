@@ -52,7 +52,7 @@ partial class PiggyLinkFeature
         slotUI.WinJackpot(PiggyUI.NoGrade);
         ForEachLinkSymbol(symbol =>
         {
-            symbol.Play(SymbolVisualType.Hit, 0, PiggySymbol.Resting);
+            symbol.PlayThenRest(SymbolVisualType.Hit, 0, PiggySymbol.Resting);
             PiggySymbol.Of(symbol).ResetAllColor();
         });
         sfxLinkFinish.Play();

@@ -63,7 +63,7 @@ partial class PiggyLinkFeature
 
     IEnumerator AddDirectPayRoutine(Symbol piggy)
     {
-        piggy.Play(SymbolVisualType.Etc5, 0, PiggySymbol.Landed);
+        piggy.PlayThenRest(SymbolVisualType.Etc5, 0, PiggySymbol.Landed);
         yield return Wait.Seconds(linkEffectStartDelay);
         sfxTrailToNext.Play();
         yield return Fly(linkEffectPool, piggy.Transform.Position + linkEffectStartPosDiff, slotUI.NextWinsPos, effectMoveDuration, effectMoveToWinCurve, () =>
@@ -83,7 +83,7 @@ partial class PiggyLinkFeature
         {
             sfxGoldTumbling.Play();
             PiggySymbol.Of(piggy).SetDP(points);
-            piggy.Play(SymbolVisualType.Hit, 0, PiggySymbol.Landed);
+            piggy.PlayThenRest(SymbolVisualType.Hit, 0, PiggySymbol.Landed);
         });
     }
 

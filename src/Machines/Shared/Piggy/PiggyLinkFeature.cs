@@ -210,12 +210,12 @@ public abstract partial class PiggyLinkFeature : Component
         Symbol piggy = Grid.Hold(cell, stickyContainer, SYMBOL_BLANK);
         if (slotMachine.SetValueToLinkSymbolFromID(piggy) > 0)
         {
-            piggy.Play(SymbolVisualType.Etc1, 1, PiggySymbol.Loaded);
+            piggy.PlayThenRest(SymbolVisualType.Etc1, 1, PiggySymbol.Loaded);
             addedNormalPiggyReelIndexList.Add(cell);
         }
         else
         {
-            piggy.Play(SymbolVisualType.Etc1, 0, PiggySymbol.Landed);
+            piggy.PlayThenRest(SymbolVisualType.Etc1, 0, PiggySymbol.Landed);
             if (piggy.id == SYMBOL_GOLD)
                 addedGoldPiggyReelIndexList.Add(cell);
         }
@@ -236,7 +236,7 @@ public abstract partial class PiggyLinkFeature : Component
     {
         foreach (Symbol piggy in addedNormalPiggyReelIndexList.Select(Grid.SymbolAt))
         {
-            piggy.Play(SymbolVisualType.Etc1, 0, PiggySymbol.Landed);
+            piggy.PlayThenRest(SymbolVisualType.Etc1, 0, PiggySymbol.Landed);
             slotUI.AddNextWis(PointsOf(piggy));
         }
         foreach (int cell in addedGoldPiggyReelIndexList)
@@ -259,7 +259,11 @@ public abstract partial class PiggyLinkFeature : Component
     void SetSpinOrder()
     {
         Grid.SpinFreeCells();
-        Grid.JoinColumns(GetNormalReelStopInterval, isFirst => IsGrandChance ? jackpotStopInterval : isFirst && IsLastSpin ? firstStopIntervalAtLast : null);
+        Grid.JoinColumns(GetNormalReelStopInterval);
+        if (IsGrandChance)
+            Grid.SetFirstPause(jackpotStopInterval);
+        else if (IsLastSpin)
+            Grid.SetFirstPause(firstStopIntervalAtLast);
     }
 
     void OnStateEndHandler(int cell, ReelState state)
@@ -279,15 +283,20 @@ public abstract partial class PiggyLinkFeature : Component
     /// <summary>One sound for a column: that of the best piggy that has landed in it.</summary>
     void DetectPiggySymbolsInVerticalColumns(int column)
     {
-        (string Id, long Points)[] piggies = [.. from cell in Grid.Columns[column].Where(Grid.Free.Contains)
-                                                 let symbol = Grid.SymbolAt(cell)
-                                                 where IsLinkSymbol(symbol.id)
-                                                 select (symbol.id, slotMachine.SetValueToLinkSymbolFromID(symbol))];
-        if (piggies.Any(piggy => piggy is { Id: not SYMBOL_GOLD, Points: 0 }))
+        bool hasPiggy = false, hasGold = false, hasJackpot = false;
+        foreach (Symbol piggy in Grid.Columns[column].Where(Grid.Free.Contains).Select(Grid.SymbolAt).Where(symbol => IsLinkSymbol(symbol.id)))
+        {
+            long points = slotMachine.SetValueToLinkSymbolFromID(piggy);
+            bool isGold = piggy.id == SYMBOL_GOLD;
+            hasPiggy = true;
+            hasGold |= isGold;
+            hasJackpot |= points == 0 && !isGold;
+        }
+        if (hasJackpot)
             sfxPiggyJackpotAppeared.Play();
-        else if (piggies.Any(piggy => piggy.Id == SYMBOL_GOLD))
+        else if (hasGold)
             sfxPiggyGoldAppeared.Play();
-        else if (piggies.Length > 0)
+        else if (hasPiggy)
             sfxPiggyAppeared.Play();
     }
 

@@ -152,6 +152,6 @@ partial class PiggyMachine
             return;
         ShowDimPanel();
         sfxLinkOutroSpring.Play();
-        ForEachLinkSymbol(symbol => symbol.Play(SymbolVisualType.Hit, 0, PiggySymbol.Landed));
+        ForEachLinkSymbol(symbol => symbol.PlayThenRest(SymbolVisualType.Hit, 0, PiggySymbol.Landed));
     }
 }

@@ -54,8 +54,9 @@ partial class PiggyMachine
 
     void CheckLinkCount(int[] grid) => linkSymbolCountInSyms += grid.Where((id, cell) => cell % Columns < LastReel && IsLinkSymbol(IdOf(id))).Count();
 
-    bool HasGoodSignal() =>
-        (Info.IsLinkRespinStart || HasGoodStacks || HasCollectPay && IsBigWin(TotalWinGrade)) && !isFramePiggyPlaying && GetChance(goodSignalProbability);
+    bool IsGoodSpin() => Info.IsLinkRespinStart || HasGoodStacks || HasCollectPay && IsBigWin(TotalWinGrade);
+
+    bool HasGoodSignal() => IsGoodSpin() && !isFramePiggyPlaying && GetChance(goodSignalProbability);
 
     bool CanFakeGoodSignal() => Clock.Now > lastFrameAppearedTime + autoFramePiggyInterval.GetAverage() / 2 && GetChance(goodSignalProbability);
 

@@ -102,9 +102,9 @@ partial class PiggyMachine
     bool Match(Symbol symbol)
     {
         if (symbol.isLink)
-            symbol.Play(IsJackpotLinkSymbol(symbol.id) ? SymbolVisualType.Etc1 : SymbolVisualType.Etc6, 0, PiggySymbol.Collected);
+            symbol.PlayThenRest(IsJackpotLinkSymbol(symbol.id) ? SymbolVisualType.Etc1 : SymbolVisualType.Etc6, 0, PiggySymbol.Collected);
         else if (symbol.isExtra)
-            symbol.Play(SymbolVisualType.Hit, 0, PiggySymbol.Landed);
+            symbol.PlayThenRest(SymbolVisualType.Hit, 0, PiggySymbol.Landed);
         return symbol.isLink || symbol.isExtra;
     }
 
@@ -114,7 +114,7 @@ partial class PiggyMachine
     IEnumerator CollectJackpot(Symbol symbol, int grade)
     {
         PiggySymbol piggy = PiggySymbol.Of(symbol);
-        symbol.Play(SymbolVisualType.Hit, 1, PiggySymbol.Collected);
+        symbol.PlayThenRest(SymbolVisualType.Hit, 1, PiggySymbol.Collected);
         slotUI.WinJackpot(grade);
         piggy.PlayJackpotReady();
         sfxPiggyJackpotWin.Play();

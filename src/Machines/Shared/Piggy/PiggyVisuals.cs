@@ -3,7 +3,8 @@ namespace SlotGame.Machine.Piggy;
 static class PiggyVisuals
 {
     /// <summary>Shows a look, and queues the one that it rests in afterwards.</summary>
-    public static void Play(this Symbol symbol, SymbolVisualType type, int index, int rest)
+    /// <param name="rest">One of the looks that <see cref="PiggySymbol"/> names.</param>
+    public static void PlayThenRest(this Symbol symbol, SymbolVisualType type, int index, int rest)
     {
         symbol.SetVisual(type, index);
         symbol.SetVisual(SymbolVisualType.Etc2, rest);

@@ -25,8 +25,9 @@ public partial class BigSymbolReelMaker
         SetArea(start, size);
         List<string> column = GetBigReelSyms(start);
 
-        // The lowest one can begin below the window.
-        for (int bottom = GetResultConsecutiveCount(column) - size; bottom < column.Count; bottom += size)
+        // The lowest one can begin below the window, at a negative row.
+        int lowest = GetResultConsecutiveCount(column) - size;
+        for (int bottom = lowest; bottom < column.Count; bottom += size)
         {
             string id = GetBigSymbolID(column[^(Math.Max(bottom, 0) + 1)]);
             for (int reelIndex = start; reelIndex <= lastIndex; reelIndex++)

@@ -100,8 +100,7 @@ public sealed class BlankConverter : Component
         if (!IsBlank(strip.GetID(0)) && !IsBlank(strip.GetID(-1)))
             strip.AddID(blankSymbolID);
         string current = GetShowingSymbolID(reel);
-        string entering = strip.GetID(
-            reel.StopIndexOnReelStrip + reel.NudgeCount + reel.SubSymbolsHalfLength - reel.PassStripCount - reel.subSymbolsLength);
+        string entering = strip.GetID(reel.StopIndexOnReelStrip + reel.NudgeCount - reel.PassStripCount - reel.SubSymbolsHalfLength);
         if (IsBlank(entering) != IsBlank(current) || IsGrouping(current, entering))
             return;
         reel.SetPassStripCount(reel.PassStripCount + (IsBlank(entering) ? -1 : 1));

@@ -51,8 +51,9 @@ public partial class ReelConverter
         }
         if (isBlank)
         {
-            bool isTopBlank = IsBlankSymbol(TopSymbol(reel).id), isNextBlank = IsBlankSymbol(strip.GetID(next));
-            if (isTopBlank && isNextBlank || !isTopBlank && !isNextBlank && !joined)
+            bool isTopBlank = IsBlankSymbol(TopSymbol(reel).id);
+            bool isNextAlike = IsBlankSymbol(strip.GetID(next)) == isTopBlank;
+            if (isNextAlike && (isTopBlank || !joined))
                 passing++;
         }
         reel.SetPassStripCount(reel.PassStripCount + passing);

@@ -15,14 +15,8 @@ sealed class SymbolBlocks(Func<string, int> findBlock, Func<int, int> getCount, 
     const int MAX_INDEX_VALUE = 1000;
 
     /// <summary>The next index from this one on where a blank follows a symbol, or a symbol a blank.</summary>
-    public static int FindTurn(ReelStrip strip, string blankSymbolID, bool isTopBlank, int index)
-    {
-        int last = isTopBlank ? index + strip.Length : MAX_INDEX_VALUE;
-        for (int i = index; i < last; i++)
-            if (strip.GetID(i) == blankSymbolID != isTopBlank)
-                return i;
-        return isTopBlank ? index : Math.Max(index, last);
-    }
+    public static int FindTurn(ReelStrip strip, string blankSymbolID, bool isTopBlank, int index) =>
+        isTopBlank ? FindSymbol(strip, blankSymbolID, index) : FindBlank(strip, blankSymbolID, index);
 
     public int Find(string id) => findBlock(id);
 
@@ -68,6 +62,22 @@ sealed class SymbolBlocks(Func<string, int> findBlock, Func<int, int> getCount, 
             next++;
         next += getCount(topBlock) - missing;
         return true;
+    }
+
+    /// <summary>A strip of nothing but blanks stays where it is.</summary>
+    static int FindSymbol(ReelStrip strip, string blankSymbolID, int index)
+    {
+        for (int i = index; i < index + strip.Length; i++)
+            if (strip.GetID(i) != blankSymbolID)
+                return i;
+        return index;
+    }
+
+    static int FindBlank(ReelStrip strip, string blankSymbolID, int index)
+    {
+        while (index < MAX_INDEX_VALUE && strip.GetID(index) != blankSymbolID)
+            index++;
+        return index;
     }
 
     bool IsHead(string id) => isHead?.Invoke(id) ?? false;

@@ -132,8 +132,11 @@ public abstract partial class BaseReel : Component
         StopIndexOnReelStrip = stopIndexOnReelStrip;
         OverTime = overTime;
         NudgeCount = nudgeCount;
-        StartFlag = !IsBusy;
         StopFlag = true;
+
+        // A reel that is only about to start does so first.
+        if (IsBusy)
+            StartFlag = false;
     }
 
     /// <summary>Goes on to this state after the current one, once.</summary>
@@ -224,6 +227,8 @@ public abstract partial class BaseReel : Component
                 yield return null;
             CurrentState = interruptibleState ?? (CurrentState == ReelState.Stop ? ReelState.Idle : CurrentState + 1);
             interruptibleState = null;
+
+            // The order to stop has come before the start.
             if (IsBusy && StopFlag)
                 StartFlag = false;
         }

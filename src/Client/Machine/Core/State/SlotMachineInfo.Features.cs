@@ -73,10 +73,16 @@ partial class SlotMachineInfo
         int played = freeTotal - freeRemained;
         IsFreespinRestart = isStarting && wasRunning;
 
-        isReadyForFirstSpinInFreeGame |= freeTotal > 0 && played == 0 && !IsFreespinRestart;
         isFirstSpinInFreeGame = isReadyForFirstSpinInFreeGame && played == 1;
-        isReadyForFirstSpinInFreeGame &= !isFirstSpinInFreeGame;
-        isFirstWinInFreeGame = isStarting && !wasRunning || isFirstWinInFreeGame && freeTotal > 0;
+        if (isFirstSpinInFreeGame)
+            isReadyForFirstSpinInFreeGame = false;
+        else if (freeTotal > 0 && played == 0 && !IsFreespinRestart)
+            isReadyForFirstSpinInFreeGame = true;
+
+        if (isStarting && !wasRunning)
+            isFirstWinInFreeGame = true;
+        else if (freeTotal == 0)
+            isFirstWinInFreeGame = false;
 
         FreespinTotalCount = freeTotal;
         FreespinCurrentCount = played;

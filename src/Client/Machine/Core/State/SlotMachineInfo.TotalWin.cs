@@ -12,16 +12,20 @@ partial class SlotMachineInfo
     /// <summary>The series goes on, so its wins aren't credited yet.</summary>
     public bool IsStackedTotalWin { get; set; }
 
+    /// <summary>The record belongs to free spins that began before it.</summary>
+    protected bool IsInFreeGame => (IsFreespin || IsFreespinEnd) && !IsFreespinStart || IsFreespinRestart;
+
+    /// <summary>The record belongs to respins whose wins are added up.</summary>
+    protected bool IsInStackedRespins => (IsRespin || IsRespinEnd) && CurrentRespinResultType == RespinResultType.AllSpins;
+
     /// <summary>Relies on what the same record says about free spins and respins.</summary>
     public virtual void SetTotalWin(long coins, long pearls, long tickets)
     {
         bool paysTogether = CurrentRespinResultType == RespinResultType.AllSpins;
-        bool isRespinStart = IsRespinStart && paysTogether && !IsFreespin;
-        bool isRespinEnd = IsRespinEnd && paysTogether;
-        bool isInFreeGame = (IsFreespin || IsFreespinEnd) && !IsFreespinStart || IsFreespinRestart;
-        bool isInRespins = (IsRespin || IsRespinEnd) && paysTogether;
+        bool beginsRespinTotal = IsRespinStart && paysTogether && !IsFreespin;
+        bool endsRespinTotal = IsRespinEnd && paysTogether;
 
-        if (!isInFreeGame && !isInRespins)
+        if (!IsInFreeGame && !IsInStackedRespins)
         {
             IsStackedTotalWin = false;
             Set();
@@ -29,21 +33,21 @@ partial class SlotMachineInfo
         else if (coins > 0)
         {
             // The win of a last respin belongs to the respins, not to the free spins that it starts.
-            bool leadsToFreeGame = isRespinEnd && IsFreespinStart && !IsFreespinRestart;
+            bool leadsToFreeGame = endsRespinTotal && IsFreespinStart && !IsFreespinRestart;
             if (isFirstWinInFreeGame && !leadsToFreeGame)
             {
                 IsStackedTotalWin = !IsFreespinEnd;
                 isFirstWinInFreeGame = false;
                 Set();
             }
-            else if (isFirstSpinInFreeGame || isRespinStart)
+            else if (isFirstSpinInFreeGame || beginsRespinTotal)
             {
                 IsStackedTotalWin = !IsFreespinEnd;
                 Set();
             }
             else
             {
-                IsStackedTotalWin = !(IsFreespinEnd || isRespinEnd && !IsFreespin);
+                IsStackedTotalWin = !(IsFreespinEnd || endsRespinTotal && !IsFreespin);
                 TotalWinCoins += coins;
                 TotalWinPearls += pearls;
                 TotalWinTickets += tickets;
@@ -52,12 +56,12 @@ partial class SlotMachineInfo
         else
         {
             // The win that brought the free spins is credited by now, even when the first of them is the last.
-            IsStackedTotalWin = !(IsFreespinEnd || isRespinEnd && !IsFreespin);
-            if (isFirstSpinInFreeGame || isRespinStart)
+            IsStackedTotalWin = !(IsFreespinEnd || endsRespinTotal && !IsFreespin);
+            if (isFirstSpinInFreeGame || beginsRespinTotal)
                 Set();
         }
 
-        if (isRespinEnd && FreespinTotalCount > 0 && FreespinCurrentCount == 0)
+        if (endsRespinTotal && FreespinTotalCount > 0 && FreespinCurrentCount == 0)
             IsStackedTotalWin = false;
 
         void Set() => (TotalWinCoins, TotalWinPearls, TotalWinTickets) = (coins, pearls, tickets);

@@ -124,8 +124,7 @@ public partial class ReelEffect
                 else
                     CountMainSymbols(info, column, next);
             }
-            int stickyCount = info.stickySymbols.Sum(symbol => symbol.count);
-            info.totalCount = info.triggers.Select(trigger => stickyCount + GetNewCount(info, trigger)).DefaultIfEmpty(0).Max();
+            info.totalCount = info.triggers.Select(trigger => CountWithSticky(info, trigger)).DefaultIfEmpty(0).Max();
         }
         for (int column = from; column < next; column++)
             countedReels.Add(column);
@@ -201,9 +200,9 @@ public partial class ReelEffect
         info.totalCount += count;
     }
 
-    /// <summary>What the trigger has counted beyond the symbols that were there before.</summary>
-    int GetNewCount(ReelEffectInfo info, TriggerInfo trigger) =>
-        includeStickySymbols ? trigger.symbols.Where(symbol => !info.stickySymbols.Contains(symbol)).Sum(symbol => symbol.count) : trigger.count;
+    /// <summary>What the trigger has counted, together with the sticky symbols wherever they are. None counts twice.</summary>
+    int CountWithSticky(ReelEffectInfo info, TriggerInfo trigger) =>
+        includeStickySymbols ? info.stickySymbols.Union(trigger.symbols).Sum(symbol => symbol.count) : trigger.count;
 
     /// <summary>What the symbol that comes to rest in a cell counts for, if the cell counts at all.</summary>
     TriggerSymbol? FindTriggerSymbol(ReelEffectPreset preset, int column, int row)

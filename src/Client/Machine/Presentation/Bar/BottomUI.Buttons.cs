@@ -20,6 +20,8 @@ partial class BottomUI
         enableSpinButton = false;
         SetBetButtonsInteractable(false);
         SetPaytableInteractable(false);
+
+        // The result that starts free spins isn't one of theirs yet; their last one still is.
         bool isInFreeSpins = info.IsFreespin && !info.IsFreespinStart || info.IsFreespinEnd;
         bool showsAutoSpin = !useSpinUiForSlotMachine && IsAutoSpin && !isInFreeSpins;
         autoSpinButton.SceneObject.SetActive(showsAutoSpin);
@@ -110,17 +112,24 @@ partial class BottomUI
     void UpdateSpinButton(SlotMachineInfo info)
     {
         string state = slotMachine.CurrentState;
-        bool isStopping = state == SlotMachineState.SPIN_STOP;
-        if (!isStopping && (info.IsFreespinStart || info.IsFreeChoiceStart || info.IsExtraSpin))
+        if (state == SlotMachineState.SPIN_STOP)
+        {
+            if (enableForceStop)
+                ShowSpinButton(false);
+            else
+                ShowStopButton();
+            return;
+        }
+        bool isPlayersTurn = state is SlotMachineState.IDLE or SlotMachineState.ENTER
+            && info is { IsFreespin: false, IsLinkRespin: false, IsRespin: false };
+        if (info.IsFreespinStart || info.IsFreeChoiceStart || info.IsExtraSpin)
             ShowSpinButton(true);
-        else if (!isStopping && (info.IsLinkRespinStart || info.IsExtraLinkRespin))
+        else if (info.IsLinkRespinStart || info.IsExtraLinkRespin)
             ShowSpinButton(false);
-        else if (state is SlotMachineState.IDLE or SlotMachineState.ENTER && !info.IsFreespin && !info.IsLinkRespin && !info.IsRespin)
+        else if (isPlayersTurn)
             AwaitSpin(state == SlotMachineState.IDLE);
-        else if (isStopping && !enableForceStop)
-            ShowStopButton();
         else
-            ShowSpinButton(enableSkip && !isStopping && state != SlotMachineState.SPIN_START);
+            ShowSpinButton(enableSkip && state != SlotMachineState.SPIN_START);
     }
 
     void AwaitSpin(bool allowsBets)

@@ -55,14 +55,16 @@ public partial class BenefitJackpotHUD : Component
     {
         UpdateBenefitGrade();
         int locked = GetBenefitRangeCount() - GetBenefitGrade(slotMachine!.Info.TotalBetIndex);
-        int bestLocked = int.MaxValue, bestUnlocked = int.MaxValue;
+        int? bestLocked = null, bestUnlocked = null;
         for (int i = 0; i < itemList.Length; i++)
         {
             int index = i;
             itemList[i].Set(isFirstUpdate, i >= locked, force, isEffectOn, isOn =>
             {
-                ref int best = ref isOn ? ref bestUnlocked : ref bestLocked;
-                best = Math.Min(best, index);
+                if (isOn)
+                    bestUnlocked ??= index;
+                else
+                    bestLocked ??= index;
                 onValueChanged.Invoke((index, isOn, isFirstUpdate));
             }, () => OnButtonClick(index));
         }
@@ -132,9 +134,9 @@ public partial class BenefitJackpotHUD : Component
                 benefitRangeList.Add(info.GetBenefitIndex(grade));
     }
 
-    void OpenTooltip(BenefitJackpotTooltip? tooltip, int index)
+    void OpenTooltip(BenefitJackpotTooltip? tooltip, int? changed)
     {
-        if (!tooltip.Exists() || index == int.MaxValue)
+        if (!tooltip.Exists() || changed is not { } index)
             return;
         AllTooltipsClose();
         tooltip.Open(index, GetUnlockBet(index));

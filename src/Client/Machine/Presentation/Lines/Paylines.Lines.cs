@@ -156,12 +156,16 @@ public partial class Paylines
         }
     }
 
-    /// <summary>Where the way from one cell to the next crosses an edge of a box, or the point of the edge that is nearest to that.</summary>
+    /// <summary>Where the way from one cell to the next crosses a side of a box, or the end of the side that is nearest to that.</summary>
+    /// <param name="x">-1 for the left side, 1 for the right one.</param>
+    /// <param name="y">Or -1 for the lower side, 1 for the upper one.</param>
     static Vector3 FindCrossing(SymbolInfo from, SymbolInfo to, SymbolInfo box, int x, int y)
     {
-        Vector3 way = to.pos - from.pos, middle = box.Edge(x, y), half = (box.Edge(1 - Math.Abs(x), 1 - Math.Abs(y)) - box.pos);
-        float share = x != 0 ? (middle.X - from.pos.X) / way.X : (middle.Y - from.pos.Y) / way.Y;
-        return Vector3.Clamp(from.pos + way * share, middle - half, middle + half);
+        Vector3 way = to.pos - from.pos;
+        Vector3 sideMiddle = box.Edge(x, y);
+        Vector3 halfSide = (x != 0 ? box.Edge(0, 1) : box.Edge(1, 0)) - box.pos;
+        float shareOfWay = x != 0 ? (sideMiddle.X - from.pos.X) / way.X : (sideMiddle.Y - from.pos.Y) / way.Y;
+        return Vector3.Clamp(from.pos + way * shareOfWay, sideMiddle - halfSide, sideMiddle + halfSide);
     }
 
     void AddLine(LineItem item, Color color, float depth, params ReadOnlySpan<Vector3> points)
