@@ -120,7 +120,7 @@ public sealed partial class SlotMachine1023 : SlotMachine
         yield return base.FreespinEndState();
         LinkHUDAnimator.SetTrigger(LINK_HUD_FREE_TONORMAL_TRIGGER);
         ResetSymbol();
-        yield return ChangeEnvReelMove(false);
+        yield return ChangeEnvReelMove(true);
     }
 
     void OnSlotMachineStart()
@@ -132,7 +132,7 @@ public sealed partial class SlotMachine1023 : SlotMachine
     }
 
     /// <summary>Music, reels and jackpots go with the reel mode.</summary>
-    /// <param name="init">At once, on entering.</param>
+    /// <param name="init">At once, where nobody sees it.</param>
     Routine ChangeEnvReelMove(bool init)
     {
         PlayReelMusic();

@@ -185,10 +185,13 @@ public sealed partial class SlotMachine1049 : SlotMachine
     {
         if (!Info.IsFreespinRestart)
             SaveSymbols(false);
+        FeatureLook? look = GetComponentInChildren<FeatureLook>();
+        look?.Hold();
         yield return base.FreespinStartState();
         DispatchGameUiRaycast(false);
         yield return ShowVaultIntro(() =>
         {
+            look?.Release();
             if (Info.IsFreespinRestart)
                 ClearVaultFeatures();
             StopRepeatWinningLines(true);
@@ -217,10 +220,13 @@ public sealed partial class SlotMachine1049 : SlotMachine
     protected override IEnumerator FreespinEndState()
     {
         yield return WaitForAllTrails();
+        FeatureLook? look = GetComponentInChildren<FeatureLook>();
+        look?.Hold();
         yield return base.FreespinEndState();
-        allWinsX3.SetActive(false);
         yield return ShowVaultIntro(() =>
         {
+            look?.Release();
+            allWinsX3.SetActive(false);
             ClearVaultFeatures();
             StopRepeatWinningLines(true);
             LoadSymbols();

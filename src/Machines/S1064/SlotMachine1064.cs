@@ -24,9 +24,6 @@ public sealed partial class SlotMachine1064 : SlotMachine
     [Authored(Min = 3)] public Feature1064[] featureObject = [];
     public PotTrail1064 potTrail;
 
-    /// <summary>Until the wipe into or out of free spins hides the change of reels.</summary>
-    public float coverTime = 0.5f;
-
     FeatureKind currentFeature;
     ExtraInfo1064 extraInfo;
 
@@ -90,7 +87,6 @@ public sealed partial class SlotMachine1064 : SlotMachine
     protected override IEnumerator FreespinStartState()
     {
         yield return base.FreespinStartState();
-        yield return Wait.Seconds(coverTime);
         CurrentFeature = FeatureKind.Free;
     }
 
@@ -98,13 +94,16 @@ public sealed partial class SlotMachine1064 : SlotMachine
     protected override IEnumerator FreespinEndState()
     {
         yield return base.FreespinEndState();
-        yield return Wait.Seconds(coverTime);
         featureObject[(int)currentFeature].OnEnd();
         ReelsAtRest();
         CurrentFeature = FeatureKind.Idle;
     }
 
-    protected override IEnumerator OpenFreespinPopup() => OpenFreespinPopup(FREE_START_POPUP);
+    /// <summary>It still hides the machine when the reels of free spins take their place.</summary>
+    protected override IEnumerator OpenFreespinPopup() =>
+        WaitForClose(RequestPopup<FreeSpinPopup>(commonAssets, FREE_START_POPUP, fullSizeFreeGamePopup)?
+            .OnInitialize(popup => popup.Initialize(Info.FreespinTotalCount, EnableAutoClose, useVibrate, muteBgmWhenFreeSpinPopupOpens))
+            .OnStartClosing(() => CurrentFeature = FeatureKind.Free).Cache());
 
     protected override IEnumerator OpenResultWinPopup() => OpenResultWinPopup(FREE_RESULT_POPUP);
 

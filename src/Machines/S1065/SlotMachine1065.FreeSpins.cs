@@ -13,9 +13,6 @@ partial class SlotMachine1065
     public FreeWheel1065 freeWheel;
     public float freeMultiReelSetDuration = 1.2f, wheelSpinSpeed = 0.8f;
 
-    /// <summary>Until the wipe out of free spins hides the change of reels.</summary>
-    public float coverTime = 0.5f;
-
     public SoundPlayer sfxScatterHit, sfxContinueWheel;
 
     /// <summary>The total on the bar, which grows as the reel sets are seen to open.</summary>
@@ -103,7 +100,6 @@ partial class SlotMachine1065
     protected override IEnumerator FreespinEndState()
     {
         yield return base.FreespinEndState();
-        yield return Wait.Seconds(coverTime);
         PlayMusic(false);
         SetSpinMachineReepGroup();
         SetNormal();

@@ -38,7 +38,7 @@ partial class SlotMachine
         if (!Info.IsFreespinRestart)
             DispatchWinCoins(0, 0, WinGrade.None, true);
         yield return OpenFreespinPopup();
-        SetReelMode(ReelMode.Free);
+        yield return SetReelModeUnseen(ReelMode.Free);
         DispatchChangeFreespins(Info.FreespinCurrentCount, Info.FreespinTotalCount);
         NextState(SlotMachineState.RESULT_END);
         DispatchGameUiRaycast(true);
@@ -85,7 +85,7 @@ partial class SlotMachine
             if (showTotalFreeSpinBigwin)
                 yield return TotalFreespinBigWin();
         }
-        SetReelMode(ReelMode.Regular);
+        yield return SetReelModeUnseen(ReelMode.Regular);
         HideDimPanel();
         ResetSymbols();
         if (saveSymbolsBeforeFreespins)

@@ -12,6 +12,9 @@ partial class SlotMachine
     /// <summary>The reel groups whose strips can change during a spin.</summary>
     protected readonly List<ReelGroup> enableReelGroupList = [];
 
+    /// <summary>Hides the machine while its reel mode changes.</summary>
+    public Func<ReelMode, IEnumerator>? coverBefore;
+
     readonly List<List<int>> awakeSpinReels = [];
 
     public void SetSpinReelIndex(IEnumerable<int> reels) => SetSpinReelIndexAt(0, reels);
@@ -111,6 +114,14 @@ partial class SlotMachine
         CurrentReelMode = reelMode;
         OnReelModeChanged(reelMode);
         DispatchChangeReelMode(reelMode);
+    }
+
+    /// <summary>What follows in the same frame isn't seen either.</summary>
+    protected IEnumerator SetReelModeUnseen(ReelMode reelMode)
+    {
+        if (coverBefore is not null)
+            yield return coverBefore(reelMode);
+        SetReelMode(reelMode);
     }
 
     protected virtual void OnReelModeChanged(ReelMode reelMode)

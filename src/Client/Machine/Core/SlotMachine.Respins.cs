@@ -51,11 +51,10 @@ partial class SlotMachine
 
     protected virtual IEnumerator LinkRespinEndState()
     {
-        SetReelMode(CalculateReelMode(Info.IsFreespin, Info.IsLinkRespin, Info.IsRespin));
+        yield return SetReelModeUnseen(CalculateReelMode(Info.IsFreespin, Info.IsLinkRespin, Info.IsRespin));
         NextState(GetStateBeforeEnd(
             Info.IsExtraSpin, Info.IsFreespinStart, Info.IsFreespinEnd, Info.IsRespin, Info.IsFreeChoiceStart,
             false, false, false, Info.IsRespinStart, Info.IsRespinEnd));
-        yield break;
     }
 
     protected string FindStateAfterRespin() => GetStateBeforeEnd(

@@ -23,10 +23,11 @@ partial class Cabinet<T>
     /// <summary>What it says before free spins that have none.</summary>
     public (string Title, string Caption) FreeOpening { get; set; } = ("", "");
 
-    /// <summary>A wipe for the machine's own code to play. The one that comes with each change of the reel mode then stays away.</summary>
-    public Wipe AddWipe(string name = "transition")
+    /// <summary>A wipe for the machine's own code to play.</summary>
+    /// <param name="leadsToFreeSpins">The one that comes with each change of the reel mode then stays away.</param>
+    public Wipe AddWipe(string name = "transition", bool leadsToFreeSpins = true)
     {
-        hasOwnWipe = true;
+        hasOwnWipe |= leadsToFreeSpins;
         return new Wipe(Machine.Child<Transform>(name), Theme, Sheet.Portrait);
     }
 

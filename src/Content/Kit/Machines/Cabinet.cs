@@ -22,7 +22,9 @@ public sealed partial class Cabinet<T> where T : SlotMachine, new()
         Machine = Template.World<T>("SlotMachine");
         Machine.summaryLetterCase = SlotMachine.LetterCase.Upper;
         Machine.scatterHitDelayTime = 0.15f;
+        Machine.linkHitDelayTime = 0.15f;
         Machine.winCoinDuration = 0.4f;
+        Machine.freespinResultBigwinDelay = 0.2f;
         Events = Machine.Add<SlotMachineEventTrigger>();
         Events.slotMachine = Machine;
         AddScenery();

@@ -88,7 +88,6 @@ partial class Cards
         gate.Part(card.Open.During(scene, 0), Landing);
         card.Leave = () =>
         {
-            card.Close.Call(0, card.Popup.Undim);
             if (card.IsBeforeWipe)
                 card.Close.Fade(show.Back, 1, 0, Ease.InQuad, 0.28f);
             else

@@ -97,10 +97,11 @@ public static class Looks1002
 
     static ChoicePopup MakeChoice()
     {
+        const float Dark = 0.72f;
         ChoicePopup popup = Template.Ui<ChoicePopup>("ChoicePopup");
         popup.popupAutoCloser = popup.Add<PopupAutoCloser>();
         (popup.popupAutoCloser.type, popup.popupAutoCloser.duration) = (PopupClosingType.External, 15);
-        popup.Picture(Art.White()).Tinted(Color.Hex("2a0508").WithAlpha(0.72f)).Filling(-400);
+        Image night = popup.Picture(Art.White()).Named("night").Tinted(Color.Hex("2a0508").WithAlpha(Dark)).Filling(-400);
         Image light = popup.Rays(Color.Hex("ffb24a").WithAlpha(0.5f), 1100);
         popup.Sparkles(1100, 600, 16);
         Image title = popup.Headline("CHOOSE YOUR SCROLL", "ffd35a", "b3201a", 820, 110).At(0, 276);
@@ -118,7 +119,7 @@ public static class Looks1002
             return field.Add<Button>();
         })];
 
-        Clip begin = new Clip("Begin", 1.45f).Scale(title, 0.3f, 1, Ease.OutBack, 0, 0.4f).Scale(light, 0, 1, Ease.OutCubic, 0, 0.8f);
+        Clip begin = new Clip("Begin", 1.45f).Fade(night, 0, Dark, end: 0.2f).Scale(title, 0.3f, 1, Ease.OutBack, 0, 0.4f).Scale(light, 0, 1, Ease.OutCubic, 0, 0.8f);
         for (int i = 0; i < places.Length; i++)
             begin.Move(places[i], new(0, 620), new(0, 0), Ease.OutBack, 0.25f + i * 0.25f, 0.85f + i * 0.25f);
         Clip[] picks = [.. choices.Select((choice, picked) =>

@@ -27,9 +27,6 @@ public static class Looks1004
         Accent = Color.Hex("fff06a"),
         FeatureTint = Color.Hex("14066cd0"),
         Hero = "Queen Bee",
-
-        // The first hives turn into wilds at once, and a wipe would still cover them.
-        Without = Unasked.Wipe,
         Icons = new()
         {
             ["Queen Bee"] = "honeybee + crown@30,12,40,-14",

@@ -31,7 +31,7 @@ public static partial class Looks1015
         Accent = Color.Hex("ff4a6a"),
         FeatureTint = Color.Clear,
         Hero = $"{Ninja} + crescent-moon:gold@behind",
-        Without = Unasked.ReelSounds | Unasked.Wipe,
+        Without = Unasked.ReelSounds,
         Icons = new()
         {
             ["Mask"] = "ogre",

@@ -94,7 +94,7 @@ static class Link1023
 
     static void AddPopup(Cabinet<SlotMachine1023> cabinet)
     {
-        Wipe doors = cabinet.AddWipe("link popup");
+        Wipe doors = cabinet.AddWipe("link popup", leadsToFreeSpins: false);
         Button start = cabinet.AddFrontCanvas(doors.Root).Button("START", Tone.Green, 220).At(0, -232).Click(cabinet.Machine.OnClickedBtn_LinkFeatureStartPopup).Hidden();
         Clip show = doors.Close("Show", "HOLD AND SPIN").Show(start, cabinet.Machine.popupStartWaitTime);
         Transform title = doors.Root.FindChild("body/seal")!;

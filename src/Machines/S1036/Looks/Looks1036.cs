@@ -172,6 +172,6 @@ public static class Looks1036
 
         Transform dusk = machine.Child<Transform>("dusk");
         SpriteRenderer shade = dusk.Sprite(Art.White(), SortingOrders.Background + 8).Sized(1600, 1000).Tinted(Color.Hex("1a0408")).Hidden();
-        machine.dimmAnimator = dusk.Animate(new Clip("Off").Hide(shade), new Clip("On").Show(shade).Fade(shade, 0, 0.6f).While("dimd_onoff"));
+        machine.dimmAnimator = dusk.Animate(new Clip("Off", 0.3f).During(shade, 0, 0.3f).Fade(shade, 0.6f, 0), new Clip("On").Show(shade).Fade(shade, 0, 0.6f).While("dimd_onoff"));
     }
 }

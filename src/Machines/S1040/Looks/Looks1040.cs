@@ -27,7 +27,7 @@ public static partial class Looks1040
         Main = Color.Hex("20184a"),
         Accent = Color.Hex("ffd04a"),
         Hero = "panther-face + full-moon@behind",
-        Without = Unasked.Wipe | Unasked.Signal | Unasked.ReelSounds | Unasked.ScatterSounds,
+        Without = Unasked.Signal | Unasked.ReelSounds | Unasked.ScatterSounds,
         Icons = new() { ["Panther"] = "panther-face", ["Star"] = "glowing-star", ["Moon"] = "crescent-moon", ["Diamond"] = "gem-stone" },
         Stones = new() { ["Panther"] = Tone.Gold, ["Star"] = Tone.Purple, ["Moon"] = Tone.Blue, ["Diamond"] = Tone.Red },
     }, cabinet =>

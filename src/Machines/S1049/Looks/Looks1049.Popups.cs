@@ -12,6 +12,7 @@ partial class Looks1049
     {
         cabinet.AddStartPopup<FreeSpinPopup1049>(POPUP_FREEGAME_1049, "FREE SPINS", card =>
         {
+            card.IsBeforeWipe = true;
             RectTransform emblem = ClearEmblem(card.Front);
             card.Popup.displayInfos = [.. VaultCombinations1049.All.Select(ListVaults).Select(vaults => new FreeSpinPopup1049.DisplayInfo
             {

@@ -25,7 +25,6 @@ public static partial class Looks1060
         Accent = Color.Hex("4ae0ff"),
         Hero = Pharaoh,
         Icons = new() { ["Ra Ball"] = Sun, ["Spots"] = "bullseye" },
-        Without = Unasked.Wipe,
     }, Board1060.Style, (cabinet, keno) =>
     {
         SlotMachine1060 machine = cabinet.Machine;

@@ -54,7 +54,6 @@ public static class Looks1064
         machine.Add<ExtraInfo1064>();
         machine.saveSymbolsBeforeFreespins = false;
         machine.paylineIgnoreType = SlotMachine.PaylineIgnoreType.Feature1;
-        machine.coverTime = Wipe.Shut;
         machine.featureObject = [AddBaseGame(cabinet), Rows1064.Add(cabinet), Pick1064.Add(cabinet)];
         AddSkies(cabinet);
         AddJackpots(cabinet);

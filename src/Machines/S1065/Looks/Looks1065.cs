@@ -44,7 +44,6 @@ public static class Looks1065
         machine.normalReel = cabinet.Item.SceneObject;
         machine.firstSetSymbolList = "1,6,2,21,21,8,11,12,3,9,21,4,5,1,7";
         machine.machineItemsStopType = SlotMachine.MachineItemsStopType.Sequence;
-        machine.coverTime = Wipe.Shut;
         machine.jackpotHitDelayTime = 1.4f;
 
         // Whoever comes back sees the first screen.

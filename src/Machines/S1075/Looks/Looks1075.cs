@@ -29,7 +29,7 @@ public static partial class Looks1075
         Accent = Color.Hex("ffd04a"),
         FeatureTint = Color.Hex("5a12a880"),
         Hero = "sphinx + sphinx-book@50,84,56",
-        Without = Unasked.Wipe | Unasked.ScatterSounds,
+        Without = Unasked.ScatterSounds,
         Icons = new()
         {
             ["Book"] = "sphinx-book",

@@ -32,6 +32,25 @@ public class FeatureLookTests : MachineTest
         Assert.Equal("day", ShownOf(machine));
     }
 
+    [Fact]
+    public void TheMachineComesBackFromFreeSpinsBehindTheShutWipe()
+    {
+        SlotMachine machine = Open<SlotMachine>(author: template =>
+        {
+            FeatureLook look = new SceneObject("look", template.Transform).AddComponent<FeatureLook>();
+            look.wipe = look.SceneObject.AddComponent<Animator>();
+            look.wipe.Controller = new AnimatorController { states = [.. new[] { FeatureLook.ToFree, FeatureLook.Back }.Select(name => new AnimatorState { name = name, clip = new() { Name = name, length = 1 } })] };
+        });
+        FeatureLook look = machine.GetComponentInChildren<FeatureLook>()!;
+        double shuts = 0;
+        look.onWipe.Add(() => shuts = Clock.Now);
+        machine.OnChangeReelMode.Add(_ => Story.Add(Clock.Now - shuts >= look.coverTime ? "unseen" : "in sight"));
+        PlayOn();
+        string story = Spin(Free(0, 1, 1, true), Free(0, 0, 1));
+        Assert.Contains("mode:Free unseen", story);
+        Assert.Contains("mode:Regular unseen", story);
+    }
+
     static string ShownOf(SlotMachine machine) => machine.GetComponentInChildren<FeatureLook>()!.Transform.Children.Single(part => part.SceneObject.ActiveSelf).SceneObject.Name;
 
     /// <summary>Shows a popup where the plain test machine has none.</summary>

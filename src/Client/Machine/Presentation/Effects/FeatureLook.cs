@@ -33,6 +33,10 @@ public sealed class FeatureLook : Component
     /// <summary>A feature that the player comes back to is there at once.</summary>
     bool hasSpun;
 
+    /// <summary>The machine has waited for the wipe before it changed.</summary>
+    bool isCovered;
+    bool isHeld;
+
     /// <summary>For free spins that are about to begin, while something else covers the machine.</summary>
     public void ChangeUnseen()
     {
@@ -42,11 +46,21 @@ public sealed class FeatureLook : Component
         Show();
     }
 
+    /// <summary>For a machine that leads into or out of a feature behind a wipe of its own: nothing changes until <see cref="Release"/>.</summary>
+    public void Hold() => isHeld = true;
+
+    public void Release()
+    {
+        isHeld = false;
+        Show();
+    }
+
     void OnSlotMachineAwake()
     {
         machine = GetComponentInParent<SlotMachine>()!;
         machine.OnChangeReelMode.Add(OnChangeReelMode);
         machine.OnStateChange.Add(OnStateChange);
+        machine.coverBefore = Cover;
         if (changesBehindPopup)
             PopupSystem.Instance.onPopupStartClosing += OnPopupStartClosing;
     }
@@ -61,9 +75,13 @@ public sealed class FeatureLook : Component
     {
         hasSpun |= state == SlotMachineState.SPIN_START;
 
+        if (state != SlotMachineState.IDLE)
+            return;
+        if (isHeld)
+            Release();
+
         // A choice needn't lead to free spins.
-        if (state == SlotMachineState.IDLE)
-            OnChangeReelMode(machine.CurrentReelMode);
+        OnChangeReelMode(machine.CurrentReelMode);
     }
 
     /// <summary>It still covers the machine.</summary>
@@ -75,10 +93,10 @@ public sealed class FeatureLook : Component
 
     void OnChangeReelMode(ReelMode mode)
     {
-        mode = mode switch { ReelMode.RespinOnFree => ReelMode.Free, ReelMode.RespinOnRegular => ReelMode.Regular, _ => mode };
+        mode = LookOf(mode);
         if (mode == shown)
             return;
-        string clip = mode == ReelMode.LinkRespin ? ToLink : shown == ReelMode.Regular ? ToFree : Back;
+        string clip = ClipTo(mode);
         shown = mode;
         if (wipe.Exists() && hasSpun)
             StartRoutine(Change(wipe, clip));
@@ -86,12 +104,31 @@ public sealed class FeatureLook : Component
             Show();
     }
 
-    IEnumerator Change(Animator wipe, string clip)
+    static ReelMode LookOf(ReelMode mode) => mode switch { ReelMode.RespinOnFree => ReelMode.Free, ReelMode.RespinOnRegular => ReelMode.Regular, _ => mode };
+
+    string ClipTo(ReelMode mode) => mode == ReelMode.LinkRespin ? ToLink : shown == ReelMode.Regular ? ToFree : Back;
+
+    IEnumerator Cover(ReelMode next)
     {
-        machine.Pause();
+        if (LookOf(next) == shown || !wipe.Exists() || !hasSpun)
+            yield break;
+        yield return Shut(wipe, ClipTo(LookOf(next)));
+        isCovered = true;
+    }
+
+    IEnumerator Shut(Animator wipe, string clip)
+    {
         wipe.SetTrigger(clip);
         onWipe.Invoke();
         yield return Wait.Seconds(coverTime);
+    }
+
+    IEnumerator Change(Animator wipe, string clip)
+    {
+        machine.Pause();
+        if (!isCovered)
+            yield return Shut(wipe, clip);
+        isCovered = false;
         Show();
         onCovered.Invoke();
         yield return Wait.Seconds(wipe.ClipLength(clip) - coverTime);
@@ -100,6 +137,8 @@ public sealed class FeatureLook : Component
 
     void Show()
     {
+        if (isHeld)
+            return;
         foreach (SceneObject part in regular)
             part.SetActive(shown == ReelMode.Regular);
         foreach (SceneObject part in feature)
