@@ -5,7 +5,6 @@ using Pelmora.Engine;
 using SlotGame.Popup;
 using SlotGame.Skin;
 using SlotGame.Sound;
-using SlotGame.UI;
 
 /// <summary>Five to nine jackpot symbols win a jackpot, which is counted up on the bar before its own popup opens.</summary>
 public sealed class SlotMachine1003 : SlotMachine
@@ -96,9 +95,6 @@ public sealed class SlotMachine1003 : SlotMachine
         }
         yield return Wait.Seconds(jpMinibigwinStartDelay);
         StartJackpotPanelEffect(grade);
-
-        // Its plate stands still at what was won.
-        GetComponentInChildren<JackpotHUD>(true).OrNull()?.SetCoins(grade, Info.SpinResult.WinCoinsJackpot, true);
         long coins = Info.SpinResult.WinCoinsTotal;
         bool includeLinePay = coins > Info.SpinResult.WinCoinsJackpot;
         yield return MinibigwinForJackpot(coins, Info.TotalWinCoins, grade);
