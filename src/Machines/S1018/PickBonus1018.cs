@@ -58,6 +58,9 @@ public sealed class PickBonus1018 : Component
             box.SetButtonEnable(OnClickedBtn_Box);
         isEnableClickBtn = false;
         factorText.Content = "X ?";
+
+        // Or the first box would count on from the last pick.
+        winText.SetNumber(0, true);
         winText.Content = "?";
         ShowPickCount(Sheet1018.PICK_COUNT_START);
     }
@@ -175,6 +178,8 @@ public sealed class PickBonus1018 : Component
     {
         long prize = resultCoins / Math.Max(1, triggerList.Sum(box => Sheet1018.BoxFactors[box]));
         factor += more;
+        if (factor == 0)
+            return;
         factorText.Content = $"X {factor}";
         winText.SetNumber(factor * prize, StringUtils.DefaultKMBOption() with { kiloStartingPoint = 2 }, pickBoxOpenTime, EasingFunction.Ease.Linear);
         resultSumText.Content = $"{prize.ToComma()} X {factor}";

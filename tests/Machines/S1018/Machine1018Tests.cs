@@ -4,9 +4,12 @@ using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine;
 using SlotGame.Machine.S1018;
+using SlotGame.UI;
 
 public sealed class Machine1018Tests : GamePlayTest
 {
+    static int MorePicks => Array.Find(Sheet1018.Sheet.Scenarios, row => row.Name == Sheet1018.MorePicks)!.Id;
+
     /// <summary>From the first box on, from the last one back, and with no touch at all.</summary>
     [Theory, InlineData(1), InlineData(-1), InlineData(0)]
     public void The_boxes_add_up_to_what_was_paid_whatever_is_touched(int direction)
@@ -16,7 +19,7 @@ public sealed class Machine1018Tests : GamePlayTest
         Machine.holdType = SlotMachine.HoldType.Off;
         PickBonus1018 pick = ((SlotMachine1018)Machine).pickBonus;
         PickBox1018[] boxes = direction < 0 ? [.. pick.pickBoxList.AsEnumerable().Reverse()] : pick.pickBoxList;
-        PressSpin(Array.Find(Sheet1018.Sheet.Scenarios, row => row.Name == Sheet1018.MorePicks)!.Id);
+        PressSpin(MorePicks);
         Assert.True(Host.RunUntil(() => pick.popupStart.ActiveSelf, 120));
         Assert.True(Host.RunUntil(() =>
         {
@@ -36,5 +39,23 @@ public sealed class Machine1018Tests : GamePlayTest
         static bool IsOpen(PickBox1018 box) => box.box3X.ActiveSelf || box.box5X.ActiveSelf || box.boxFail.ActiveSelf;
 
         static int FactorOf(PickBox1018 box) => box.value1X.ActiveSelf ? 1 : box.value2X.ActiveSelf ? 2 : box.value3X.ActiveSelf ? 3 : box.value5X.ActiveSelf ? 5 : 0;
+    }
+
+    [Fact]
+    public void A_new_pick_begins_without_the_last_one_s_sum()
+    {
+        EnterAndWait("1018");
+        TakeHandsOff();
+        Machine.holdType = SlotMachine.HoldType.Off;
+        PickBonus1018 pick = ((SlotMachine1018)Machine).pickBonus;
+        for (int round = 0; round < 2; round++)
+        {
+            PressSpin(MorePicks);
+            Assert.True(Host.RunUntil(() => pick.popupStart.ActiveSelf, 120));
+            Assert.Equal(("?", 0), (pick.winText.Content, pick.winText.GetNumber()));
+            Assert.True(Host.RunUntil(() => pick.popupResult.ActiveSelf, 60));
+            Assert.Equal(Machine.Info.SpinResult.WinCoinsFeature, pick.winText.GetNumber());
+            WaitForPlayer();
+        }
     }
 }

@@ -21,6 +21,7 @@ public static class Looks1011
         Time = TimeOfDay.Dusk,
         Shape = CabinetShape.Posts,
         Frame = FrameStyle.Candy,
+        Entrance = Entrance.Curtain,
         Ground = ReelGround.Stars,
         OwnGround = Village1011.PaintNight,
         Plate = PlateShape.Disc,

@@ -33,7 +33,7 @@ partial class Looks1013
         pick.majorPickInfo = AddKind(stage, 1);
         pick.minorPickInfo = AddKind(stage, 2);
         pick.miniPickInfo = AddKind(stage, 3);
-        pick.topPick = stage.Title("POP BUBBLES UNTIL 3 MATCH", 36).At(0, 136).SceneObject;
+        pick.topPick = stage.Title("MATCH 3 SHELLS TO WIN", 36).At(0, 136).SceneObject;
         pick.topResult = stage.Title("JACKPOT WON!", 44).At(0, 134).SceneObject;
 
         RectTransform field = stage.Box("field").At(0, -76);

@@ -70,7 +70,9 @@ partial class Looks1016
     {
         Sprite word = Art.PiecesOf(cabinet.Theme, cabinet.Sheet.FindSymbol(id)!, cabinet.Layout.Cell).Word!;
         Transform symbol = cabinet.Symbol(id).Transform;
-        symbol.FindChild("Idle")!.Sprite(word, RingOrder + 2, "word").MaskInteraction = MaskInteraction.VisibleInside;
+        SpriteRenderer resting = symbol.FindChild("Idle")!.Sprite(word, RingOrder + 2, "word");
+        resting.MaskInteraction = MaskInteraction.VisibleInside;
+        resting.Add<LiftedWord1016>().word = resting;
         symbol.FindChild("Appear/picture")!.Sprite(word, RingOrder + 2, "word");
     }
 

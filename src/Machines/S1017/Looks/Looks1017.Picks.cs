@@ -58,7 +58,7 @@ partial class Looks1017
     {
         PickBonus1017 pick = popup.pickBonus = popup.Child<PickBonus1017>("chests");
         pick.regularBG = GroupOf(cabinet.AddStageGround(pick, cabinet.Theme with { Scenery = Scenery.Cave, Time = TimeOfDay.Night, OwnScenery = null }, "ffffff"));
-        pick.finalBG = GroupOf(cabinet.AddStageGround(pick, cabinet.Theme with { Scenery = Scenery.Olympus, Time = TimeOfDay.Dusk, OwnScenery = null }, "ffffff"));
+        pick.finalBG = GroupOf(cabinet.AddStageGround(pick, cabinet.Theme with { Time = TimeOfDay.Night }, "ffffff"));
         PickNotice intro = pick.PickStart(cabinet.Theme, "TREASURE ISLAND", "BREAK THE ICE UNTIL 3 CHESTS MATCH");
         pick.introStep = GroupOf(intro.Root);
         pick.startBtn = intro.Button.Click(pick.OnClickedBtn_Intro);

@@ -14,6 +14,7 @@ public static class Sheet1020
     public static readonly ExtraSlot BeetleCells = new(0, 3);
 
     static readonly string[] link = ["LinkFeatureStartState", "LinkFeatureEndState"];
+    static readonly JackpotSheet[] jackpots = [new("Grand", 1000), new("Major", 100), new("Minor", 25), new("Mini", 10)];
 
     public static readonly MachineSheet Sheet = new()
     {
@@ -56,7 +57,7 @@ public static class Sheet1020
             "11111", "00000", "22222", "01210", "21012", "00100", "22122", "10001", "12221", "11011",
             "11211", "01010", "21212", "10101", "12121", "01110", "21112", "00200", "22022", "02020",
         ],
-        Jackpots = [new("Grand", 1000), new("Major", 100), new("Minor", 25), new("Mini", 10)],
+        Jackpots = jackpots,
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, FreeSpinCount] },
         Link = new LinkSheet
         {
@@ -77,6 +78,10 @@ public static class Sheet1020
             new("FLYING SCARABS", "When a free spin shows 3 to 5 coins, three scarabs fly out. Each may turn a symbol into a coin, and so help to close the gate.", Coin)
             {
                 Steps = [("3-5", "COINS CALL THEM"), ("3", "SCARABS FLY"), ("6", "COINS CLOSE THE GATE")],
+            },
+            new("JACKPOTS", "Coins with a jackpot's name win it, and 15 coins win the Grand. They grow with every spin, starting from this many total bets.", Coin)
+            {
+                Steps = [.. jackpots.Reverse().Select(jackpot => ($"X{jackpot.Start:0}", jackpot.Name.ToUpperInvariant()))],
             },
         ],
         Scenarios =
