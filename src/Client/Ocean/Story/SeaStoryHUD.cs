@@ -100,6 +100,7 @@ public class SeaStoryHUD : Component
         detailHideSFX.Play();
         StopAutoHide();
         isDetailViewOpen = false;
+        progressBar.ReturnToStory();
         UpdateTitle(true);
         Slide(originY, detailHideDuration, detailHideEase).OnComplete(() =>
         {

@@ -90,6 +90,9 @@ public class SeaStoryProgressBar : Component
             pages[Math.Clamp(chapterIndex, 0, pages.Length - 1)].SetState(Math.Clamp(bonusIndex, 0, SeaStoryChapterInfo.Goal), state);
     }
 
+    /// <summary>Turns back to the chapter that the player is in.</summary>
+    public void ReturnToStory() => SetValue(mainValue, false, true, true, SeaStoryBonusState.End, false);
+
     /// <summary>Lets the bonuses rest that were just paid.</summary>
     public void ResetState()
     {

@@ -106,12 +106,28 @@ sealed class AquariumJourney(Traveller player) : SeaKeeper(player)
         Player.Pass(1);
         Press(Manager.OceanLobby.SeaStoryHUD.progressBar.pages[0].markers[1].GetComponent<Button>()!);
         Player.Look("story-detail", 0.6);
-        Press(SceneObject.FindFirst<SeaStoryDetailView>()!.GetComponentsInChildren<Button>().First(button => button.Name == "close"));
-        AwaitSea();
+        LeaveDetailFromLastChapter(() => Press(SceneObject.FindFirst<SeaStoryDetailView>()!.GetComponentsInChildren<Button>().First(button => button.Name == "close")));
         Player.Await("the guide's hint", Manager.HasNpcAnyInfo, 1);
         Player.Look("guide", 1.5);
         Player.Check("the first fish", "1x2 2x2 4x2 18x1 101x1", FishOnServer(1));
+        Press(Manager.OceanLobby.SeaStoryHUD.showDetailButton);
+        Press("DETAILS");
+        Player.Pass(1);
+        LeaveDetailFromLastChapter(Player.PressBackKey);
         CheckSea();
+    }
+
+    void LeaveDetailFromLastChapter(Action leave)
+    {
+        SeaStoryHUD story = Manager.OceanLobby.SeaStoryHUD;
+        for (int page = 1; page < story.progressBar.pages.Length; page++)
+        {
+            Press(SceneObject.FindFirst<SeaStoryDetailView>()!.GetComponentsInChildren<Button>().First(button => button.Name == "next"));
+            Player.Pass(1);
+        }
+        leave();
+        AwaitSea();
+        Player.Await("the chapter that the player is in", () => story.progressBar.pages[0].SceneObject.ActiveInHierarchy, 2);
     }
 
     void MoveFish()

@@ -11,7 +11,9 @@ using SlotGame.Sound;
 /// <summary>Coral Fortune: a mermaid guards the reef, and its pearls.</summary>
 public static class Looks1012
 {
-    const float ShellWidth = 280, ShellHeight = 330, ShellStep = 296, HoardWidth = 1500, HoardHeight = 400;
+    const float ShellWidth = 280, ShellHeight = 330, ShellStep = 296, HoardWidth = 1500, HoardHeight = 520;
+    /// <summary>How much of the hoard shows only in a higher window.</summary>
+    const float HoardBelow = 120;
 
     const string Mermaid = "mermaid-medium-light-skin-tone";
 
@@ -44,7 +46,7 @@ public static class Looks1012
         stage.Glow(Color.Hex("ffc85a"), 760).At(0, 110).Twinkling(0.6f, 2.2f);
         RectTransform mermaid = stage.Box("mermaid", 360, 360).At(0, 108);
         mermaid.Picture(Art.Icon(Mermaid, 350)).Swaying(2.5f, 4);
-        stage.Picture(Hoard()).At(0, -360 + HoardHeight / 2);
+        stage.Picture(Hoard()).At(0, -360 - HoardBelow + HoardHeight / 2);
         stage.Bubbles(1200, 700, 5).At(0, -350);
         stage.Sparkles(1100, 300, 9).At(0, -210);
         RectTransform title = stage.Word("PICK A PEARL!", Tone.Gold, Tone.Coral, 74, 2600).At(0, 304);
@@ -127,14 +129,14 @@ public static class Looks1012
             [(150, 2.6f, Tone.Coral), (1350, 2.6f, Tone.Pink), (290, 1.9f, Tone.Purple), (1215, 2, Tone.Teal), (60, 1.8f, Tone.Teal), (1440, 1.8f, Tone.Coral)])
         {
             c.Save();
-            c.Translate(x, HoardHeight - 20);
+            c.Translate(x, HoardHeight - HoardBelow - 20);
             c.Scale(size);
             Flora.Branches(c, Shades.Of(tone), random);
             c.Restore();
         }
-        using SKPath hill = Shapes.Svg("M0 400 Q337 300 540 140 Q750 -80 960 140 Q1162 300 1500 400 Z");
-        c.Draw(hill, Ink.Down(0, HoardHeight, gold.Main, gold.Dark, gold.Edge));
-        for (int row = 0; row < 17; row++)
+        using SKPath hill = Shapes.Svg("M0 400 Q337 300 540 140 Q750 -80 960 140 Q1162 300 1500 400 V520 H0 Z");
+        c.Draw(hill, Ink.Down(0, HoardHeight - HoardBelow, gold.Main, gold.Dark, gold.Edge));
+        for (int row = 0; row < 22; row++)
             for (float x = random.Next(0, 40); x < HoardWidth; x += random.Next(26, 44))
             {
                 float y = 40 + row * 23 + random.Next(-6, 6);

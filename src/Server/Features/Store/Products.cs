@@ -14,7 +14,7 @@ static class Products
         .. OfferTable.All.Select(row => (row.Item, $"Offer with {row.More}% more coins", row.Price)),
         (PiggyTable.Item, "Piggy bank", PiggyTable.Price),
         (PiggyTable.SaleItem, "Piggy bank", PiggyTable.SalePrice),
-        (ChestTable.EpicItem, "Epic chest", ChestTable.EpicPrice),
+        (ChestTable.EpicItem, "Obsidian chest", ChestTable.EpicPrice),
         (TopDollarTable.DeluxeItem, "Captain's Offer Deluxe", TopDollarTable.DeluxePrice),
         .. MissionProducts.All.Select(product => (product.ItemId, product.Name, product.Price)),
     ];
