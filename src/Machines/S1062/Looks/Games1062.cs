@@ -132,7 +132,7 @@ sealed class Games1062(Cabinet<SlotMachine1062> cabinet)
         Transform sign = frame.Child<Transform>("sign").At(0, window.Y / 2 + 58);
         sign.Sprite(Art.Plate(tone), Order).At(-90, 0, 440, 84);
         sign.Sprite(Art.Icon(icon, 84), Order + 1).At(-270, 4).Breathing(0.05f, 1.5f);
-        sign.Letters(set.Name.ToUpperInvariant(), 50, Order + 1, Fonts.White).At(-62, 2, 330, 60);
+        sign.Letters(Symbols1062.Titles[number], 50, Order + 1, Fonts.White).At(-62, 2, 330, 60);
         sign.Sprite(Art.Plate(Tone.Deep), Order).At(228, 0, 180, 84);
         frame.leftSpinText = sign.Letters("3", 60, Order + 1).At(182, 2);
         frame.spinText = sign.Letters("SPIN\nLEFT", 24, Order + 1, Fonts.White).At(256, 2).Hidden().SceneObject;
