@@ -118,7 +118,7 @@ sealed class Celebration
         return (place, number);
 
         Clip Landing(string name) => new Clip(name, 0.6f)
-            .Along(place, AnimatedProperty.Scale, (0, 1.06f), (0.12f, 1.34f), (0.34f, 1.04f), (0.6f, 1.1f)).Show(end).Fade(glow, 1, 0.8f).Then("Rest");
+            .Along(place, AnimatedProperty.Scale, (0, 1.06f), (0.12f, upright ? 1.2f : 1.34f), (0.34f, 1.04f), (0.6f, 1.1f)).Show(end).Fade(glow, 1, 0.8f).Then("Rest");
     }
 
     /// <summary>The button that ends it all. It comes when there has been something to see.</summary>

@@ -125,11 +125,11 @@ sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
         c.Restore();
     }
 
-    /// <summary>The symbol, or reels with the symbol where it has to lie.</summary>
+    /// <summary>The symbol, or reels with the symbol where it has to lie. A theme can name a picture for the feature itself.</summary>
     /// <returns>How wide it has become.</returns>
     float DrawPicture(SKCanvas c, SKRect room, MachineFeature feature, SKTextAlign align)
     {
-        SymbolSheet symbol = feature.Symbol!;
+        SymbolSheet symbol = theme.Icons.ContainsKey(feature.Title) ? feature.Symbol! with { Name = feature.Title } : feature.Symbol!;
         (float reels, int rows) = feature.Places is null ? (1f / symbol.Height, 1) : (sheet.MainSet.Columns, sheet.MainSet.Rows);
         float cell = MathF.Min(room.Height / rows, room.Width / reels), width = cell * reels;
         float left = align == SKTextAlign.Left ? room.Left : room.MidX - width / 2, top = room.MidY - cell * rows / 2;

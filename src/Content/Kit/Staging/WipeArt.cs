@@ -98,10 +98,31 @@ static class WipeArt
             using SKPath wave = Crests(size, top, false, random);
             float depth = top / size.Y * 0.6f;
             c.Draw(wave, Ink.Down(top, top + Crest * 2, shades.Light.Darker(depth), shades.Main.Darker(depth), shades.Dark.Darker(depth)));
+            c.Within(wave, () => DrawSpray(c, size, wave, top, 0.5f - depth, random));
             c.Draw(wave, Ink.Line(SKColors.White.Fade(0.9f - depth), 10));
         }
     })
     { Density = Coarse });
+
+    /// <summary>Light runs along below the crests, and bubbles rise under them.</summary>
+    static void DrawSpray(SKCanvas c, Vector2 size, SKPath wave, float top, float strength, Random random)
+    {
+        SKColor foam = SKColors.White.Fade(strength);
+        foreach ((float below, float width) in (ReadOnlySpan<(float, float)>)[(34, 14), (70, 7)])
+        {
+            c.Save();
+            c.Translate(0, below);
+            c.Draw(wave, Ink.Line(foam, width));
+            c.Restore();
+        }
+        for (float x = random.Next(60); x < size.X; x += random.Next(36, 110))
+        {
+            float y = top + Crest * (0.75f + random.NextSingle()), radius = 5 + random.NextSingle() * 17;
+            c.Disc(x, y, radius, Ink.Fill(foam.Fade(0.3f)));
+            c.Disc(x, y, radius, Ink.Line(foam, 4));
+            c.Disc(x - radius * 0.35f, y - radius * 0.35f, radius * 0.2f, Ink.Fill(SKColors.White.Fade(strength + 0.3f)));
+        }
+    }
 
     /// <summary>Flames run ahead of a glowing stream, on which plates of crust drift.</summary>
     static void DrawLava(SKCanvas c, Vector2 size, bool isFront)

@@ -68,6 +68,8 @@ public sealed partial class Looks1053
             ["Gem"] = "gem-stone",
             ["Crown"] = "crown",
         };
+        foreach ((string game, string icon) in GameTitles.Zip(Art1053.GameIcons))
+            icons[game] = icon;
         for (int i = 1; i <= BombPays.Length; i++)
         {
             icons[$"Bomb {i}"] = "bomb";

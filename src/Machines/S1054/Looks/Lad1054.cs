@@ -37,6 +37,7 @@ static class Lad1054
         foreach (float x in (ReadOnlySpan<float>)[-46, 46])
             c.Disc(x, 20, 9, Ink.Round(x - 3, 17, 12, skin.Lighter(0.4f), skin.Darker(0.1f)));
         Things.Picture(c, "man-elf-light-skin-tone + top-hat:jade@hat", SKRect.Create(-58, -162, 116, 116));
+        Cloth(c, "M-30 -100 Q-35 -58 0 -38 Q35 -58 30 -100 Q25 -74 10 -72 Q0 -70 -10 -72 Q-25 -74 -30 -100 Z", "ffa040", "d4540c");
     }
 
     /// <summary>Breeches, a striped stocking and a boot with a buckle.</summary>

@@ -120,8 +120,8 @@ partial class Looks1055
         signs.slotMachine = cabinet.Machine;
         signs.source = info.currentOffer = signs.Number("", 10).Tinted(Color.White.WithAlpha(0));
         signs.digits = signs.Number("1000", 60).At(-96, 1, 150, 64);
-        signs.lineBet = signs.Label("X 1,000", 36).At(122, 8, 180, 40);
-        signs.Label("LINE BET", 16).At(122, -20);
+        signs.lineBet = signs.Label("X 1,000", 30).At(126, 14, 180, 34);
+        signs.coins = signs.Label("LINE BET", 25).At(126, -15, 186, 29);
         signs.card = signs.Picture(Art.Icon(CardIcon, 58)).At(-120, 0).Hidden().SceneObject;
         signs.wheel = signs.Picture(Art.Icon(WheelIcon, 58)).At(-60, 0).Hidden().SceneObject;
         signs.arrow = signs.Picture(Art.RoundButton(Tone.Green, "next", 46)).At(2, 0).Turned(90).Hidden().SceneObject;

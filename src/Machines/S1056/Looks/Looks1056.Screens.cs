@@ -124,6 +124,6 @@ partial class Looks1056
         card.Button.Click(popup.Close);
         (popup.leftSymbolList, popup.centerSymbolList, popup.rightSymbolList) = (Column(-1, Wild, Wild3, Wild5), Column(0, Pepper, HotPepper), Column(1, Wild, Wild3, Wild5));
 
-        List<SceneObject> Column(int place, params int[] symbols) => [.. symbols.Select(id => cabinet.SymbolPicture(card.Front, id, 0.74f).At(place * 96, 316).SceneObject)];
+        List<SceneObject> Column(int place, params int[] symbols) => [.. symbols.Select(id => cabinet.SymbolPicture(card.Front, id, 0.58f).At(place * 80, 318).SceneObject)];
     });
 }

@@ -62,9 +62,12 @@ sealed class Games1062(Cabinet<SlotMachine1062> cabinet)
         AddHint(game, Side, "crown", "3 JEWELS\nIN ANY\nLINE PAY");
         game.lineAmounts = [.. Sheet1062.BoardLines.Select(cells =>
         {
-            Vector2 from = PlaceOf(cells[0]), to = PlaceOf(cells[^1]), way = to - from, end = to + Vector2.Normalize(way) * 44;
+            Vector2 from = PlaceOf(cells[0]), to = PlaceOf(cells[^1]), way = to - from;
+
+            // Rows and columns name their amounts behind their last cells, diagonals over their upper ones, so that none covers another.
+            Vector2 end = way.X * way.Y == 0 ? to + Vector2.Normalize(way) * 44 : PlaceOf(cells.Min()) + 44 * Vector2.UnitY;
             Transform line = game.Child<Transform>("line").Hidden();
-            line.Sprite(Art.Fill(Tone.Gold), SortingOrders.WinningSymbol - 1).At((from.X + to.X) / 2, (from.Y + to.Y) / 2, way.Length() + 110, 26).Turned(float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+            line.Sprite(Art.Fill(Tone.Gold), SortingOrders.Symbol - 1).At((from.X + to.X) / 2, (from.Y + to.Y) / 2, way.Length() + 110, 26).Turned(float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
             line.Sprite(Art.Pill(Tone.Purple), Order + 1).At(end.X, end.Y, 92, 46).Scaled(0.8f);
             return line.Letters("0", 24, Order + 2).At(end.X, end.Y, 64, 28);
         })];
@@ -129,7 +132,7 @@ sealed class Games1062(Cabinet<SlotMachine1062> cabinet)
         Transform sign = frame.Child<Transform>("sign").At(0, window.Y / 2 + 58);
         sign.Sprite(Art.Plate(tone), Order).At(-90, 0, 440, 84);
         sign.Sprite(Art.Icon(icon, 84), Order + 1).At(-270, 4).Breathing(0.05f, 1.5f);
-        sign.Letters(set.Name.ToUpperInvariant(), 50, Order + 1, Fonts.White).At(-62, 2, 330, 60);
+        sign.Letters(Symbols1062.Titles[number], 50, Order + 1, Fonts.White).At(-62, 2, 330, 60);
         sign.Sprite(Art.Plate(Tone.Deep), Order).At(228, 0, 180, 84);
         frame.leftSpinText = sign.Letters("3", 60, Order + 1).At(182, 2);
         frame.spinText = sign.Letters("SPIN\nLEFT", 24, Order + 1, Fonts.White).At(256, 2).Hidden().SceneObject;

@@ -65,7 +65,7 @@ static class PopupLooks1062
         card.Front.Transform.FindChild("left")!.GetComponentInChildren<Image>(true)!.Sprite = picture;
 
     static void AddGame<T>(Cabinet<SlotMachine1062> cabinet, int number, string name, int spins, string words) where T : MiniGameStartPopup1062, new() =>
-        cabinet.AddStartPopup<T>(name, cabinet.Sheet.Sets[3 + number].Name.ToUpperInvariant(), card =>
+        cabinet.AddStartPopup<T>(name, Symbols1062.Titles[number], card =>
         {
             (string word, string icon, Tone tone) = Symbols1062.Games[number];
             ShowOnLeft(card, Art1062.Drop(tone, icon, word));

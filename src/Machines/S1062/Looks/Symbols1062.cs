@@ -16,6 +16,9 @@ static class Symbols1062
     public static readonly (string Name, string Icon, Tone Tone)[] Games =
         [("MATCH", "puzzle-piece", Tone.Blue), ("COLLECT", "honey-pot", Tone.Coral), ("UPGRADE", "sparkling-heart", Tone.Green), ("JEWEL", "crown", Tone.Purple)];
 
+    /// <summary>As in the pay table. The last isn't named after its win: MAJOR is a jackpot here.</summary>
+    public static readonly string[] Titles = ["SPIN MATCH", "COLLECT WIN", "UPGRADE WIN", "JEWEL WIN"];
+
     static readonly Tone[] jackpotTones = [Tone.Red, Tone.Purple, Tone.Blue, Tone.Green, Tone.Teal];
 
     static readonly (string Icon, Tone Tone)[] sweets =

@@ -43,6 +43,9 @@ public static class Looks1063
         machine.normalReelGroup = machine.reelGroup;
         machine.paylineIgnoreType = SlotMachine.PaylineIgnoreType.Feature1;
         machine.dimmedSymbolData.onColor = Color.Hex("9a8484");
+        machine.useLineFormatSummary = true;
+        machine.summary = "EACH COIN POINT PAYS {0}";
+        machine.summaryLines = cabinet.Sheet.Lines.Length;
         Vector2 window = cabinet.Layout.SizeOf(cabinet.Sheet.MainSet);
         machine.reelShade = cabinet.Item.Sprite(Art.White(), SortingOrders.ReelGround + 1, "shade").Sized(window.X, window.Y).Tinted(Color.Hex("3a0a10").WithAlpha(0.72f)).Hidden().SceneObject;
         machine.fuLionFeatureExtraSymbolInterval = 0.35f;

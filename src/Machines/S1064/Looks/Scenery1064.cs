@@ -15,8 +15,10 @@ static class Scenery1064
         l.Sky(Ink.Rgb("06406e"), Ink.Rgb("0e86a4"), Ink.Rgb("58ccb8"), Ink.Rgb("ffe6a0"), Ink.Rgb("1c8c94"), Ink.Rgb("0c5a70"));
         DrawBeams(l, middle);
         l.Light(middle, SunY, 290, Ink.Rgb("ffe08a"), 0.85f);
-        l.Canvas.Disc(middle, SunY, SunRadius, Ink.Fill(Ink.Rgb("c87a10")));
-        l.Canvas.Disc(middle, SunY, SunRadius - 3, Ink.Round(middle, SunY - 30, SunRadius * 1.3f, Ink.Rgb("fff6c0"), Ink.Rgb("ffcc3c"), Ink.Rgb("f08a1c")));
+        // The light of the night would leave a dull disc of it, so the moon stands there then.
+        bool isMoon = l.OtherHour == TimeOfDay.Night;
+        l.Canvas.Disc(middle, SunY, SunRadius, Ink.Fill(Ink.Rgb(isMoon ? "a8c4f0" : "c87a10")));
+        l.Canvas.Disc(middle, SunY, SunRadius - 3, Ink.Round(middle, SunY - 30, SunRadius * 1.3f, Ink.Rgb(isMoon ? "ffffff" : "fff6c0"), Ink.Rgb(isMoon ? "f4f8ff" : "ffcc3c"), Ink.Rgb(isMoon ? "c4d8f8" : "f08a1c")));
         foreach ((float x, float y, float size) in (ReadOnlySpan<(float, float, float)>)[(-0.36f, 150, 1), (0.38f, 176, 1.1f), (-0.46f, 262, 1.3f), (0.47f, 288, 1.2f)])
             DrawCloud(l, middle + x * l.Width, y, size * (0.7f + 0.3f * l.Share), x > 0);
         l.Ridge(396, 110, Ink.Rgb("1c7c84"), 0.5f, 0.85f, 170, Ink.Rgb("ffe8a0"));

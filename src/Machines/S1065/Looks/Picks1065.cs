@@ -131,7 +131,7 @@ static class Picks1065
                 new Clip("Set").Hide(cover),
                 new Clip("Open", 0.35f).Along(front, AnimatedProperty.ScaleX, (0, 0), (0.22f, 1.15f), (0.35f, 1)),
                 new Clip("Almost", 0.7f).Scale(front, 1, 1).Along(front, AnimatedProperty.RotationZ, (0, 0), (0.15f, 7), (0.35f, -7), (0.55f, 4), (0.7f, 0)),
-                new Clip("Dim", 0.3f).Fade(front, 0.45f, 0.45f).Scale(front, 1, 0.86f).Turn(front, 0, 0),
+                new Clip("Dim", 0.3f).Fade(front, 0.6f, 0.6f).Scale(front, 1, 0.86f).Turn(front, 0, 0),
                 new Clip("Hit", 0.5f).Show(light).Pulse(front, 1.12f).Turn(front, 0, 0).Loops(),
             ]);
             return tile;

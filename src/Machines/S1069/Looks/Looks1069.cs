@@ -45,6 +45,8 @@ public static class Looks1069
             ["Wild"] = "horseshoe",
             ["Collect"] = "tractor",
         }),
+        // Its word lies low, and would swing behind the frame on the last row.
+        Motions = new() { ["Collect"] = WinMotion.Pulse },
     }, cabinet => new Barnyard(cabinet).Build(), layout => layout.WithReels<PiggyLinkReel1069>(Sheet1069.Sheet.Sets[1]));
 
     sealed class Barnyard(Cabinet<SlotMachine1069> cabinet) : PiggyLooks<SlotMachine1069>(cabinet)

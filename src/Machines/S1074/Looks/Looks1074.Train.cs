@@ -23,6 +23,7 @@ partial class Looks1074
         steam.startSize = new FloatRange(30, 60);
         steam.startLifetime = new FloatRange(0.7f, 1.1f);
         steam.SortingOrder = engine.SortingOrder - 1;
+        wagon.Signboard(cabinet.Theme, 520, 96, TrainOrder - 2).At(0, 62);
         foreach (float x in (ReadOnlySpan<float>)[-246, 246])
             wagon.Sprite(Art1074.Wheel(), TrainOrder + 2).At(x, -12).Turning(2);
 
