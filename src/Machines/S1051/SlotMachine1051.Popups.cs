@@ -56,7 +56,11 @@ partial class SlotMachine1051
     IEnumerator OpenFreeSpinResultPopup() => WaitForClose(Open<ResultWinPopup>(POPUP_FREESPIN_RESULT, popup => popup.Initialize(Info.TotalWinCoins, EnableAutoClose, null)));
 
     IEnumerator OpenRapidJackpotPopup(int jackpotGrade, long winCoins, Action? shareCallback, WinSoundInfo? winSoundInfo) =>
-        WaitForClose(Open<RapidJackpotPopup1051>(POPUP_RAPID_JACKPOT, popup => popup.Open(jackpotGrade, winCoins, EnableAutoClose, shareCallback, useVibrate, winSoundInfo)));
+        WaitForClose(Open<RapidJackpotPopup1051>(POPUP_RAPID_JACKPOT, popup =>
+        {
+            popup.Open(jackpotGrade, winCoins, EnableAutoClose, shareCallback, useVibrate, winSoundInfo);
+            popup.ShowParts(Info.SpinResult.GetJackpotCoins(jackpotGrade), winCoins);
+        }));
 
     IEnumerator OpenDiamondJackpotPopup(int currentMiniSlotIndex, long winCoins, Action? shareCallback, WinSoundInfo? winSoundInfo) =>
         WaitForClose(Open<DiamondJackpotPopup1051>(POPUP_DIAMOND_JACKPOT, popup => popup.Open(currentMiniSlotIndex, winCoins, EnableAutoClose, shareCallback, useVibrate, winSoundInfo)));
