@@ -13,7 +13,8 @@ public static class WinMotions
         switch (motion)
         {
             case WinMotion.Flip:
-                Along(picture, AnimatedProperty.ScaleX, (0, 1), (0.3f, -1.1f), (0.6f, 1.1f), (1, 1));
+                // It turns once round. The other side has the same face, so that letters are never seen mirrored.
+                Along(picture, AnimatedProperty.ScaleX, (0, 1), (0.15f, 0.04f), (0.3f, 1.1f), (0.45f, 0.04f), (0.6f, 1.1f), (1, 1));
                 return Along(picture, AnimatedProperty.ScaleY, (0, 1), (0.3f, 1.12f), (0.6f, 1.1f), (1, 1));
             case WinMotion.Pounce:
                 Along(picture, AnimatedProperty.PositionY, (0, rest), (0.15f, rest - 0.08f), (0.4f, rest + 0.16f), (0.65f, rest - 0.04f), (1, rest));

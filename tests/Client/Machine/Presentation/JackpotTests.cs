@@ -42,6 +42,20 @@ public class JackpotTests : MachineTest
     }
 
     [Fact]
+    public void TheWonJackpotStandsStillAtItsSum()
+    {
+        JackpotHUD hud = OpenWithJackpots(h => (h.useGlobalSettings, h.GLOBAL_SETTINGS_STARTING_PER) = (true, 0.5f), 1000, 2000);
+        PlayOn();
+        Host.Run(20);
+        SpinData spin = Win(1040);
+        (spin.progs, spin.pays![0].jp) = ([500, 2000], 0);
+        string atTheWin = "";
+        Machine.OnStateChange.Add(state => atTheWin = state == SlotMachineState.HIT_JACKPOT ? hud.GetJackpotText(0).Content : atTheWin);
+        Spin(spin);
+        Assert.Equal("1,040", atTheWin);
+    }
+
+    [Fact]
     public void OnlyTheWonJackpotFallsBack()
     {
         JackpotHUD hud = OpenWithJackpots(h => (h.useGlobalSettings, h.GLOBAL_SETTINGS_STARTING_PER) = (true, 0.5f), 1000, 2000);

@@ -111,6 +111,7 @@ public partial class JackpotHUD : Component
         slotMachine!.DispatchChangeJackpotCoins(slotMachine.Info.GetSuggestFinalJackpotCoins(), true);
     }
 
+    /// <summary>A jackpot that has just been won stands still, so that its plate and its popup name one sum.</summary>
     void OnChangeJackpotCoins((int index, long coins, bool isReset) change)
     {
         (int index, long coins, bool isReset) = change;
@@ -122,7 +123,9 @@ public partial class JackpotHUD : Component
         }
         if (useGlobalSettings && coins < GetCoins(index))
             jumpFrame = Clock.Frame;
-        if ((isReset || jumpFrame == Clock.Frame) && !HasOnlyGrown(index, coins))
+        if (!isReset && index == slotMachine!.Info.SpinResult.JackpotGrade)
+            SetCoins(index, coins, true);
+        else if ((isReset || jumpFrame == Clock.Frame) && !HasOnlyGrown(index, coins))
             Reset(index, coins);
         else
             SetCoins(index, coins);
