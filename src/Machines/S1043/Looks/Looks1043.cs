@@ -22,8 +22,7 @@ public static class Looks1043
         Accent = Color.Hex("ffd84a"),
         Hero = "pig-face + top-hat@hat",
         Without = Mansion.OwnParts,
-        // Words are never turned round.
-        Motions = new() { ["Seven"] = WinMotion.Swing, ["Double Bar"] = WinMotion.Pounce },
+        Motions = new() { ["Seven"] = WinMotion.Swing },
         Stones = new() { ["Banknotes"] = Tone.Purple, ["Key"] = Tone.Teal },
         Icons = Mansion.Icons(Sheet1043.Sheet, "pig-face", "crown@hat", new()
         {
