@@ -1,7 +1,9 @@
 namespace Pelmora.Tests;
 
+using System.Globalization;
 using Pelmora.Contract;
 using Pelmora.Engine;
+using SlotGame;
 using SlotGame.Machine;
 using SlotGame.Popup;
 
@@ -27,6 +29,25 @@ public sealed class JackpotShowTests : GamePlayTest
             ReelCell.AllOf(Machine.ReelGroup).Where(cell => cell.Landed.currentVisual.visualType == SymbolVisualType.Hit).Select(cell => (cell.Column, cell.Row)).Order());
         Assert.True(Host.RunUntil(() => PopupSystem.Instance.Count > 0, 20));
         Assert.InRange(Clock.Now - stopped, 1.5f, 3.5f);
+    }
+
+    [Theory, InlineData(1023, Sheet1023.FullGrid, 0), InlineData(1031, Scenario.FullLink, 0), InlineData(1051, "Mini jackpot", 4)]
+    public void Its_popup_tells_it_apart_from_what_was_won_beside_it(int slot, string scenario, int grade)
+    {
+        EnterAndWait($"{slot}");
+        string parts;
+        do
+        {
+            WaitForPlayer();
+            PressSpin(Array.Find(MachineSheets.Find(slot)!.Scenarios, row => row.Name == scenario)!.Id);
+            Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<JackpotPopup>, 300));
+            parts = SceneObject.FindFirst<JackpotPopup>()!.partsText!.Content;
+        }
+        while (parts == "");
+        long start = (long)MachineSheets.Find(slot)!.Jackpots[grade].Start * Machine.Info.CurrentTotalBet;
+        long jackpot = long.Parse(parts.Split(' ')[1], NumberStyles.Number, CultureInfo.InvariantCulture);
+        Assert.InRange(jackpot, start, start * 5 / 4);
+        Assert.Equal($"JACKPOT {jackpot.ToComma()} + OTHER WINS {(Machine.Info.TotalWinCoins - jackpot).ToComma()}", parts);
     }
 
     IEnumerable<SpinResult.WinInfo> ListWins() =>

@@ -43,6 +43,8 @@ partial class SlotMachine1023
         PopupAnimator.SetTrigger("On");
     }
 
+    protected override long GetJackpotShare(int jackpotGrade) => coinManager.GetJackpotCoinInfoList().Where(coin => coin.JackpotKind == jackpotGrade).Sum(coin => coin.CoinValueLong);
+
     protected override string GetStateBeforeEnd(bool isExtraSpin, bool isFreespinStart, bool isFreespinEnd, bool isRespin, bool isFreeChoiceStart) =>
         !isSkipLinkFeature && (IsFree ? IsLinkFeatureConditionInFree() : IsLinkFeatureConditionInRegular()) ? STATE_LINK_FEATURE_START : FindStateAfterFeature();
 

@@ -110,6 +110,8 @@ partial class SlotMachine1028
         PlayBGM(ReelBgm);
         yield return Wait.Seconds(linkFeatureEndDelay);
         dimLink.Hide(LinkDimFadeTime);
+        foreach (Symbol symbol in reelGroup.ListShown().Where(symbol => symbol.id != LinkFeature1028.BN1))
+            symbol.SetVisual(SymbolVisualType.Idle, 0);
         NextState(FindStateBeforeEnd());
     }
 

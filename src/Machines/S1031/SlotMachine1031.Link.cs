@@ -32,6 +32,8 @@ partial class SlotMachine1031
 
     long WinBeforeLink => Info.TotalWinCoins - Info.SpinResult.WinCoinsFeature;
 
+    protected override long GetJackpotShare(int jackpotGrade) => coinManager.GetJackpotCoinInfoList().Where(coin => coin.JackpotKind == jackpotGrade).Sum(coin => coin.CoinValue);
+
     public void OnClickedBtn_LinkStart() => closingPopup ??= StartRoutine(LinkPopupClose());
 
     void OnClickedBtn_LinkStart_Auto()

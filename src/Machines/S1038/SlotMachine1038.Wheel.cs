@@ -33,7 +33,7 @@ partial class SlotMachine1038
     public SoundPlayer scatterSound1, scatterSound2, scatterSound3, scatterSound4, scatterSound5;
 
     List<WheelSpinData> wheelSpinDatas = [];
-    int wheelSpinCount = -1;
+    int wheelSpinCount = -1, givenJackpots;
     BarSwitch? bars;
 
     protected override string GetStateBeforeEnd(bool isExtraSpin, bool isFreespinStart, bool isFreespinEnd, bool isRespin, bool isFreeChoiceStart) =>
@@ -49,7 +49,13 @@ partial class SlotMachine1038
 
     void ControlTopAndBottomUI(bool isOn, bool top, bool bottom, bool other, float delay) => (bars ??= new(this)).Set(isOn, top, bottom, delay, other);
 
-    void DispatchJackpotCoins() => DispatchChangeJackpotCoins(updateJackpotCoins);
+    /// <summary>The plates of jackpots that the wheel has yet to give keep what they will pay.</summary>
+    void DispatchJackpotCoins()
+    {
+        List<long> shown = [.. updateJackpotCoins];
+        PendingJackpots.Raise(shown, Info.SpinResult.Wins.Where(win => win.jackpot >= 0).Skip(givenJackpots++).Select(win => (win.jackpot, win.winCoins)));
+        DispatchChangeJackpotCoins(shown);
+    }
 
     void ProcessWheelExtras()
     {

@@ -44,6 +44,9 @@ public sealed partial class SlotMachine1038 : SlotMachine
             return;
         resultSymsList = SlotMachineUtils.ConvertSymsToList(Info.GetSyms()!, reelGroup.Column, reelGroup.Row);
         updateJackpotCoins = [.. spinData.progs ?? []];
+        givenJackpots = 0;
+        if (Info.SpinResult.IsJackpot())
+            DispatchJackpotCoins();
     }
 
     public void ScatterSymbolAppear(ReelEffect.TriggeredInfo info)

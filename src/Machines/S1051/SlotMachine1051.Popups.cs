@@ -60,7 +60,10 @@ partial class SlotMachine1051
 
     IEnumerator OpenRapidJackpotPopup(int jackpotGrade, long winCoins, Action? shareCallback, WinSoundInfo? winSoundInfo) =>
         WaitForClose(OpenOwnPopup<RapidJackpotPopup1051>(POPUP_RAPID_JACKPOT, popup =>
-            popup.Open(jackpotGrade, winCoins, EnableAutoClose, shareCallback, useVibrate, winSoundInfo), dimming: 0));
+        {
+            popup.Open(jackpotGrade, winCoins, EnableAutoClose, shareCallback, useVibrate, winSoundInfo);
+            popup.ShowParts(Info.SpinResult.GetJackpotCoins(jackpotGrade), winCoins);
+        }, dimming: 0));
 
     IEnumerator OpenDiamondJackpotPopup(int currentMiniSlotIndex, long winCoins, Action? shareCallback, WinSoundInfo? winSoundInfo) =>
         WaitForClose(OpenOwnPopup<DiamondJackpotPopup1051>(POPUP_DIAMOND_JACKPOT, popup =>

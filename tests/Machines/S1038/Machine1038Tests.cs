@@ -1,6 +1,7 @@
 namespace Pelmora.Tests;
 
 using Pelmora.Contract;
+using SlotGame;
 using SlotGame.Machine;
 using SlotGame.Machine.S1038;
 
@@ -27,6 +28,23 @@ public sealed class Machine1038Tests : GamePlayTest
         WaitForPlayer();
         Assert.Equal(machine.Info.SpinResult.WinCoinsFeature, machine.hud.CurrentWheelScore);
         CheckCoins();
+    }
+
+    [Fact]
+    public void A_jackpots_plate_waits_for_the_wheel_that_gives_it()
+    {
+        EnterAndWait("1038");
+        SlotMachine1038 machine = (SlotMachine1038)Machine;
+        SpinResult.WinInfo[] jackpots;
+        do
+        {
+            WaitForPlayer();
+            PressSpin(6);
+            Assert.True(Host.RunUntil(() => machine.CurrentState == "WheelGameState", 60));
+            jackpots = [.. machine.Info.SpinResult.Wins.Where(win => win.jackpot >= 0).DistinctBy(win => win.jackpot)];
+        }
+        while (jackpots.Length < 2);
+        Assert.All(jackpots, win => Assert.Equal(win.winCoins.ToComma(), machine.hud.wheelBoardJackpotTexts[win.jackpot].Content));
     }
 
     [Theory]

@@ -164,10 +164,13 @@ partial class SlotMachine
             .OnInitialize(popup =>
             {
                 popup.Initialize(winCoins, EnableAutoClose, ShareAction, useVibrate, winSoundInfo);
-                popup.ShowParts(Info.SpinResult.GetJackpotCoins(jackpotGrade), winCoins);
+                popup.ShowParts(GetJackpotShare(jackpotGrade), winCoins);
             })
             .SetBackgroundAlpha(alpha, true));
     }
+
+    /// <summary>What a jackpot alone has brought of the sum that is celebrated under its name.</summary>
+    protected virtual long GetJackpotShare(int jackpotGrade) => Info.SpinResult.GetJackpotCoins(jackpotGrade);
 
     /// <summary>The teases before a big win.</summary>
     protected virtual IEnumerator WaitForBigwinSignalEffect()

@@ -126,6 +126,7 @@ static partial class OwnVectors
             + Fill("M54 24Q64 20 74 24Q72 34 64 36Q56 34 54 24Z", "#6a2a00", Brown) + Line("M36 26Q42 20 48 26M92 26Q86 20 80 26", Brown, 4) + Fill("M32 46L36 57L41 45ZM96 46L92 57L87 45Z", "#fff", Brown),
         ["panther"] = FurColors + SittingPanther,
         ["panther-face"] = FurColors + PantherHead,
+        ["raccoon-face"] = RaccoonHead,
         ["hydra"] = Neck("M64 116Q72 84 64 44", 22) + Neck("M52 118Q30 108 38 90Q44 76 26 66", 20) + Neck("M76 118Q98 108 90 90Q84 76 102 66", 20)
             + Fill("M20 126Q24 96 64 94Q104 96 108 126Z", "url(#green)", "#14501c") + Line("M50 108Q64 103 78 108M42 118Q64 111 86 118", "#ffe58a", 5)
             + $"<g transform='translate(8 -1) scale(.88)'>{HydraHead}</g><g transform='translate(-21 34) rotate(-8 64 36) scale(.76)'>{HydraHead}</g>"

@@ -137,7 +137,8 @@ sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
             c.DrawSymbol(theme, symbol, left + (width - cell) / 2, top, cell);
         else
             for (int reel = 0; reel < reels; reel++)
-                for (int row = 0; row < rows; row++)
+                // Shorter reels stand on the same ground.
+                for (int row = rows - sheet.MainSet.RowsOf(reel); row < rows; row++)
                     DrawCell(c, SKRect.Create(left + reel * cell, top + row * cell, cell, cell), places(reel, row) ? symbol : null);
         return width;
     }

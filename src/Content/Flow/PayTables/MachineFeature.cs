@@ -74,7 +74,7 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
     public static MachineFeature OfWays(MachineSheet sheet) =>
         new("ANY WAY WINS", "Matching symbols on adjacent reels pay from left to right, wherever they land.", Plain(sheet))
         {
-            Places = (reel, row) => reel < 4 && row == (reel % 2 == 0 ? 1 : 2 + reel / 2),
+            Places = (reel, row) => reel < 4 && row == Math.Max(reel % 2 == 0 ? 1 : 2 + reel / 2, sheet.MainSet.Rows - sheet.MainSet.RowsOf(reel)),
         };
 
     /// <summary>The best symbol without powers that is as high as a cell.</summary>

@@ -82,8 +82,9 @@ static class Skull1031
         link.jackpotProgress = [.. cabinet.JackpotPlates.Select(plate =>
         {
             RectTransform meter = plate.Box("kept"), mark = meter.Box("mark").Hidden();
-            mark.Sparkles(130, 20, 7).At(0, 44);
-            mark.Picture(Art.Plate(Tone.Gold), 96, 38).At(0, 40).Label("WON", 22);
+            // Above the plates is the machine's name.
+            mark.Sparkles(130, 20, 7).At(0, -38);
+            mark.Picture(Art.Plate(Tone.Gold), 96, 38).At(0, -40).Label("WON", 22);
             return meter.Animate(new Clip(PROGRESS_TRIGGER_IDLE).Hide(mark), new Clip(PROGRESS_TRIGGER_ON, 0.6f).Show(mark).Pulse(mark, 1.15f).Loops());
         })];
         link.jackpotText = [.. names.Select((name, grade) =>

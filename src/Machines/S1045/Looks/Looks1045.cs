@@ -14,7 +14,7 @@ public static class Looks1045
     const string Siren = "police-car-light";
     const float GaugeY = 166;
 
-    static readonly Vector2 leftSide = new(-452, -90);
+    static readonly Vector2 leftSide = new(-418, -90);
 
     static readonly FreeTitle[] titles =
     [
@@ -79,7 +79,7 @@ public static class Looks1045
     static void AddPromise(Component parent, Theme theme, int rank)
     {
         FreeTitle title = titles[rank];
-        Image sign = parent.Board(theme, 216, 200).At(leftSide.X, leftSide.Y);
+        Image sign = parent.Board(theme, 200, 200).At(leftSide.X, leftSide.Y);
         sign.Glow(title.Color, 220).Twinkling(0.5f, 1.6f - 0.5f * rank);
         sign.Label("THE POT HOLDS", 21).At(0, 58, 160, 28);
         sign.Title($"{title.Spins}", 88).At(0, 2).Breathing(0.03f + 0.03f * rank, 1.4f);

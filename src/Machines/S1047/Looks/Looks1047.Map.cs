@@ -106,7 +106,8 @@ partial class Looks1047
             new Clip("Behind").Show(done).Fade(body, 0.55f, 0.55f).While(UIStep1047.ANIM_COLLECT),
             new Clip(UIStep1047.ANIM_ADDCOUNT, 0.8f).Show(light).Pulse(body, 1.2f).Then("Ahead"),
             new Clip(UIStep1047.ANIM_MULTIPLIER, 1.2f).Show(light).Pulse(body, 1.6f).Then("Ahead"),
-            new Clip(UIStep1047.ANIM_RESET, 1).Show(light).Pulse(body, 1.4f).Then("Ahead"));
+            // The name of a stage stands just below the map's, which it mustn't reach.
+            new Clip(UIStep1047.ANIM_RESET, 1).Show(light).Pulse(body, isWheel ? 1.4f : 1.12f).Then("Ahead"));
         return step;
     }
 

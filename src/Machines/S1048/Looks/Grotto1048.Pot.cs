@@ -45,7 +45,7 @@ partial class Grotto1048
         frame.Sprite(Glass(true), PotOrder + 2);
         pot.topUIAnim = frame.Animate(new Clip("Rest"), new Clip(TopBubble1048.TRIGGER_SHAKE, 0.35f).Rocking(frame, 1.5f, 1.04f));
         pot.mainCenterArea = Spots(pot, [0])[0];
-        pot.bubbleRooms = [new() { totalRoom = Spots(pot, spotsInPot) }, .. ((int[])[-1, 1]).Select(side => new TopBubble1048.Rooms { totalRoom = Spots(pot, [side * 206, side * 264]) })];
+        pot.bubbleRooms = [new() { totalRoom = Spots(pot, spotsInPot) }, .. ((int[])[-1, 1]).Select(side => new TopBubble1048.Rooms { totalRoom = Spots(pot, [side * 207, side * 268]) })];
         pot.bubblePool = pot.Child<Transform>("bubbles").SceneObject;
         pot.bubbleReference = [.. StarGrades.Reverse().Select(grade => AddPotBubble(pot, grade))];
         pot.shakeDuration = pot.hitDuration = 0.3f;
@@ -105,13 +105,13 @@ partial class Grotto1048
 
     BubblePath1048 AddPotBubble(TopBubble1048 pot, int grade)
     {
-        const float Size = 58, Dark = 0.8f;
+        const float Size = 56, Dark = 0.8f;
         BubblePath1048 path = Machine.Child<BubblePath1048>($"bubble {grade}").Hidden();
         Transform parts = SceneObject.Blueprint("bubble").Transform, body = parts.Child<Transform>("body");
         SpriteRenderer pale = body.Sprite(Orb(Tone.White, Size), 0, BubblePath1048.BaseSkin);
         SpriteRenderer[] skins = [.. kindTones.Select((tone, i) => body.Sprite(Orb(tone, Size), 0, $"{(PICK_HIT_KIND)i}"))];
         body.Sprite(LinkEffects.Words($"{Sheet1048.NumberAndGrade - grade}", 32, 38), 1).At(0, 7);
-        body.Sprite(LinkEffects.Words(NameOfJackpot(grade), 54, 19, Tone.White), 1).At(0, -15);
+        body.Sprite(LinkEffects.Words(NameOfJackpot(grade), 50, 18, Tone.White), 1).At(0, -15);
         SpriteRenderer shade = body.Sprite(Orb(Tone.Deep, Size), 2, "shade").Tinted(Color.Hex("202038").WithAlpha(0));
         Figure figure = new Figure("bubble", parts).Wears(BubblePath1048.BaseSkin, pale).Moves(
             new Clip("idle", 1.8f + 0.13f * grade).Rocking(body, 5, 1.04f), new Clip("hit").Pulse(body, 1.35f),

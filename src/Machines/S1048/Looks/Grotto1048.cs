@@ -97,7 +97,7 @@ sealed partial class Grotto1048(Cabinet<SlotMachine1048> cabinet)
     void AddJackpots()
     {
         cabinet.AddJackpotCounts("glowing-star");
-        cabinet.JackpotPlates[0].Picture(Art.Icon("magic-wand", 54)).At(-50, 26).Label($"{Sheet1048.WandsForMagic}", 27).At(-12, -4);
+        cabinet.JackpotPlates[0].Picture(Art.Symbol(Theme, Sheet.FindSymbol(Sheet1048.Magic)!, Cell).Idle, 54, 46).At(-64, 29).Label($"{Sheet1048.WandsForMagic}", 25).At(0, 4);
         cabinet.Title.Hidden();
         cabinet.Canvas.Picture(Art.Logo(Theme, 168, 84)).At(-378, PotRow).Floating(3);
         Transform plates = cabinet.JackpotPlates[0].Transform.Parent!;

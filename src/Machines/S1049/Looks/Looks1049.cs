@@ -43,7 +43,7 @@ public static partial class Looks1049
             ["Green Vault"] = "safe:jade",
             ["Purple Vault"] = "safe:amethyst",
             ["Golden Vault"] = "safe:gold",
-            ["Raccoon"] = "raccoon",
+            ["Raccoon"] = "raccoon-face",
         },
         Stones = new() { ["Red Vault"] = Tone.Red, ["Green Vault"] = Tone.Green, ["Purple Vault"] = Tone.Purple, ["Golden Vault"] = Tone.Gold },
         Drawings = VaultTones.Index().ToDictionary(vault => Sheet1049.Sheet.FindSymbol(Sheet1049.RedVault + vault.Index)!.Name, vault => Art1049.DrawingOfShut(vault.Item)),

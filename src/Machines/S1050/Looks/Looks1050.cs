@@ -11,7 +11,7 @@ using SlotGame.UI;
 /// <summary>Starlight Wheel: a fairground at night, with the great wheel rising behind the reels.</summary>
 public static partial class Looks1050
 {
-    const float WheelSize = 620, WheelY = 120, Rise = 420, JackpotsY = 134;
+    const float WheelSize = 620, WheelY = 120, Rise = 450, JackpotsY = 152;
 
     static readonly Tone[] jackpotTones = [Tone.Red, Tone.Purple, Tone.Blue], wedgeTones = [Tone.Teal, Tone.Pink, Tone.Deep, Tone.Coral];
 
@@ -70,8 +70,8 @@ public static partial class Looks1050
         SlotMachine1050 machine = cabinet.Machine;
         machine.introLookUp = new() { moveY = 2.4f, moveDuration = 0.01f };
         machine.introLookDown = new() { moveDelay = 0.5f, moveDuration = 1.1f };
-        machine.wheelLookUp = new() { moveY = 4.75f, moveDuration = 1.3f };
-        machine.wheelMoveWithScaleUp = new() { moveY = 4.95f, moveDuration = 0.6f };
+        machine.wheelLookUp = new() { moveY = 5.05f, moveDuration = 1.3f };
+        machine.wheelMoveWithScaleUp = new() { moveY = 5.32f, moveDuration = 0.6f };
         machine.wheelLookDown = new() { moveDuration = 0.9f };
         machine.wheelScaleUp = new() { scale = 1.1f };
         machine.resultEndDuration = 0.2f;
@@ -101,7 +101,7 @@ public static partial class Looks1050
 
         // Above the wheel, where it has to fit between the banners.
         SpriteRenderer logo = bonus.Sprite(Art.Logo(cabinet.Theme, 350, 84), SortingOrders.Frame + 6, "logo").At(0, 484);
-        Vector2 up = new(0, Rise), above = new(0, 468);
+        Vector2 up = new(0, Rise), above = new(0, 498);
 
         bonus.wheel = wheel.Outer.Wheel;
         bonus.wheelSpriteList = wheel.Outer.Wedges;

@@ -225,6 +225,7 @@ public static class Looks1051
         cabinet.AddJackpotPopup<RapidJackpotPopup1051>(SlotMachine1051.POPUP_RAPID_JACKPOT, card =>
         {
             card.Popup.jackpotGradeArr = [.. card.Grades.targets];
+            card.Popup.partsText = card.Caption;
             card.Popup.introSoundArr = [card.Fanfare, .. new[] { Sounds.Win(Content.WinGrade.Huge), Sounds.Win(Content.WinGrade.Big), Sounds.FreeSpinsEnd, Sounds.LevelUp }.Select(clip => card.Popup.Sound(clip))];
         });
         cabinet.AddPopup(new Cards(cabinet.Theme, false, cabinet.Sheet with { Jackpots = Sheet1051.DiamondJackpots }).Jackpot<DiamondJackpotPopup1051>(SlotMachine1051.POPUP_DIAMOND_JACKPOT, card =>
