@@ -112,7 +112,7 @@ public static class StoryBars
         SeaNameDisplay number = window.Picture(Art.Star(Tone.Gold, 84)).At(215, 228).Add<SeaNameDisplay>();
         number.nativeText = number.Label("1", 34).At(0, -3, 44, 44);
         hud.detailMissionText = window.Words("", 860, 70, 27).At(0, 120);
-        window.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, 14, 12).Click(hud.HideDetailView);
+        window.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, 14, 12).Click(hud.HideDetailView).OnBackKey(hud.HideDetailView);
         window.RoundButton("info", Tone.Blue, 56).Pinned(Side.TopLeft, -8, 8).Click(detail.OpenInfo);
         hud.hudDetailRoot = detail.Box("lifted").At(0, -25).Scaled(Closer);
         detail.RoundButton("back", Tone.Blue, 64).At(-458, -25).Click(detail.Prev);

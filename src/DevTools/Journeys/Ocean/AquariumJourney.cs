@@ -106,7 +106,8 @@ sealed class AquariumJourney(Traveller player) : SeaKeeper(player)
         Player.Pass(1);
         Press(Manager.OceanLobby.SeaStoryHUD.progressBar.pages[0].markers[1].GetComponent<Button>()!);
         Player.Look("story-detail", 0.6);
-        Press(SceneObject.FindFirst<SeaStoryDetailView>()!.GetComponentsInChildren<Button>().First(button => button.Name == "close"));
+        Player.PressBackKey();
+        Player.Await("the back key closes the story", () => SceneObject.FindFirst<SeaStoryDetailView>() is null, Patience);
         AwaitSea();
         Player.Await("the guide's hint", Manager.HasNpcAnyInfo, 1);
         Player.Look("guide", 1.5);
