@@ -25,6 +25,7 @@ sealed record CommandLine
           --headless        runs without a window
           --journey NAME    plays by itself as a new player, to test the game; "list" names them all
           --tour NAME       the same, drawn only for the pictures that it saves in out/tour
+          --bad-line        loses one of ten answers from the server on a journey
           --record FILE     writes what a journey without a window sounds like (wav), and beside it what was heard when
         """;
 
@@ -82,6 +83,9 @@ sealed record CommandLine
     /// <summary>The number in <see cref="Slot"/>, or 0.</summary>
     public int Machine => Slot is null ? 0 : int.Parse(Slot.Split('-')[0], CultureInfo.InvariantCulture);
 
+    /// <summary>Whether a journey has a bad line to the server.</summary>
+    public bool HasBadLine { get; private set; }
+
     public bool WantsHelp { get; private set; }
 
     /// <exception cref="FormatException">With words for the player.</exception>
@@ -95,6 +99,8 @@ sealed record CommandLine
                 line.IsHeadless = true;
             else if (option is "--tools")
                 line.HasTools = true;
+            else if (option is "--bad-line")
+                line.HasBadLine = true;
             else if (option is "--serve")
                 line.IsServer = true;
             else if (option is "--help" or "-h")

@@ -36,7 +36,7 @@ public static class PageParts
             text.Page = 1;
             view.pagenation = view.Row(8, "dots").At(0, -height / 2 + 38).Add<Pagenation>();
             view.pagenation.pageIndicatorRef = view.pagenation.PageDot();
-            view.closeButton = view.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, 10, 14);
+            view.closeButton = view.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, 10, 14).OnBackKey(view.OnClosed);
             return view;
         }
     }

@@ -83,6 +83,7 @@ public static class PiggyBankScreen
     static PiggyBankInfoView Help(Component window)
     {
         PiggyBankInfoView view = window.Box("help").Hidden().Add<PiggyBankInfoView>();
+        view.OnBackKey(view.Close);
         RectTransform sheet = view.Box("sheet");
         Image panel = sheet.Picture(Art.Popup(), 860, 460).At(0, -14);
         panel.HitTarget = true;
@@ -97,7 +98,7 @@ public static class PiggyBankScreen
             RectTransform step = panel.Box(name).At((i - 1) * 256, 0);
             step.Picture(picture, 150, 150).At(0, 112).Floating(6, 2.6f + i * 0.3f);
             step.Title(name, 36).At(0, 10);
-            step.Words(words, 226, 90, 21).At(0, -60).Align = TextAlign.MiddleCenter;
+            step.Words(words, 226, 90, 21).At(0, -60).Align = TextAlign.UpperCenter;
         }
         panel.Button("GOT IT", Tone.Green, 220).At(0, -156).Click(view.Close);
         view.closeAnimatorParser = view.Animate(

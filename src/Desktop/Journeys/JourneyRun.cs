@@ -38,6 +38,8 @@ static class JourneyRun
 
         using Game game = new(line, () => host.UtcNow, usual => journey.Arrange(journey.Usual(usual)));
         host.Server = game.Server ?? throw new FormatException("A journey needs the built-in server");
+        if (line.HasBadLine)
+            Web.Transport = new BadLine(Web.Transport, line.Seed);
         game.Begin(TestScenes.Find(name));
         List<string> problems = journey.Travel();
         foreach (string problem in problems)

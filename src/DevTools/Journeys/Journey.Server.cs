@@ -1,9 +1,11 @@
 namespace Pelmora.DevTools;
 
+using Keltro.UI;
 using Keltro.User;
 using Pelmora.Engine;
 using Pelmora.Server;
 using Pelmora.Server.Players;
+using SlotGame.UI;
 
 /// <summary>How a journey sets up the server, and holds the game against it.</summary>
 partial class Journey
@@ -39,7 +41,12 @@ partial class Journey
     protected T ReadOnServer<T>(Func<Player, T> read) => Server.WithPlayer(PlayerId, read);
 
     /// <summary>The game and the server have the same books, at the latest when the last coins have flown in.</summary>
-    protected void CheckCoins() => CheckBooks("coins", player => player.Coins, () => MyInfo.Coin);
+    protected void CheckCoins()
+    {
+        CheckBooks("coins", player => player.Coins, () => MyInfo.Coin);
+        if (SceneObject.FindFirst<TopUI>() is { } bar)
+            CheckBooks("coins in the bar", player => player.Coins, () => bar.myCoinText.GetNumber());
+    }
 
     /// <summary>Coins, pearls and tickets.</summary>
     protected void CheckWallet()

@@ -83,6 +83,13 @@ public class FishStoryView : Component, IRecyclingItemProvider
     {
     }
 
+    /// <summary>The reader has had enough.</summary>
+    public void OnClosed()
+    {
+        ShowOpenButton(true);
+        onClosed?.Invoke();
+    }
+
     protected override void OnEnable()
     {
         resolution = default;
@@ -111,12 +118,6 @@ public class FishStoryView : Component, IRecyclingItemProvider
         openButtonSFX.OrNull()?.Play();
         ShowOpenButton(false);
         onOpened?.Invoke();
-    }
-
-    void OnClosed()
-    {
-        ShowOpenButton(true);
-        onClosed?.Invoke();
     }
 
     void ShowOpenButton(bool isShown)

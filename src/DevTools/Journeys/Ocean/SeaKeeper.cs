@@ -100,6 +100,7 @@ abstract class SeaKeeper(Traveller player) : RewardJourney(player)
     protected void OpenFish(int id)
     {
         FishStorePopup store = AwaitPopup<FishStorePopup>();
+        Player.Await("the store's lists", () => !store.FishDetailPage.IsActiveAndEnabled, Patience);
         store.SelectedInventory!.GoTo(id, 0.2f);
         Player.Pass(0.6);
         Player.Press($"fish {id}", store.GetComponentsInChildren<FishStoreInventoryItem>().First(card => card.BookInfo?.ID == id).formView.iconContainer, Patience);

@@ -109,7 +109,8 @@ sealed class RewardExtras(Traveller player) : RewardJourney(player)
         Player.Look("fish", 2);
         Press(view.GetComponentInChildren<RewardViewItem>()!.storyButton);
         Player.Look("fish-story", 1);
-        Press(view.storyView.GetComponentsInChildren<Button>().First(button => button.Name == "close"));
+        Player.PressBackKey();
+        Player.Await("the back key closes the story alone", () => !view.storyView.SceneObject.ActiveSelf, Patience);
         Press(view.collectButton);
         Player.Await("the letter goes", () => inbox.GetItemsCount() == letters - 1, Patience);
         PressCross<GameProfilePopup>();

@@ -120,6 +120,8 @@ sealed class ShopJourney(Traveller player) : Shopper(player)
         Player.Check("the coins with those of the bank", expected, MyInfo.Coin);
         Player.Press("the help", bank.GetComponentsInChildren<Button>().First(button => button.Name == "info"), Soon);
         Player.Look("piggy bank help", 0.6);
+        Player.PressBackKey();
+        Player.Await("the back key closes the help alone", () => !bank.piggyBankInfoView.SceneObject.ActiveSelf, Soon);
         Leave(bank);
     }
 
