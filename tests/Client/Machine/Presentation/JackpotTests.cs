@@ -70,6 +70,20 @@ public class JackpotTests : MachineTest
     }
 
     [Fact]
+    public void APlateThatCountsFastAlsoCountsUpToItsWin()
+    {
+        JackpotHUD hud = OpenWithJackpots(_ => { }, 1000, 2000);
+        PlayOn();
+        SpinData spin = Win(5000);
+        (spin.progs, spin.pays![0].jp) = ([500, 2000], 0);
+        Dictionary<string, string> plates = [];
+        Machine.OnStateChange.Add(state => plates[state] = hud.GetJackpotText(0).Content);
+        Spin(spin);
+        Assert.NotEqual("5,000", plates[SlotMachineState.SPIN_UPDATE]);
+        Assert.Equal("5,000", plates[SlotMachineState.HIT_JACKPOT]);
+    }
+
+    [Fact]
     public void OnlyTheWonJackpotFallsBack()
     {
         JackpotHUD hud = OpenWithJackpots(h => (h.useGlobalSettings, h.GLOBAL_SETTINGS_STARTING_PER) = (true, 0.5f), 1000, 2000);
