@@ -54,7 +54,8 @@ public sealed class DragonBurpInCoinShower : Component
         while (true)
         {
             yield return Wait.Seconds(Chance.Range(delay.X, delay.Y));
-            onBurp.Invoke();
+            if (!endFlag)
+                onBurp.Invoke();
             yield return Wait.Seconds(duration);
             if (!endFlag)
                 continue;

@@ -71,11 +71,7 @@ public static class Looks1020
 
     static void AddCoins(Cabinet<SlotMachine1020> cabinet)
     {
-        CoinVisual numbers = cabinet.Symbol(Sheet1020.Coin).AddCoinLabels<CoinVisual>();
-        SymbolVisualTrigger.TriggerAction losing = new() { visualType = SymbolVisualType.Disable };
-        losing.OnTrigger.Bind(numbers, nameof(CoinVisual.ChangeVisualColor), Color.Hex("8c8c9c"));
-        losing.OnCancel.Bind(numbers, nameof(CoinVisual.ChangeVisualColor), Color.White);
-        numbers.Add<SymbolVisualTrigger>().actions = [losing];
+        cabinet.Symbol(Sheet1020.Coin).AddCoinLabels<CoinVisual>().Add<LosingCoin>();
         cabinet.AddLooks(Sheet1020.Coin, SymbolVisualType.Etc1, Pose.Appear, Pose.Glow);
         LinkSheet link = cabinet.Sheet.Link!;
         cabinet.Machine.coinWeightInfoList =

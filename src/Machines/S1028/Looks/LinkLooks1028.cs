@@ -53,6 +53,7 @@ static class LinkLooks1028
         link.coinVisual = symbol.Add<CoinVisual1028>();
         link.coinVisual.coinText1 = Label(Fonts.White);
         link.coinVisual.coinText2 = Label(Fonts.Gold);
+        symbol.Add<LosingCoin>();
         link.appearPtc = link.absorbPtc = Looks1028.Sparks(symbol, 110);
         cabinet.AddLooks(id, SymbolVisualType.Etc1, Pose.Appear);
         cabinet.AddLooks(id, SymbolVisualType.Etc2, Pose.Shake);

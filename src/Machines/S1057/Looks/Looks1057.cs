@@ -70,6 +70,7 @@ public static class Looks1057
         Symbol orb = cabinet.Symbol(Id);
         CoinVisual1057 labels = orb.AddCoinLabels<CoinVisual1057>();
         labels.coinTextHigh = orb.AddCoinAmount(Fonts.Gold, 1.04f);
+        orb.Add<LosingCoin>();
         CoinSymbol1057 coin = orb.Add<CoinSymbol1057>();
         coin.dpTextLow = labels.coinText!;
         coin.dpTextHigh = labels.coinTextHigh;

@@ -41,18 +41,34 @@ public class JackpotTests : MachineTest
         Assert.Equal(("1,000,052 2,062", 1_000_050L), (Shown(hud), hud.GetCoins(0)));
     }
 
-    [Fact]
-    public void TheWonJackpotStandsStillAtItsSum()
+    [Theory, InlineData(false), InlineData(true)]
+    public void TheWonJackpotStandsStillAtItsSum(bool isAnotherWon)
     {
         JackpotHUD hud = OpenWithJackpots(h => (h.useGlobalSettings, h.GLOBAL_SETTINGS_STARTING_PER) = (true, 0.5f), 1000, 2000);
         PlayOn();
         Host.Run(20);
         SpinData spin = Win(1040);
         (spin.progs, spin.pays![0].jp) = ([500, 2000], 0);
+        if (isAnotherWon)
+            spin.pays = [.. spin.pays, new SpinData.Pay { ori = 2050, pay = 2050, mul = 1, jp = 1 }];
         string atTheWin = "";
         Machine.OnStateChange.Add(state => atTheWin = state == SlotMachineState.HIT_JACKPOT ? hud.GetJackpotText(0).Content : atTheWin);
         Spin(spin);
         Assert.Equal("1,040", atTheWin);
+    }
+
+    [Fact]
+    public void APlateThatCountsFastAlsoCountsUpToItsWin()
+    {
+        JackpotHUD hud = OpenWithJackpots(_ => { }, 1000, 2000);
+        PlayOn();
+        SpinData spin = Win(5000);
+        (spin.progs, spin.pays![0].jp) = ([500, 2000], 0);
+        Dictionary<string, string> plates = [];
+        Machine.OnStateChange.Add(state => plates[state] = hud.GetJackpotText(0).Content);
+        Spin(spin);
+        Assert.NotEqual("5,000", plates[SlotMachineState.SPIN_UPDATE]);
+        Assert.Equal("5,000", plates[SlotMachineState.HIT_JACKPOT]);
     }
 
     [Fact]

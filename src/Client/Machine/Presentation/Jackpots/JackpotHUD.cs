@@ -123,7 +123,7 @@ public partial class JackpotHUD : Component
         }
         if (useGlobalSettings && coins < GetCoins(index))
             jumpFrame = Clock.Frame;
-        if (!isReset && index == slotMachine!.Info.SpinResult.JackpotGrade)
+        if (useGlobalSettings && !isReset && slotMachine!.Info.SpinResult.GetJackpotCoins(index) > 0)
             SetCoins(index, coins, true);
         else if ((isReset || jumpFrame == Clock.Frame) && !HasOnlyGrown(index, coins))
             Reset(index, coins);
