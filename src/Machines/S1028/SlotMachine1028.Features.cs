@@ -110,8 +110,7 @@ partial class SlotMachine1028
         PlayBGM(ReelBgm);
         yield return Wait.Seconds(linkFeatureEndDelay);
         dimLink.Hide(LinkDimFadeTime);
-        foreach (Symbol symbol in reelGroup.ListShown().Where(symbol => symbol.id != LinkFeature1028.BN1))
-            symbol.SetVisual(SymbolVisualType.Idle, 0);
+        reelGroupHelper.SetVisualAllSymbols(SymbolVisualType.Idle, 0, true);
         NextState(FindStateBeforeEnd());
     }
 

@@ -190,6 +190,10 @@ public sealed partial class LinkFeature1031 : Component
     void Spin()
     {
         StartRoutine(UpdateRespinCount(false));
+
+        // Coins that the chain hasn't reached pay nothing.
+        foreach (int cell in ReplayCells.SPIN_ORDERS.Except(coinLockPosList).Where(cell => cells[cell].IsStickyMainSymbol(MAIN_SYMBOL_INDEX)))
+            cells.SymbolIn(cell).SetVisual(SymbolVisualType.Etc4, 0);
         cells.DelayFirstStop();
         cells.PlanMisses((_, id) => id == coinSymbolID);
         if (cells.Free is [int last])

@@ -3,6 +3,7 @@ namespace Pelmora.Tests;
 using System.Numerics;
 using Pelmora.Contract;
 using SlotGame;
+using SlotGame.Machine;
 using SlotGame.Machine.S1028;
 
 public sealed class Machine1028Tests : GamePlayTest
@@ -19,6 +20,14 @@ public sealed class Machine1028Tests : GamePlayTest
         List<long> worth = [.. Machine.Info.finalJackpotCoins];
         worth[Major] = Machine.Info.SpinResult.WinCoinsJackpot;
         Assert.Equal(worth.Select(coins => coins.ToComma()), bonus.jackpotTexts.Select(text => text.Content));
+    }
+
+    [Fact]
+    public void After_a_link_no_symbol_stays_dark_or_glowing()
+    {
+        EnterAndWait("1028");
+        Spin(Array.Find(Sheet1028.Sheet.Scenarios, scenario => scenario.Name == Scenario.Link)!.Id);
+        Assert.All(ReelCell.AllOf(Machine.ReelGroup), cell => Assert.Equal(SymbolVisualType.Idle, cell.Shown.currentVisual.visualType));
     }
 
     [Fact]

@@ -56,10 +56,7 @@ public static class Looks1031
         // The second is asked for while scatters celebrate, and the kit's is dark.
         SymbolVisualGroup idle = Array.Find(coin.visualGroups, group => group.visualType == SymbolVisualType.Idle)!;
         idle.elements = [idle.elements[0], idle.elements[0]];
-        coin.Look(SymbolVisualType.Etc2, coin.Child<Transform>("held"));
-
-        // Coins that are held but not chained pay nothing.
-        cabinet.AddLook(Sheet1031.Coin, SymbolVisualType.Sticky, Pose.Appear).color = Color.Hex("7880a8");
+        coin.Look(SymbolVisualType.Etc2, coin.Child<Transform>("held")).Look(SymbolVisualType.Sticky, coin.Transform.FindChild("Appear")!);
         cabinet.AddLooks(Sheet1031.Coin, SymbolVisualType.Etc3, Pose.Glow, Pose.Win);
         cabinet.AddLooks(Sheet1031.Coin, SymbolVisualType.Etc6, Pose.Shake);
         foreach (SymbolVisualType look in (ReadOnlySpan<SymbolVisualType>)[SymbolVisualType.Etc1, SymbolVisualType.Etc7])
