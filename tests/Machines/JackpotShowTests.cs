@@ -35,15 +35,16 @@ public sealed class JackpotShowTests : GamePlayTest
     public void Its_popup_tells_it_apart_from_what_was_won_beside_it(int slot, string scenario, int grade)
     {
         EnterAndWait($"{slot}");
-        string parts;
-        do
+        string parts = "";
+        // Now and then a jackpot comes alone.
+        for (int i = 0; i < 10 && parts == ""; i++)
         {
             WaitForPlayer();
             PressSpin(Array.Find(MachineSheets.Find(slot)!.Scenarios, row => row.Name == scenario)!.Id);
             Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<JackpotPopup>, 300));
             parts = SceneObject.FindFirst<JackpotPopup>()!.partsText!.Content;
         }
-        while (parts == "");
+        Assert.NotEqual("", parts);
         long start = (long)MachineSheets.Find(slot)!.Jackpots[grade].Start * Machine.Info.CurrentTotalBet;
         long jackpot = long.Parse(parts.Split(' ')[1], NumberStyles.Number, CultureInfo.InvariantCulture);
         Assert.InRange(jackpot, start, start * 5 / 4);
