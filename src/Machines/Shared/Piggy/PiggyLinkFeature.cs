@@ -283,20 +283,14 @@ public abstract partial class PiggyLinkFeature : Component
     /// <summary>One sound for a column: that of the best piggy that has landed in it.</summary>
     void DetectPiggySymbolsInVerticalColumns(int column)
     {
-        bool hasPiggy = false, hasGold = false, hasJackpot = false;
-        foreach (Symbol piggy in Grid.Columns[column].Where(Grid.Free.Contains).Select(Grid.SymbolAt).Where(symbol => IsLinkSymbol(symbol.id)))
-        {
-            long points = slotMachine.SetValueToLinkSymbolFromID(piggy);
-            bool isGold = piggy.id == SYMBOL_GOLD;
-            hasPiggy = true;
-            hasGold |= isGold;
-            hasJackpot |= points == 0 && !isGold;
-        }
-        if (hasJackpot)
+        Symbol[] piggies = [.. Grid.Columns[column].Where(Grid.Free.Contains).Select(Grid.SymbolAt).Where(symbol => IsLinkSymbol(symbol.id))];
+        foreach (Symbol piggy in piggies)
+            slotMachine.SetValueToLinkSymbolFromID(piggy);
+        if (piggies.Any(piggy => slotMachine.IsJackpotLinkSymbol(piggy.id)))
             sfxPiggyJackpotAppeared.Play();
-        else if (hasGold)
+        else if (piggies.Any(piggy => piggy.id == SYMBOL_GOLD))
             sfxPiggyGoldAppeared.Play();
-        else if (hasPiggy)
+        else if (piggies.Length > 0)
             sfxPiggyAppeared.Play();
     }
 
