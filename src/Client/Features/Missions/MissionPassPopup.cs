@@ -2,7 +2,6 @@ namespace Keltro.Popup;
 
 using System.Collections;
 using System.Numerics;
-using Keltro.LoadingScreen;
 using Keltro.Lobby;
 using Keltro.Net;
 using Keltro.Net.Client;
