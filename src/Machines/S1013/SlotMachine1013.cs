@@ -3,7 +3,6 @@ namespace SlotGame.Machine.S1013;
 using System.Collections;
 using System.Numerics;
 using Pelmora.Engine;
-using SlotGame.Popup;
 using SlotGame.Sound;
 
 /// <summary>Nine framed cells beside a small sea. Every spin passes the sea's step, and the respins' banner while those go on.</summary>
@@ -59,9 +58,10 @@ public sealed partial class SlotMachine1013 : SlotMachine
 
     protected override string? FindFault(EnterData enterData) => base.FindFault(enterData) ?? SeaExtras.FindFault(enterData.extras);
 
+    protected override IEnumerable<string> OwnPopups => [POPUP_PICK_BONUS];
+
     protected override IEnumerator EnterState()
     {
-        PopupSystem.Instance.AddCachedPopup<PopupBehaviour>(slotAssets!, POPUP_PICK_BONUS);
         reelPostionList = [.. reelFrameInfoList.Select(frame => frame.cell.LocalPosition)];
         camera = CameraFollower.FindCamera();
         defaultCameraPos = camera?.Transform.Position ?? default;
@@ -154,7 +154,6 @@ public sealed partial class SlotMachine1013 : SlotMachine
 
     void OnSlotMachineExit()
     {
-        PopupSystem.InstanceOrNull?.RemoveCachedPopup(POPUP_PICK_BONUS);
         SoundSystem.InstanceOrNull?.RestoreWholeVolume(SoundDepth, 0, 0, AllSounds);
         if (camera.Exists())
             camera.Transform.Position = defaultCameraPos;

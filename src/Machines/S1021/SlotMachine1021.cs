@@ -1,7 +1,6 @@
 namespace SlotGame.Machine.S1021;
 
 using System.Collections;
-using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Sound;
 

@@ -198,8 +198,6 @@ public sealed partial class SlotMachine1028 : SlotMachine
     static void OnSlotMachineExit()
     {
         CoinVisual1028.slotMachine = null;
-        PopupSystem.InstanceOrNull?.RemoveCachedPopup(POPUP_NAME_FREE_1028);
-        PopupSystem.InstanceOrNull?.RemoveCachedPopup(POPUP_NAME_EXTRA_1028);
     }
 
     /// <summary>Its respin, symbol, cell and worth.</summary>

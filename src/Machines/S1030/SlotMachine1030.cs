@@ -3,7 +3,6 @@ namespace SlotGame.Machine.S1030;
 using System.Collections;
 using Pelmora.Contract;
 using Pelmora.Engine;
-using SlotGame.Popup;
 using SlotGame.Sound;
 
 /// <summary>Enough pigs are broken open one by one, and their values collected in a safe.</summary>
@@ -35,6 +34,8 @@ public sealed partial class SlotMachine1030 : SlotMachine
 
     protected override string? FindFault(SpinData? spinData) => base.FindFault(spinData) ?? Sheet1030.FindExtrasFault(spinData!.extras);
 
+    protected override IEnumerable<string> OwnPopups => [POPUP_INTRO, POPUP_BONUS, POPUP_JACKPOT];
+
     protected override IEnumerator EnterState()
     {
         yield return WaitForClose(OpenOwnPopup<BasePopup1030>(POPUP_INTRO, popup => popup.Open(), dimming: 0));
@@ -58,26 +59,7 @@ public sealed partial class SlotMachine1030 : SlotMachine
     protected override string GetStateBeforeEnd(bool isExtraSpin, bool isFreespinStart, bool isFreespinEnd, bool isRespin, bool isFreeChoiceStart) =>
         Info.GetExtrasCount() >= 2 && Info.GetExtraValue(1) >= 1 ? STATE_BONUS : base.GetStateBeforeEnd(isExtraSpin, isFreespinStart, isFreespinEnd, isRespin, isFreeChoiceStart);
 
-    void OnSlotMachineAwake()
-    {
-        bonusEffect.SetActive(false);
-        AddAllPopups();
-    }
-
-    void OnSlotMachineExit() => RemoveAllPopups();
-
-    void AddAllPopups()
-    {
-        PopupSystem.Instance.AddCachedPopup<BasePopup1030>(slotAssets!, POPUP_INTRO);
-        PopupSystem.Instance.AddCachedPopup<BasePopup1030>(slotAssets!, POPUP_BONUS);
-        PopupSystem.Instance.AddCachedPopup<JackpotPopup1030>(slotAssets!, POPUP_JACKPOT);
-    }
-
-    static void RemoveAllPopups()
-    {
-        foreach (string name in (string[])[POPUP_INTRO, POPUP_BONUS, POPUP_JACKPOT])
-            PopupSystem.InstanceOrNull?.RemoveCachedPopup(name);
-    }
+    void OnSlotMachineAwake() => bonusEffect.SetActive(false);
 
     /// <summary>A scatter that may still count goes on glowing.</summary>
     void IdleToIdle2(int column, int row) => reelGroup.GetReel(column)!.GetMainSymbol(row).AddSubstituteVisual(SymbolVisualType.Idle, 0, SymbolVisualType.Idle, 1);

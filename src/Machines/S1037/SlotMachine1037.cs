@@ -2,7 +2,6 @@ namespace SlotGame.Machine.S1037;
 
 using System.Collections;
 using Pelmora.Engine;
-using SlotGame.Popup;
 using SlotGame.Sound;
 
 /// <summary>Three reels of digits whose middle row is read as the prize, with two kinds of respin and free spins.</summary>

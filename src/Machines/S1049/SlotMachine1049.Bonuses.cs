@@ -3,7 +3,6 @@ namespace SlotGame.Machine.S1049;
 using System.Collections;
 using System.Globalization;
 using System.Numerics;
-using Pelmora.Engine;
 using SlotGame.Popup;
 using SlotGame.Sound;
 

@@ -1,6 +1,5 @@
 namespace SlotGame.Machine.S1054;
 
-using System.Numerics;
 using Pelmora.Engine;
 using SlotGame.Sound;
 

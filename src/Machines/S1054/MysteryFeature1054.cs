@@ -1,7 +1,6 @@
 namespace SlotGame.Machine.S1054;
 
 using System.Collections;
-using System.Numerics;
 using Pelmora.Engine;
 using SlotGame.Sound;
 

@@ -1,7 +1,6 @@
 namespace SlotGame.Machine.S1061;
 
 using System.Collections;
-using Pelmora.Engine;
 using SlotGame.Popup;
 using SlotGame.UI;
 

@@ -2,7 +2,6 @@ namespace SlotGame.Machine.S1062;
 
 using System.Collections;
 using Pelmora.Contract;
-using Pelmora.Engine;
 using SlotGame.Popup;
 using SlotGame.Sound;
 

@@ -104,19 +104,22 @@ public sealed class LinkGrid
 
     /// <summary>Lets the free cells of each column move as one. A full column hands its pause on to the next one that turns.</summary>
     /// <param name="pauseOf">Seconds before a column stops.</param>
-    public void JoinColumns(Func<int, float> pauseOf)
+    public void JoinColumns(Func<int, float> pauseOf) => JoinColumns(Cells, Free, Columns.Length, pauseOf);
+
+    /// <inheritdoc cref="JoinColumns(Func{int, float})"/>
+    public static void JoinColumns(ReelGroup cells, List<int> free, int columns, Func<int, float> pauseOf)
     {
-        Cells.RemoveReelSetAll();
+        cells.RemoveReelSetAll();
         float pause = 0;
-        for (int column = 0; column < Columns.Length; column++)
+        for (int column = 0; column < columns; column++)
         {
             pause += pauseOf(column);
-            List<int> free = [.. Columns[column].Where(Free.Contains)];
-            if (free.Count == 0)
+            List<int> joined = [.. free.Where(cell => cell % columns == column)];
+            if (joined.Count == 0)
                 continue;
-            Cells.AddReelSet(free);
-            foreach (int cell in free)
-                Cells.reelInfoList[cell].stopIntervalDefault = pause;
+            cells.AddReelSet(joined);
+            foreach (int cell in joined)
+                cells.reelInfoList[cell].stopIntervalDefault = pause;
             pause = 0;
         }
     }

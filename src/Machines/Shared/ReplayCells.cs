@@ -66,22 +66,8 @@ public sealed class ReplayCells(ReelGroup reelGroup)
 
     /// <summary>Lets the free cells of each column stop as one. A full column hands its pause on to the next one that turns.</summary>
     /// <param name="firstPause">Seconds before the first column stops.</param>
-    public void JoinColumns(int columns, float firstPause, float pause)
-    {
-        reelGroup.RemoveReelSetAll();
-        float interval = 0;
-        for (int column = 0; column < columns; column++)
-        {
-            interval += column == 0 ? firstPause : pause;
-            List<int> free = [.. spinOrder.Where(cell => cell % columns == column)];
-            if (free.Count == 0)
-                continue;
-            reelGroup.AddReelSet(free);
-            foreach (int cell in free)
-                reelGroup.reelInfoList[cell].stopIntervalDefault = interval;
-            interval = 0;
-        }
-    }
+    public void JoinColumns(int columns, float firstPause, float pause) =>
+        LinkGrid.JoinColumns(reelGroup, spinOrder, columns, column => column == 0 ? firstPause : pause);
 
     /// <summary>Lets every free cell miss, until <see cref="Land"/> says otherwise.</summary>
     /// <param name="isAvoided">Whether a cell must not stop on an id.</param>

@@ -2,9 +2,9 @@ namespace Keltro.Popup;
 
 using System.Collections;
 using System.Numerics;
-using Keltro.LoadingScreen;
 using Keltro.Lobby;
 using Keltro.Net;
+using Keltro.Net.Client;
 using Keltro.Scene;
 using Keltro.UI;
 using Keltro.User;
@@ -207,7 +207,8 @@ public class MissionPassPopup : PreLoadingPopup
 
     IEnumerator LoadMissionRoutine()
     {
-        yield return (runAsFake ? FakeHttpRequester.Instance.Mission() : NetworkSystem.HTTPRequester.Mission()).Take(NetworkSystem.HTTPHandler.Do, OpenErrorPopup);
+        IRequest<MissionResponse> request = runAsFake ? FakeHttpRequester.Instance.Mission() : NetworkSystem.HTTPRequester.Mission();
+        yield return request.Take(NetworkSystem.HTTPHandler.Do, OpenErrorPopup);
     }
 
     IEnumerator OpenErrorPopupRoutine(string text)

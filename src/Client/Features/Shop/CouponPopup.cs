@@ -2,6 +2,7 @@ namespace Keltro.Popup;
 
 using System.Collections;
 using Keltro.Net;
+using Keltro.Net.Client;
 using Keltro.UI;
 using Keltro.User;
 using Nibo.System;
@@ -99,8 +100,8 @@ public class CouponPopup : PopupBackable
     IEnumerator RedeemRoutine()
     {
         redeemButton.Interactable = false;
-        yield return (RunAsFake ? FakeHttpRequester.Instance.CouponClaim() : NetworkSystem.HTTPRequester.CouponClaim(info.id))
-            .Take(_ => MyInfo.Shop.CoinCoupon.IsCouponClaimed = true, OpenErrorPopup);
+        IRequest<ClientResponse> request = RunAsFake ? FakeHttpRequester.Instance.CouponClaim() : NetworkSystem.HTTPRequester.CouponClaim(info.id);
+        yield return request.Take(_ => MyInfo.Shop.CoinCoupon.IsCouponClaimed = true, OpenErrorPopup);
     }
 
     IEnumerator ReleaseRoutine()

@@ -13,7 +13,8 @@ partial class ShopPopup
 {
     IEnumerator LoadShopRoutine()
     {
-        yield return (runAsFake ? FakeHttpRequester.Instance.Shop() : NetworkSystem.HTTPRequester.Shop()).Take(NetworkSystem.HTTPHandler.Do, OpenErrorPopup);
+        IRequest<ShopResponse> request = runAsFake ? FakeHttpRequester.Instance.Shop() : NetworkSystem.HTTPRequester.Shop();
+        yield return request.Take(NetworkSystem.HTTPHandler.Do, OpenErrorPopup);
     }
 
     IEnumerator UpdateTabRoutine()

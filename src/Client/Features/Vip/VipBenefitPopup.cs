@@ -2,6 +2,7 @@ namespace Keltro.Popup;
 
 using System.Collections;
 using Keltro.Net;
+using Keltro.Net.Client;
 using Keltro.User;
 using Nibo.Popup;
 using Nibo.UI;
@@ -43,7 +44,8 @@ public class VipBenefitPopup : PreLoadingPopup
     /// <summary>The profile holds the class, the table and the rules of the reset.</summary>
     protected override IEnumerator OnLoading(Action<Result> onResult)
     {
-        yield return (RunAsFake ? FakeHttpRequester.Instance.Profile() : NetworkSystem.HTTPRequester.Profile()).Take(NetworkSystem.HTTPHandler.Do, OpenErrorPopup);
+        IRequest<ProfileResponse> request = RunAsFake ? FakeHttpRequester.Instance.Profile() : NetworkSystem.HTTPRequester.Profile();
+        yield return request.Take(NetworkSystem.HTTPHandler.Do, OpenErrorPopup);
     }
 
     protected override void OnLoadComplete(Result? result)

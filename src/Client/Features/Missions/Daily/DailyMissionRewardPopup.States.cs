@@ -155,8 +155,9 @@ partial class DailyMissionRewardPopup
 
     IEnumerator LoadPointClaimRoutine()
     {
-        yield return (RunAsFake ? FakeHttpRequester.Instance.DailyMissionPointClaim() : NetworkSystem.HTTPRequester.DailyMissionPointClaim())
-            .Take(NetworkSystem.HTTPHandler.Do, error => Popups.Error(error, ErrorPopup.ActionType.None).Async());
+        IRequest<DailyMissionPointClaimResponse> request =
+            RunAsFake ? FakeHttpRequester.Instance.DailyMissionPointClaim() : NetworkSystem.HTTPRequester.DailyMissionPointClaim();
+        yield return request.Take(NetworkSystem.HTTPHandler.Do, error => Popups.Error(error, ErrorPopup.ActionType.None).Async());
 
         if (Daily.ConsumePointRewardInfos() is { Count: > 0 } rewards)
         {

@@ -2,6 +2,7 @@ namespace Keltro.Popup;
 
 using System.Collections;
 using Keltro.Net;
+using Keltro.Net.Client;
 using Keltro.UI;
 using Nibo.Popup;
 using Nibo.System;
@@ -89,7 +90,8 @@ public class RewardsCenterPopup : PreLoadingPopup
 
     IEnumerator LoadRewardCenterRoutine()
     {
-        yield return (RunAsFake ? FakeHttpRequester.Instance.RewardCenter() : NetworkSystem.HTTPRequester.RewardCenter()).Take(NetworkSystem.HTTPHandler.Do, OpenErrorPopup);
+        IRequest<RewardsCenterResponse> request = RunAsFake ? FakeHttpRequester.Instance.RewardCenter() : NetworkSystem.HTTPRequester.RewardCenter();
+        yield return request.Take(NetworkSystem.HTTPHandler.Do, OpenErrorPopup);
     }
 
     IEnumerator UpdateContentRoutine(UpdateContentType updateType)

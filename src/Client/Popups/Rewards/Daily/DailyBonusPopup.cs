@@ -159,8 +159,8 @@ public partial class DailyBonusPopup : PopupBackable
     IEnumerator LoadDailyBonusClaim()
     {
         claimData = null;
-        yield return (RunAsFake ? FakeHttpRequester.Instance.DailyBonusClaim() : NetworkSystem.HTTPRequester.DailyBonusClaim())
-            .Take(reply => claimData = reply, CloseByError);
+        IRequest<DailyBonusClaimResponse> request = RunAsFake ? FakeHttpRequester.Instance.DailyBonusClaim() : NetworkSystem.HTTPRequester.DailyBonusClaim();
+        yield return request.Take(reply => claimData = reply, CloseByError);
     }
 
     void CloseByError(string message) =>

@@ -133,8 +133,8 @@ public class AdsRewardPopup : PopupBackable
 
     IEnumerator LoadNextRoutine()
     {
-        yield return (RunAsFake ? FakeHttpRequester.Instance.AdsNext() : NetworkSystem.HTTPRequester.AdsNext())
-            .Take(reply => MyInfo.AdsReward.Update(reply.data), OpenErrorPopup);
+        IRequest<AdsNextResponse> request = RunAsFake ? FakeHttpRequester.Instance.AdsNext() : NetworkSystem.HTTPRequester.AdsNext();
+        yield return request.Take(reply => MyInfo.AdsReward.Update(reply.data), OpenErrorPopup);
     }
 
     IEnumerator WatchRoutine()

@@ -55,8 +55,8 @@ sealed class RewardThrow(TopUI topUI, GameBottomUI bottomUI, VipClassType vipCla
     /// <summary>Fetches chests and free coins anew, without holding off touches.</summary>
     public static IEnumerator LoadRewardCenter(bool runAsFake)
     {
-        yield return (runAsFake ? FakeHttpRequester.Instance.RewardCenter() : NetworkSystem.HTTPRequester.RewardCenter())
-            .Take(NetworkSystem.HTTPHandler.Do, blocksTouches: false);
+        IRequest<RewardsCenterResponse> request = runAsFake ? FakeHttpRequester.Instance.RewardCenter() : NetworkSystem.HTTPRequester.RewardCenter();
+        yield return request.Take(NetworkSystem.HTTPHandler.Do, blocksTouches: false);
     }
 
     /// <summary>None for a kind that has no place in the bars.</summary>
