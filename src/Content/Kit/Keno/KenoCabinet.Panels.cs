@@ -3,6 +3,7 @@ namespace Pelmora.Content;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine;
+using SlotGame.UI;
 
 /// <summary>The column with the pays, beside the board.</summary>
 partial class KenoCabinet
@@ -15,6 +16,7 @@ partial class KenoCabinet
         panels.markCountText = AddCounter(panels, "MARKED", style.Marked, -1);
         panels.hitCountText = AddCounter(panels, "HITS", Tone.Gold, 1);
         panels.payTableUI = FillPayTable(AddPanel<TPayTable>(panels, "HOT & COLD"));
+        panels.payTableUI.jackpotHUD = machine.GetComponentInChildren<JackpotHUD>(true);
         panels.hotColdUI = FillHotCold(AddPanel<THotCold>(panels, "PAY TABLE")).Hidden();
         machine.kenoUI = panels;
     }

@@ -36,11 +36,16 @@ public abstract class KenoPayTable : KenoUIBase
     /// <summary>In it, from the fewest marks up; those that play for a jackpot have none.</summary>
     public Text[] bestPayTexts = [];
 
+    /// <summary>The machine's plates. Their numbers grow on between spins, and the title follows them.</summary>
+    public JackpotHUD? jackpotHUD;
+
     List<long> jackpots = [];
     int markCount = -1;
     long totalBet;
     KMBOption kmbOption = StringUtils.DefaultKMBOption();
     int forceUnitIndex = -1;
+
+    int TitleGrade => markCount is JACKPOT_TITLE_MAJOR or JACKPOT_TITLE_MINOR ? JACKPOT_TITLE_GRAND - markCount : 0;
 
     public override void Initialize(Action<KenoUIState> onChangeState)
     {
@@ -100,9 +105,8 @@ public abstract class KenoPayTable : KenoUIBase
 
     public void SetJackpotTitle(bool increase)
     {
-        int grade = markCount is JACKPOT_TITLE_MAJOR or JACKPOT_TITLE_MINOR ? JACKPOT_TITLE_GRAND - markCount : 0;
-        if (grade < jackpots.Count)
-            jackpotTitle.Setjackpot(grade, jackpots[grade], increase);
+        if (TitleGrade < jackpots.Count)
+            jackpotTitle.Setjackpot(TitleGrade, jackpots[TitleGrade], increase);
     }
 
     public virtual void ShowHitBar(int hitCount) => Array.Find(payTables, row => row.GetHitCount() == hitCount)?.OnHitBarActive(true);
@@ -111,6 +115,12 @@ public abstract class KenoPayTable : KenoUIBase
     {
         foreach (PayTable row in payTables)
             row.OnHitBarActive(false);
+    }
+
+    protected override void LateUpdate()
+    {
+        if (jackpotHUD?.GetJackpotText(TitleGrade).GetNumber() is { } shown && shown != jackpotTitle.jackpotValue.GetNumber())
+            jackpotTitle.Setjackpot(TitleGrade, shown, false);
     }
 
     void ShowBestPays()
