@@ -4,6 +4,7 @@ using Pelmora.Contract;
 using Pelmora.Engine;
 using Pelmora.Server;
 using Pelmora.Server.Machines;
+using SlotGame;
 using SlotGame.Machine.S1055;
 
 public sealed class Machine1055Tests : GamePlayTest
@@ -31,6 +32,26 @@ public sealed class Machine1055Tests : GamePlayTest
         WaitForPlayer();
         Assert.Equal(coins + lineBets * Machine.Info.CurrentLineBet, AskForCoins());
         CheckCoins();
+    }
+
+    [Fact]
+    public void An_offer_pays_the_coins_on_its_sign()
+    {
+        EnterAndWait("1055");
+        TakeHandsOff();
+        PressSpin(1);
+        AwaitOffer();
+        // Card and wheel add what isn't known yet.
+        while (Board.topDollarObjects.Any(tile => tile.IsSelected && !tile.IsDollar))
+        {
+            Board.OnClickedTryAgain();
+            AwaitOffer();
+        }
+        string sign = Board.infoUI.GetComponentInChildren<OfferSigns1055>(true)!.coins.Content;
+        long coins = AskForCoins();
+        Board.OnClickedTakeOffer();
+        WaitForPlayer();
+        Assert.Equal($"= {(AskForCoins() - coins).ToComma()}", sign);
     }
 
     [Fact]
