@@ -33,13 +33,13 @@ public class FeatureLookTests : MachineTest
     }
 
     [Fact]
-    public void TheMachineComesBackFromFreeSpinsBehindTheShutWipe()
+    public void TheMachineComesBackFromFeaturesBehindTheShutWipe()
     {
         SlotMachine machine = Open<SlotMachine>(author: template =>
         {
             FeatureLook look = new SceneObject("look", template.Transform).AddComponent<FeatureLook>();
             look.wipe = look.SceneObject.AddComponent<Animator>();
-            look.wipe.Controller = new AnimatorController { states = [.. new[] { FeatureLook.ToFree, FeatureLook.Back }.Select(name => new AnimatorState { name = name, clip = new() { Name = name, length = 1 } })] };
+            look.wipe.Controller = new AnimatorController { states = [.. new[] { FeatureLook.ToFree, FeatureLook.ToLink, FeatureLook.Back }.Select(name => new AnimatorState { name = name, clip = new() { Name = name, length = 1 } })] };
         });
         FeatureLook look = machine.GetComponentInChildren<FeatureLook>()!;
         double shuts = 0;
@@ -49,6 +49,8 @@ public class FeatureLookTests : MachineTest
         string story = Spin(Free(0, 1, 1, true), Free(0, 0, 1));
         Assert.Contains("mode:Free unseen", story);
         Assert.Contains("mode:Regular unseen", story);
+        Assert.Contains("mode:Regular unseen", Spin(Link(0, 0, 1), Link(0, 1, 0)));
+        Assert.False(machine.IsPause());
     }
 
     static string ShownOf(SlotMachine machine) => machine.GetComponentInChildren<FeatureLook>()!.Transform.Children.Single(part => part.SceneObject.ActiveSelf).SceneObject.Name;
