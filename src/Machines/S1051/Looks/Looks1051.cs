@@ -34,7 +34,7 @@ public static class Looks1051
         Accent = Gold,
         Seed = 51,
         Hero = "deer:bust + gem-stone@right",
-        Without = Unasked.Wipe | Unasked.SecondLook,
+        Without = Unasked.SecondLook,
         Icons = new()
         {
             ["Bear"] = "bear",

@@ -33,14 +33,9 @@ public class FeatureLookTests : MachineTest
     }
 
     [Fact]
-    public void TheMachineComesBackFromFreeSpinsBehindTheShutWipe()
+    public void TheMachineComesBackFromFeaturesBehindTheShutWipe()
     {
-        SlotMachine machine = Open<SlotMachine>(author: template =>
-        {
-            FeatureLook look = new SceneObject("look", template.Transform).AddComponent<FeatureLook>();
-            look.wipe = look.SceneObject.AddComponent<Animator>();
-            look.wipe.Controller = new AnimatorController { states = [.. new[] { FeatureLook.ToFree, FeatureLook.Back }.Select(name => new AnimatorState { name = name, clip = new() { Name = name, length = 1 } })] };
-        });
+        SlotMachine machine = OpenWithWipe();
         FeatureLook look = machine.GetComponentInChildren<FeatureLook>()!;
         double shuts = 0;
         look.onWipe.Add(() => shuts = Clock.Now);
@@ -49,7 +44,36 @@ public class FeatureLookTests : MachineTest
         string story = Spin(Free(0, 1, 1, true), Free(0, 0, 1));
         Assert.Contains("mode:Free unseen", story);
         Assert.Contains("mode:Regular unseen", story);
+        Assert.Contains("mode:Regular unseen", Spin(Link(0, 0, 1), Link(0, 1, 0)));
+        Assert.False(machine.IsPause());
     }
+
+    [Fact]
+    public void ThePlayerMayPressAndLeaveWhileTheWipeShuts()
+    {
+        SlotMachine machine = OpenWithWipe();
+        PlayOn();
+        int wipes = 0;
+        machine.GetComponentInChildren<FeatureLook>()!.onWipe.Add(() => wipes++);
+        Table.Answers.Enqueue(Free(0, 1, 1, true));
+        Table.Answers.Enqueue(Free(0, 0, 1));
+        machine.StartSpin();
+        Assert.True(Host.RunUntil(() => wipes == 2, 60));
+        Host.Run(0.2);
+        machine.StartSpin();
+        machine.StartSpin();
+        Assert.Equal((SlotMachineState.FREESPIN_END, ReelMode.Free), (machine.CurrentState, machine.CurrentReelMode));
+        machine.SceneObject.Destroy();
+        Host.Run(2);
+        Assert.Equal(2, wipes);
+    }
+
+    SlotMachine OpenWithWipe() => Open<SlotMachine>(author: template =>
+    {
+        FeatureLook look = new SceneObject("look", template.Transform).AddComponent<FeatureLook>();
+        look.wipe = look.SceneObject.AddComponent<Animator>();
+        look.wipe.Controller = new AnimatorController { states = [.. new[] { FeatureLook.ToFree, FeatureLook.ToLink, FeatureLook.Back }.Select(name => new AnimatorState { name = name, clip = new() { Name = name, length = 1 } })] };
+    });
 
     static string ShownOf(SlotMachine machine) => machine.GetComponentInChildren<FeatureLook>()!.Transform.Children.Single(part => part.SceneObject.ActiveSelf).SceneObject.Name;
 
