@@ -45,6 +45,19 @@ public class GameSceneTests : GamePlayTest
     }
 
     [Fact]
+    public void Nobody_asks_for_a_rating_between_free_spins()
+    {
+        EnterAndWait();
+        Machine.OnStateChange.Add(_ => MyInfo.Level = 20);
+        PopupSystem.Instance.onPopupOpen += popup => Story.Add(popup is RateusPopup ? $"{Machine.Info.IsFreespin}" : "");
+        PressSpin(FreeSpins);
+        Assert.True(Host.RunUntil(() => Machine.CurrentReelMode == ReelMode.Free && Machine.Info.FreespinCurrentCount == 3, 120));
+        Machine.DispatchHitBigwinClosed(Machine.GetCurrentTotalBet() * 30, WinGrade.Mega);
+        WaitForPlayer(300);
+        Assert.Equal("False", Story.Take().Trim());
+    }
+
+    [Fact]
     public void Free_spins_go_on_after_a_new_start()
     {
         EnterAndWait();

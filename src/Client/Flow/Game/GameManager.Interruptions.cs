@@ -22,6 +22,9 @@ partial class GameManager
     /// <summary>An answer that may have changed them was lost.</summary>
     bool hasStaleBalances;
 
+    /// <summary>The greatest that nothing has been offered after yet.</summary>
+    long bigWinToFollow;
+
     /// <summary>With the error, if there is one, small below the message.</summary>
     public void OpenWarningPopup(string message, WarningPopup.ActionType actionType, string? error)
     {
@@ -94,7 +97,22 @@ partial class GameManager
             yield return Popups.Shop(ShopProductItemType.Coin).Cache().WaitForClose();
     }
 
-    IEnumerator FollowBigWin(long coins)
+    void FollowBigWin(long coins)
+    {
+        bigWinToFollow = Math.Max(bigWinToFollow, coins);
+        FollowBigWin();
+    }
+
+    /// <summary>Offers and questions don't come between free spins or respins: they wait for the end of these.</summary>
+    void FollowBigWin()
+    {
+        if (bigWinToFollow == 0 || slotMachine.Info is { IsFreespin: true } or { IsRespin: true } or { IsLinkRespin: true })
+            return;
+        StartRoutine(Interrupt(OfferAfterBigWin(bigWinToFollow)));
+        bigWinToFollow = 0;
+    }
+
+    IEnumerator OfferAfterBigWin(long coins)
     {
         long bet = slotMachine.GetCurrentTotalBet();
         OfferSystem.WaitForOffer offer = OfferSystem.Instance.OpenBigwin(bet == 0 ? 0 : coins / bet, null);

@@ -47,6 +47,7 @@ partial class GameManager
                 break;
             case SlotMachineState.IDLE:
                 OnIdle();
+                FollowBigWin();
                 StartRoutine(ReadStaleBalances());
                 break;
             case SlotMachineState.SPIN_START when enableSpinRequset:
