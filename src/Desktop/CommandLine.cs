@@ -120,6 +120,8 @@ sealed record CommandLine
             throw new FormatException("--shot needs a window, so it can't go with --headless");
         if (Recording is not null && (Journey is null || !IsHeadless))
             throw new FormatException("--record needs --headless and a --journey");
+        if (HasBadLine && Journey is null)
+            throw new FormatException("--bad-line needs a --journey");
         if ((Shot ?? Recording) is { } file && Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder && !Directory.Exists(folder))
             throw new FormatException($"There is no folder {folder} to save {Path.GetFileName(file)} in");
         if (Slot is not null)

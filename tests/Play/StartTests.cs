@@ -82,6 +82,7 @@ public sealed class StartTests : IDisposable
     [InlineData("--data needs a value", "--headless", "--data", "")]
     [InlineData("--shot needs a value", "--shot", "--headless")]
     [InlineData("--shot needs a window", "--headless", "--shot", "x.png")]
+    [InlineData("--bad-line needs a --journey", "--bad-line", "--headless")]
     [InlineData("There is no folder", "--shot", "/nowhere/x.png")]
     [InlineData("There is no measurement \"zz\"", "--headless", "--bench", "zz")]
     [InlineData("There is no machine \"9999\"", "--headless", "--slot", "9999")]
