@@ -32,6 +32,16 @@ public sealed class Machine1043And1069Tests : GamePlayTest
         Assert.Equal(before, Shown());
     }
 
+    [Theory, InlineData("1043"), InlineData("1069")]
+    public void A_jackpots_plate_keeps_what_a_piggy_will_pay(string id)
+    {
+        const int Mini = 4;
+        EnterAndWait(id);
+        Start("Mini jackpot");
+        RunUntil(() => Machine.CurrentState == SlotMachineState.LINK_RESPIN_END);
+        Assert.Equal($"{Piggies.slotUI.GetWinjackpotCoins(Mini):N0}", Piggies.slotUI.jackpotHUD.GetJackpotText(Mini).Content);
+    }
+
     [Fact]
     public void A_full_column_hands_its_pause_on()
     {

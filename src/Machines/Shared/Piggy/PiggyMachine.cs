@@ -221,6 +221,6 @@ public abstract partial class PiggyMachine : SlotMachine
         for (int cell = 0; cell < grid.Length; cell++)
             if (FindPiggySymbolInfo(IdOf(grid[cell])) is { IsJackpot: true, jackpotGrade: var grade })
                 slotUI.SetWinJackpotCoins(grade, Math.Max(Info.GetExtraValue(cell), slotUI.GetWinjackpotCoins(grade)));
-        slotUI.UpdateJackpotHUD(false);
+        slotUI.UpdateJackpotHUD(true);
     }
 }
