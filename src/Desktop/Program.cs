@@ -32,7 +32,7 @@ static class Program
             return List(Journeys.Names);
         if (!line.IsServer && !line.IsHeadless && !SystemLibraries.HasDisplay())
         {
-            Console.Error.WriteLine("There is no screen with OpenGL to open a window on. Start the game in a desktop session, or with --headless.");
+            Console.Error.WriteLine("There is no screen with OpenGL to open a window on. Start the game in a desktop session, for pictures under xvfb-run -a, or with --headless.");
             return 1;
         }
         if (!line.IsServer && !line.IsHeadless)

@@ -14,7 +14,8 @@ public abstract class ReplayedLink : Component
 
     protected ReplayCells cells;
     protected bool isInitialize;
-    protected int remainSpinCount;
+    /// <summary>Below 0 until someone has set it.</summary>
+    protected int remainSpinCount = -1;
     /// <summary>The number of the running respin, from 1.</summary>
     protected int currentSpinOrder;
 
@@ -50,10 +51,12 @@ public abstract class ReplayedLink : Component
             cells.Reels.ignoreInterval = true;
     }
 
-    /// <summary>Until the count has run out or the grid is full.</summary>
+    /// <summary>Until the count has run out or the grid is full. It has to be set before: most links begin with <see cref="Refill"/>.</summary>
     /// <param name="pause">Seconds before each respin that starts by itself.</param>
     protected IEnumerator PlayRespins(float pause = 0)
     {
+        if (remainSpinCount < 0)
+            Log.Error("The link plays no respin, since nothing has set their count: begin with Refill");
         currentSpinOrder = 0;
         isHit = false;
         isPlay = true;

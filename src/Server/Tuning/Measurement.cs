@@ -67,6 +67,8 @@ public sealed class Measurement
         }
         foreach ((string name, Tally tally) in marks.OrderByDescending(mark => mark.Value.Spins))
             yield return $"\"{name}\" comes every {Spins / (double)tally.Spins:0} spins";
+        if (machine.Sheet.Link is { Start: "" } link && !marks.ContainsKey(Scenario.Link) && ReturnOf(machine.Sheet.NameOfFeature(link.Feature)) == 0)
+            yield return $"\"{Scenario.Link}\" never comes: the main reels have to show {link.Needed} of its symbols at once";
     }
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
