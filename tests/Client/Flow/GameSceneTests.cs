@@ -44,17 +44,19 @@ public class GameSceneTests : GamePlayTest
             Assert.Contains(word, told);
     }
 
-    [Fact]
-    public void Nobody_asks_for_a_rating_between_free_spins()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_asks_for_a_rating_before_the_free_spins_are_over(bool isLast)
     {
         EnterAndWait();
         Machine.OnStateChange.Add(_ => MyInfo.Level = 20);
-        PopupSystem.Instance.onPopupOpen += popup => Story.Add(popup is RateusPopup ? $"{Machine.Info.IsFreespin}" : "");
+        PopupSystem.Instance.onPopupOpen += popup => Story.Add(popup is RateusPopup ? $"{Machine.CurrentState} {Machine.Info.IsFreespin}" : "");
         PressSpin(FreeSpins);
-        Assert.True(Host.RunUntil(() => Machine.CurrentReelMode == ReelMode.Free && Machine.Info.FreespinCurrentCount == 3, 120));
+        Assert.True(Host.RunUntil(() => Machine.CurrentReelMode == ReelMode.Free && (isLast ? Machine.Info.IsFreespinEnd : Machine.Info.FreespinCurrentCount == 3), 300));
         Machine.DispatchHitBigwinClosed(Machine.GetCurrentTotalBet() * 30, WinGrade.Mega);
         WaitForPlayer(300);
-        Assert.Equal("False", Story.Take().Trim());
+        Assert.Equal($"{SlotMachineState.IDLE} False", Story.Take().Trim());
     }
 
     [Fact]

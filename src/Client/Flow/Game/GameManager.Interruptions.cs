@@ -103,10 +103,12 @@ partial class GameManager
         FollowBigWin();
     }
 
-    /// <summary>Offers and questions don't come between free spins or respins: they wait for the end of these.</summary>
+    /// <summary>Offers and questions don't come between free spins or respins: they wait until the sum of these has been shown.</summary>
     void FollowBigWin()
     {
-        if (bigWinToFollow == 0 || slotMachine.Info is { IsFreespin: true } or { IsRespin: true } or { IsLinkRespin: true })
+        bool isSumToCome = slotMachine.CurrentState != SlotMachineState.IDLE
+            && slotMachine.Info is { IsFreespinEnd: true } or { IsRespinEnd: true } or { IsLinkRespinEnd: true };
+        if (bigWinToFollow == 0 || isSumToCome || slotMachine.Info is { IsFreespin: true } or { IsRespin: true } or { IsLinkRespin: true })
             return;
         StartRoutine(Interrupt(OfferAfterBigWin(bigWinToFollow)));
         bigWinToFollow = 0;

@@ -23,7 +23,7 @@ static class Bank1030
         DrawVault(l, l.Right, 330, 188 * l.Share, steel, gold);
         DrawBars(l, gold);
         if (isAlarm)
-            DrawSiren(l);
+            DrawAlarm(l);
         else
             DrawLasers(l);
         l.Specks(50, Ink.Rgb("fff2a0"), 0.8f, 3, 60, 640, 0.3f);
@@ -89,8 +89,8 @@ static class Bank1030
         Stack(l, l.Right + 40, 622, 3, 0.8f, gold);
     }
 
-    /// <summary>It throws its light over the whole wall.</summary>
-    static void DrawSiren(Landscape l)
+    /// <summary>It lights the whole wall. The sirens themselves hang on the cabinet.</summary>
+    static void DrawAlarm(Landscape l)
     {
         const float Y = 372, Reach = 1500;
         const int Beams = 7;
@@ -102,7 +102,6 @@ static class Bank1030
             l.Canvas.Draw(beam, Ink.Round(l.Left, Y, l.Width * 0.8f, Ink.Rgb("ffb060", 0.6f), Ink.Rgb("ff3a7a", 0.3f), Ink.Rgb("ff3a7a", 0)).Soft(6).With(SKBlendMode.Screen));
         }
         l.Light(l.Left, Y, 260, Ink.Rgb("ff7a5a"), 0.9f);
-        l.Stand(l.Left, Y + 44, 104, 0, "police-car-light");
     }
 
     /// <summary>They guard the boxes on the left.</summary>

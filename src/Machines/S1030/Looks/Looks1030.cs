@@ -33,9 +33,12 @@ public static partial class Looks1030
         machine.paylineIgnoreType = SlotMachine.PaylineIgnoreType.Feature1 | SlotMachine.PaylineIgnoreType.Feature2;
         machine.bonusStartDelay = 0.6f;
         machine.bonusIntroDelay = 0.9f;
-        machine.bonusBigZoomScale = 1.1f;
         machine.bonusTimes = [0.6f, 0.6f, 0.7f, 1.2f, 1.3f, 1.6f];
         machine.coins = cabinet.AddCoinFlights(0.3f);
+
+        // More would push the lowest row behind the bar.
+        machine.bonusZoomScale = 1.02f;
+        machine.bonusBigZoomScale = 1.05f;
 
         // The safe stays open with its total until the next spin.
         machine.MayLack(Proofs.Total);

@@ -29,6 +29,8 @@ public static partial class Looks1040
         Hero = "panther-face + full-moon@behind",
         Without = Unasked.Signal | Unasked.ReelSounds | Unasked.ScatterSounds,
         Icons = new() { ["Panther"] = "panther-face", ["Star"] = "glowing-star", ["Moon"] = "crescent-moon", ["Diamond"] = "gem-stone" },
+        // Its word is as wide as a reel, and would swing behind the frame on the last one.
+        Motions = new() { ["Star"] = WinMotion.Pulse },
         Stones = new() { ["Panther"] = Tone.Gold, ["Star"] = Tone.Purple, ["Moon"] = Tone.Blue, ["Diamond"] = Tone.Red },
     }, cabinet =>
     {

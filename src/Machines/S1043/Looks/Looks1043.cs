@@ -22,7 +22,7 @@ public static class Looks1043
         Accent = Color.Hex("ffd84a"),
         Hero = "pig-face + top-hat@hat",
         Without = Mansion.OwnParts,
-        Motions = new() { ["Seven"] = WinMotion.Swing },
+        Motions = new() { ["Seven"] = WinMotion.Swing, ["Collect"] = WinMotion.Pulse },
         Stones = new() { ["Banknotes"] = Tone.Purple, ["Key"] = Tone.Teal },
         Icons = Mansion.Icons(Sheet1043.Sheet, "pig-face", "crown@hat", new()
         {
