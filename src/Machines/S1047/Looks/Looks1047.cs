@@ -76,7 +76,7 @@ public static partial class Looks1047
         cabinet.AddLooks(Sticky, SymbolVisualType.Idle, Pose.Still, Pose.Glow);
         cabinet.AddLook(Sticky, SymbolVisualType.Disable, Pose.Dim);
         cabinet.AddLooks(Sticky, SymbolVisualType.Etc4, Pose.Appear, Pose.Vanish);
-        cabinet.AddLook(Sticky, SymbolVisualType.Etc5, Pose.Glow, seconds: 1.6f);
+        cabinet.AddLook(Sticky, SymbolVisualType.Etc5, Pose.Still);
         foreach (int scatter in (ReadOnlySpan<int>)[Sheet1047.RedScatter, Sheet1047.GoldScatter, Sheet1047.DoubleScatter])
         {
             cabinet.AddLook(scatter, SymbolVisualType.Etc1, Pose.Appear, ANIMATION_APPEAR, 0.5f);

@@ -10,7 +10,7 @@ using SkiaSharp;
 /// <summary>The glass pot, its brew, and the five bubbles in and beside it.</summary>
 partial class Grotto1048
 {
-    const float PotWidth = 330, PotHeight = 82, SpotStep = 60, ShotTime = 2;
+    const float PotWidth = 330, PotHeight = 74, SpotStep = 60, ShotTime = 2;
     const int PotOrder = SortingOrders.Display - 12;
 
     static readonly float[] spotsInPot = [-SpotStep, SpotStep, -2 * SpotStep, 2 * SpotStep];
@@ -39,7 +39,7 @@ partial class Grotto1048
     void AddPot(Transform normal)
     {
         TopBubble1048 pot = Machine.topBubble = normal.Child<TopBubble1048>("pot").At(0, PotRow - Middle);
-        Transform frame = pot.Child<Transform>("frame"), brew = frame.Child<Transform>("brew").At(0, 4 - PotHeight / 2);
+        Transform frame = pot.Child<Transform>("frame").At(0, 4), brew = frame.Child<Transform>("brew").At(0, 4 - PotHeight / 2);
         frame.Sprite(Glass(false), PotOrder);
         brew.Sprite(Brew, PotOrder + 1).At(0, PotHeight / 2 - 6);
         frame.Sprite(Glass(true), PotOrder + 2);
@@ -51,11 +51,6 @@ partial class Grotto1048
         pot.shakeDuration = pot.hitDuration = 0.3f;
         pot.shotDuration = ShotTime;
         AnimatePot(pot, brew);
-
-        RectTransform sign = cabinet.AddCanvas(pot, SortingOrders.Display).Box("sign").At(382, 0);
-        sign.Board(Theme, 164, 70);
-        sign.Label("BUBBLES IN THE", 16).At(0, 11, 136, 20);
-        sign.Label("POT CAN BE WON", 16).At(0, -10, 136, 20);
 
         Machine.pickEndBubbleResetTime = 0.8f;
         Machine.potCoinMoveTarget = pot.Transform;

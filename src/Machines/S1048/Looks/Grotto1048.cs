@@ -7,6 +7,7 @@ using SlotGame.Machine;
 using SlotGame.Machine.S1048;
 using SlotGame.Popup;
 using SlotGame.Sound;
+using SkiaSharp;
 
 /// <summary>Builds the machine: here its scenes, signals, notices and transitions.</summary>
 sealed partial class Grotto1048(Cabinet<SlotMachine1048> cabinet)
@@ -68,6 +69,9 @@ sealed partial class Grotto1048(Cabinet<SlotMachine1048> cabinet)
         ChooseSounds();
     }
 
+    /// <summary>The ground of the wand's symbol, for a count.</summary>
+    static Sprite WandBadge => Art.Draw(new Picture("wand-badge", 46, 46, c => Plates.Draw(c, PlateShape.Diamond, new SKRect(3, 3, 43, 43), Shades.Of(Tone.Gold), Shades.Of(Tone.Teal))));
+
     static Color ColorOf(Tone tone) => Shades.Of(tone).Main.ToColor();
 
     /// <summary>What is shown by code, plays once, and hides itself.</summary>
@@ -97,9 +101,9 @@ sealed partial class Grotto1048(Cabinet<SlotMachine1048> cabinet)
     void AddJackpots()
     {
         cabinet.AddJackpotCounts("glowing-star");
-        cabinet.JackpotPlates[0].Picture(Art.Symbol(Theme, Sheet.FindSymbol(Sheet1048.Magic)!, Cell).Idle, 54, 46).At(-64, 29).Label($"{Sheet1048.WandsForMagic}", 25).At(0, 4);
+        cabinet.JackpotPlates[0].Picture(WandBadge).At(-52, 22).Label($"{Sheet1048.WandsForMagic}", 27).At(0, 2);
         cabinet.Title.Hidden();
-        cabinet.Canvas.Picture(Art.Logo(Theme, 168, 84)).At(-378, PotRow).Floating(3);
+        cabinet.Canvas.Picture(Art.Logo(Theme, 168, 84)).At(-386, PotRow).Floating(3);
         Transform plates = cabinet.JackpotPlates[0].Transform.Parent!;
         Machine.normalProgressHUD = plates.SceneObject;
         Machine.normalJackpotUI = plates.Add<JackpotUI1048>();
@@ -111,21 +115,20 @@ sealed partial class Grotto1048(Cabinet<SlotMachine1048> cabinet)
     void AddCountSigns()
     {
         Canvas canvas = cabinet.AddCanvas(Machine, SortingOrders.Display + 1);
-        Add(Sheet1048.QuickPay, "{0} STARS PAY", "glowing-star", 370);
-        Add(Sheet1048.MagicPay, "{0} WANDS PAY", "magic-wand", -360);
+        Add(Sheet1048.QuickPay, "{0} STARS PAY", 384);
+        Add(Sheet1048.MagicPay, "{0} WANDS PAY", -384);
 
-        void Add(int feature, string caption, string icon, float x)
+        void Add(int feature, string caption, float x)
         {
             CountSign1048 sign = canvas.Child<CountSign1048>("count sign").At(x, PotRow);
             RectTransform board = sign.Box("board").Hidden();
-            board.Board(Theme, 216, 82);
-            board.Picture(Art.Icon(icon, 46)).At(-72, 0).Swaying(8, 0.8f);
+            board.Board(Theme, 164, 88);
             board.Animate(new Clip("Show", 0.35f).Scale(board, 0.3f, 1, Ease.OutBack));
             sign.feature = feature;
             sign.caption = caption;
             sign.board = board.SceneObject;
-            sign.captionText = board.Label("4 WANDS PAY", 20).At(22, 16, 140, 24);
-            sign.coinText = board.Number("1,000,000", 32).At(22, -11, 140, 36).ShowsTotal();
+            sign.captionText = board.Label("4 WANDS PAY", 19).At(0, 16, 136, 23);
+            sign.coinText = board.Number("1,000,000", 30).At(0, -13, 140, 34).ShowsTotal();
         }
     }
 

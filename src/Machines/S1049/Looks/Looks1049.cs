@@ -115,11 +115,11 @@ public static partial class Looks1049
         rule.Label("RED VAULT", 17).At(20, -10, 92, 20);
         cabinet.Title.Hidden();
         RectTransform side = cabinet.Canvas.Box("signs").At(SideX, 0);
-        side.Picture(Art.Logo(cabinet.Theme, 176, 110)).At(0, 62).Floating(3);
-        side.Picture(Art.Icon(cabinet.Theme.HeroIcon, 140)).At(0, -70).Swaying();
+        side.Picture(Art.Logo(cabinet.Theme, 176, 110)).At(0, 224).Floating(3);
+        side.Picture(Art.Icon(cabinet.Theme.HeroIcon, 170)).At(0, -102).Swaying(2);
         machine.line50 = AddLineSign(cabinet.Sheet.Lines.Length, Tone.Deep).SceneObject;
         machine.line100 = AddLineSign(cabinet.Sheet.SecondLines.Length, Tone.Purple).Hidden().SceneObject;
-        RectTransform banner = side.Box("all wins").At(0, -70).Hidden();
+        RectTransform banner = side.Box("all wins").At(0, 18).Hidden();
         banner.Picture(Art.Panel(Tone.Green), PlateWidth, 150);
         banner.Label("ALL LINE WINS", 21).At(0, 44, PlateWidth - 24, 26);
         banner.Number($"X{Sheet1049.GreenMultiplier}", 88).At(0, -14).Breathing(0.08f, 1.2f);

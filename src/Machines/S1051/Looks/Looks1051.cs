@@ -160,7 +160,11 @@ public static class Looks1051
             new Clip("FreeSpin", 0.4f).ShowOnly(all, ladder, counter).Scale(counter, 0.3f, 1, Ease.OutBack),
             .. miniTriggers.Select(name => new Clip(name, 0.4f).ShowOnly(all, host).Scale(host, 0.3f, 1, Ease.OutBack)),
         ]);
-        cabinet.BoxTitle(cabinet.Canvas).At(0, 262 - cabinet.Title.RectTransform.AnchoredPosition.Y);
+
+        // Amber on dark bark, clear of the bar above and the gauge below.
+        cabinet.Title.Sprite = Art.Logo(cabinet.Theme with { Main = Color.Hex("4a1c08"), Accent = Color.Hex("ffb020") }, 360, 58);
+        cabinet.Title.Sized(360, 58);
+        cabinet.BoxTitle(cabinet.Canvas).At(0, 257 - cabinet.Title.RectTransform.AnchoredPosition.Y);
     }
 
     static void AddGauge(Cabinet<SlotMachine1051> cabinet)
