@@ -16,13 +16,15 @@ public sealed class JackpotShowTests : GamePlayTest
         EnterAndWait($"{slot}");
         float stopped = 0;
         Machine.OnStateChange.Add(state => stopped = state == SlotMachineState.SPIN_END ? Clock.Now : stopped);
-        do
+        bool isAlone = true;
+        for (int i = 0; i < 30 && isAlone; i++)
         {
             WaitForPlayer();
             PressSpin(Array.Find(MachineSheets.Find(slot)!.Scenarios, row => row.Name == scenario)!.Id);
             Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.HIT_JACKPOT, 60));
+            isAlone = ListWins().All(win => win.jackpot >= 0);
         }
-        while (ListWins().All(win => win.jackpot >= 0));
+        Assert.False(isAlone);
         Host.Run(1);
         Assert.Equal(
             ListWins().Where(win => win.jackpot >= 0).SelectMany(win => win.hitSymbolPositions.Index().SelectMany(reel => reel.Item.Select(row => (reel.Index, row)))).Distinct().Order(),

@@ -33,8 +33,9 @@ public sealed class Machine1009Tests() : ChangingSymbolsTest(Sheet1009.Sheet)
             if (state == SlotMachineState.SPIN_END && waiting == Sheet1009.Pod - 1)
                 hopes.Add(isTeased);
         });
-        while (hopes.Count < 3)
+        for (int game = 0; game < 30 && hopes.Count < 3; game++)
             Spin(3, 900);
+        Assert.InRange(hopes.Count, 3, int.MaxValue);
         Assert.DoesNotContain(false, hopes);
     }
 

@@ -35,15 +35,15 @@ public sealed class Machine1038Tests : GamePlayTest
     {
         EnterAndWait("1038");
         SlotMachine1038 machine = (SlotMachine1038)Machine;
-        SpinResult.WinInfo[] jackpots;
-        do
+        SpinResult.WinInfo[] jackpots = [];
+        for (int game = 0; game < 30 && jackpots.Length < 2; game++)
         {
             WaitForPlayer();
             PressSpin(6);
             Assert.True(Host.RunUntil(() => machine.CurrentState == "WheelGameState", 60));
             jackpots = [.. machine.Info.SpinResult.Wins.Where(win => win.jackpot >= 0).DistinctBy(win => win.jackpot)];
         }
-        while (jackpots.Length < 2);
+        Assert.InRange(jackpots.Length, 2, int.MaxValue);
         Assert.All(jackpots, win => Assert.Equal(win.winCoins.ToComma(), machine.hud.wheelBoardJackpotTexts[win.jackpot].Content));
     }
 

@@ -37,10 +37,15 @@ public sealed class Machine1041Tests : GamePlayTest
     {
         EnterAndWait("1041");
         long[] Bars() => Sheet1041.Bars.AllIn(Machine.Info.extras);
-        while (!Bars().Any(bars => bars is > 0 and < Sheet1041.FullBars))
+        int reel = -1;
+        for (int spin = 0; spin < 50 && reel < 0; spin++)
+        {
             Spin();
+            reel = Array.FindIndex(Bars(), bars => bars is > 0 and < Sheet1041.FullBars);
+        }
+        Assert.InRange(reel, 0, Sheet1041.Reels - 1);
         Host.Run(1.5);
-        Own.collectionHUD.GetView(Array.FindIndex(Bars(), bars => bars is > 0 and < Sheet1041.FullBars)).SetGoldbarActive(0, false, false, false);
+        Own.collectionHUD.GetView(reel).SetGoldbarActive(0, false, false, false);
         Spin();
         Host.Run(1.5);
         Assert.Equal(Bars(), Own.collectionHUD.GetCurrentCollectionViewList().Select(view => (long)view.GetGoldbarActiveCount()));

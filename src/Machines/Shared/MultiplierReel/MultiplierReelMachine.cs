@@ -67,7 +67,6 @@ public abstract partial class MultiplierReelMachine : FollowerReelMachine
     protected override IEnumerator EnterState()
     {
         extraReelGroup.PrecedingReelGroup = reelGroup;
-        extraReel = extraReelGroup.GetReel(EXTRA_REEL_INDEX)!;
         SetupPotState();
         ChangeReelModeEnv();
         weights = [rateNudgeDown, 100 - rateNudgeDown - rateNudgeUp, rateNudgeUp];
