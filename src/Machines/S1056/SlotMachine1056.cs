@@ -107,8 +107,8 @@ public sealed partial class SlotMachine1056 : SlotMachine
     {
         if (IsInRespinLook)
         {
-            respinCount++;
             ShowRespinsLeft(RespinsLeft - 1);
+            respinCount++;
         }
         if (Is5xModeStep && CurrentEffectType != EffectType.Respin5x)
             mode5xSpinCount++;

@@ -15,9 +15,6 @@ partial class SlotMachine1064
     /// <summary>As the plates show them, without the upgrades that are still to be picked.</summary>
     readonly List<long> cachedJackpotCoins = [];
 
-    /// <summary>The result is being read, and its upgrades aren't known yet.</summary>
-    bool isTakingResult;
-
     long LineWin => Info.SpinResult.WinCoinsHit;
 
     protected override string GetStateBeforeEnd(bool isExtraSpin, bool isFreespinStart, bool isFreespinEnd, bool isRespin, bool isFreeChoiceStart)
@@ -126,11 +123,4 @@ partial class SlotMachine1064
     }
 
     void SetCachedJackpotCoins() => DispatchChangeJackpotCoins(cachedJackpotCoins, false);
-
-    /// <summary>The plates must never show the won jackpot with its upgrades before they are picked.</summary>
-    public override void DispatchChangeJackpotCoins(List<long> jackpotList, bool isReset)
-    {
-        if (!isTakingResult)
-            base.DispatchChangeJackpotCoins(jackpotList, isReset);
-    }
 }

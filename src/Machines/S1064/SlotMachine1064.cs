@@ -46,18 +46,6 @@ public sealed partial class SlotMachine1064 : SlotMachine
         }
     }
 
-    public override void StopSpin(SpinData spinData)
-    {
-        long taken = Info.SpinResult.UpdatedCount;
-        isTakingResult = true;
-        base.StopSpin(spinData);
-        isTakingResult = false;
-        if (Info.SpinResult.UpdatedCount == taken)
-            return;
-        extraInfo.OnUpdateInfo();
-        SetCachedJackpot();
-    }
-
     protected override string? FindFault(SpinData? spinData) => base.FindFault(spinData) ?? ExtraInfo1064.FindFault(spinData!);
 
     protected override void PostInitialize(EnterData enterData)
@@ -69,6 +57,13 @@ public sealed partial class SlotMachine1064 : SlotMachine
     }
 
     protected override IEnumerable<string> OwnPopups => [FREE_START_POPUP, FREE_RESULT_POPUP, RETRIGGER_POPUP, JACKPOT_POPUP];
+
+    /// <summary>The plates must never show the won jackpot with its upgrades before they are picked.</summary>
+    protected override void ShowSpinJackpots()
+    {
+        extraInfo.OnUpdateInfo();
+        SetCachedJackpot();
+    }
 
     protected override IEnumerator EnterState()
     {

@@ -32,13 +32,8 @@ public sealed class AverageBet1047Tests : GamePlayTest
         Assert.Equal(told.ToKMB(Wheel1047.ShortForm), Mine.uiMap.txtAverageBet.Content);
 
         Dice dice = new(1);
-        Round round;
-        do
-        {
-            round = new Round(state, dice);
-            outcomes.Play(round);
-        }
-        while (Sheet1047.PotStart.In(round.Record.extras) == 0);
+        for (int spin = 0; spin < 10_000 && state.SeriesBet == 0; spin++)
+            outcomes.Play(new Round(state, dice));
         Assert.Equal(told, state.SeriesBet);
     }
 
