@@ -68,6 +68,9 @@ public enum Unasked
     SecondLook = 64,
     FreeSpinSign = 128,
     LineAmounts = 256,
+
+    /// <summary>Each further reel that is held runs longer. Code that changes an anticipation's duration needs it to have just one.</summary>
+    RisingAnticipation = 512,
 }
 
 /// <summary>How a machine sounds, and how its features are staged.</summary>

@@ -25,6 +25,23 @@ public sealed class Machine1048Tests() : LinkReturnTest(Sheet1048.Sheet)
         Assert.Equal(fullRows * BubbleRows.Columns, BubbleRows.FullCells(cell => cells[cell] != '.').Length);
     }
 
+    /// <summary>The signal has told already what the reels will bring.</summary>
+    [Theory, InlineData(0, true), InlineData(1, false)]
+    public void Reels_are_held_for_a_link_unless_the_signal_has_come(float signalPercentage, bool isHeld)
+    {
+        const int LinkPreset = 0;
+        EnterAndWait("1048");
+        Bubbles.signalPercentage = signalPercentage;
+        bool wasHeld = false;
+        Bubbles.reelEffect.onReelEffecAppear.Add(shown => wasHeld |= shown.presetIndex == LinkPreset);
+        for (int spin = 0; spin < 2; spin++)
+        {
+            PressSpin(Array.Find(Sheet1048.Sheet.Scenarios, row => row.Name == Scenario.Link)!.Id);
+            WaitForPlayer(400);
+        }
+        Assert.Equal(isHeld, wasHeld);
+    }
+
     [Theory, InlineData(999_999_999, "2,444,911"), InlineData(1_000_000_000, "2,444K")]
     public void Jackpots_are_written_in_full_until_one_has_ten_digits(long greatest, string shown) =>
         Assert.Equal(shown, SlotGame.StringUtils.ToKMB(2_444_911L, JackpotUI1048.OptionFor([greatest, 2_444_911])));

@@ -44,6 +44,8 @@ partial class Cabinet<T>
     /// <summary>Where the machine hasn't chosen other times.</summary>
     void RaiseAnticipations()
     {
+        if (!Theme.Brings(Unasked.RisingAnticipation))
+            return;
         foreach (ReelEffectPreset preset in anticipation?.presets ?? [])
             if (preset is { durationType: ReelEffectDurationType.Default, duration: AnticipationTime })
                 (preset.durationType, preset.stepDuration) = (ReelEffectDurationType.Step, risingTimes);

@@ -27,7 +27,7 @@ public static partial class Looks1040
         Main = Color.Hex("20184a"),
         Accent = Color.Hex("ffd04a"),
         Hero = "panther-face + full-moon@behind",
-        Without = Unasked.Signal | Unasked.ReelSounds | Unasked.ScatterSounds,
+        Without = Unasked.Signal | Unasked.ReelSounds | Unasked.ScatterSounds | Unasked.RisingAnticipation,
         Icons = new() { ["Panther"] = "panther-face", ["Star"] = "glowing-star", ["Moon"] = "crescent-moon", ["Diamond"] = "gem-stone" },
         // Its word is as wide as a reel, and would swing behind the frame on the last one.
         Motions = new() { ["Star"] = WinMotion.Pulse },

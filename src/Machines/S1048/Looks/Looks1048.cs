@@ -20,7 +20,7 @@ public static class Looks1048
         Hero = "octopus:amethyst + wizard-hat@hat",
         Wipe = WipeStyle.Flood,
         Banners = new() { ["Magic"] = "MAGIC" },
-        Without = Unasked.Wipe | Unasked.Signal | Unasked.SecondLook | Unasked.ScatterSounds,
+        Without = Unasked.Wipe | Unasked.Signal | Unasked.SecondLook | Unasked.ScatterSounds | Unasked.RisingAnticipation,
         Icons = new()
         {
             ["Mermaid"] = "mermaid-medium-dark-skin-tone",

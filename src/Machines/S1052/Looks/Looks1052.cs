@@ -40,7 +40,7 @@ public static partial class Looks1052
         Accent = sunlight,
         Seed = 52,
         Hero = "eagle + sports-medal@right",
-        Without = Unasked.Music | Unasked.SecondLook,
+        Without = Unasked.Music | Unasked.SecondLook | Unasked.RisingAnticipation,
         Icons = new()
         {
             ["Summit"] = "snow-capped-mountain",
