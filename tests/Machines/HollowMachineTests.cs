@@ -55,12 +55,6 @@ public sealed class HollowMachineTests : GameTest
         Assert.True(isMarked);
     }
 
-    public override void Dispose()
-    {
-        base.Dispose();
-        BuiltIn.Clear();
-    }
-
     /// <summary>Plays its scenario under the eyes of those who watch a journey, and returns what they say.</summary>
     string Play(Fault fault)
     {

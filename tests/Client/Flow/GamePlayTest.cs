@@ -26,6 +26,9 @@ public abstract class GamePlayTest : GameTest
 {
     const int EffectDepth = 60;
 
+    /// <summary>Enough for any test, so one that spins until something comes about fails when it never does.</summary>
+    const int MostSpins = 2000;
+
     /// <summary>Drawn pictures stay from test to test.</summary>
     static readonly ContentStore content = new(Checkout.ContentFolder());
 
@@ -34,6 +37,7 @@ public abstract class GamePlayTest : GameTest
     readonly Func<string, SceneObject?> source = Scenes.Source;
 
     AutoPlayer? hand;
+    int spins;
 
     /// <summary>How often something waited for the player.</summary>
     protected int Touches { get; private set; }
@@ -154,12 +158,12 @@ public abstract class GamePlayTest : GameTest
 
     protected void PressSpin(int scenario = -1)
     {
+        Assert.True(++spins <= MostSpins, $"{MostSpins} spins haven't brought what this test spins for");
         CheatInfo.cheatkey = scenario;
         Bar.OnSpinButtonClick();
         Host.Step();
         // Keno sends its marks first.
-        while (Machine.CurrentState == SlotMachineState.KENO_PICK)
-            Host.Step();
+        Assert.True(Host.RunUntil(() => Machine.CurrentState != SlotMachineState.KENO_PICK, 60));
         CheatInfo.cheatkey = -1;
     }
 

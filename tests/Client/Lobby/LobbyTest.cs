@@ -99,7 +99,6 @@ public abstract class LobbyTest : PlayerTest
     {
         base.Dispose();
         (Web.Transport, ServerSettings.Current, Scenes.Source) = (network, settings, source);
-        BuiltIn.Clear();
         GC.SuppressFinalize(this);
     }
 

@@ -14,13 +14,6 @@ public class LoadingIndicatorTests : GameTest
         BuiltIn.Add("LoadingIndicator", template);
     }
 
-    public override void Dispose()
-    {
-        base.Dispose();
-        BuiltIn.Clear();
-        GC.SuppressFinalize(this);
-    }
-
     [Fact]
     public void The_spinner_shows_only_when_it_takes_longer()
     {

@@ -27,13 +27,6 @@ public abstract class PopupTest : GameTest
 
     protected bool IsInputFree => !Dim.IsActiveAndEnabled && !Indicator.IsActiveAndEnabled;
 
-    public override void Dispose()
-    {
-        base.Dispose();
-        BuiltIn.Clear();
-        GC.SuppressFinalize(this);
-    }
-
     protected static T Template<T>(string name) where T : PopupBehaviour, new()
     {
         SceneObject template = SceneObject.Blueprint(name, rect: true);

@@ -24,6 +24,7 @@ public sealed class Machine1067Tests : GamePlayTest
         Spin(Array.Find(Sheet1067.Sheet.Scenarios, row => row.Name == "respins")!.Id);
         Assert.True(respins > 0);
     }
+
     [Fact]
     public void The_call_for_an_encore_also_brings_it_to_who_has_left_meanwhile()
     {

@@ -43,7 +43,6 @@ public class AuthoredStartTests : GameTest
     {
         base.Dispose();
         (Web.Transport, ServerSettings.Current, Scenes.Source) = (network, settings, source);
-        BuiltIn.Clear();
         GC.SuppressFinalize(this);
     }
 
