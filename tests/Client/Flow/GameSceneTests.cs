@@ -255,8 +255,10 @@ public class GameSceneTests : GamePlayTest
     {
         EnterAndWait();
         Assert.True(Scene.CanBack());
-        for (long level = MyInfo.Level; MyInfo.Level == level;)
+        long level = MyInfo.Level;
+        for (int spins = 0; MyInfo.Level == level; spins++)
         {
+            Assert.InRange(spins, 0, 100);
             MyInfo.VipClass.Update((int)MyInfo.VipClass.Type + 1, 0);
             PressSpin();
             Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.IDLE, 400));

@@ -161,6 +161,11 @@ public class GameWidgetTests : GamePlayTest
         Assert.True(Machine.IsPause());
         clam.SceneObject.SetActive(false);
         Assert.False(Machine.IsPause());
+
+        clam.SceneObject.SetActive(true);
+        clam.PauseSlotMachine();
+        clam.SceneObject.SetActive(false);
+        Assert.False(Machine.IsPause());
     }
 
     [Fact]

@@ -73,10 +73,10 @@ public class QuestClamBanner : QuestBanner
     }
 
     /// <summary>For events of animations.</summary>
-    public void PauseSlotMachine() => slot.OrNull()?.Pause();
+    public void PauseSlotMachine() => HoldMachine(true);
 
     /// <inheritdoc cref="PauseSlotMachine"/>
-    public void ResumeSlotMachine() => slot.OrNull()?.Resume();
+    public void ResumeSlotMachine() => HoldMachine(false);
 
     protected override void Start()
     {
@@ -100,11 +100,11 @@ public class QuestClamBanner : QuestBanner
     {
         KeltroGameLog.Quenlo.ButtonSlot(ButtonCollect);
         animator.SetTrigger(OpenTrigger);
-        HoldMachine(true);
+        PauseSlotMachine();
         MyQuestClam clam = MyInfo.QuestClam;
         yield return Popups.QuestClam(clam.CurrentMission, clam.Max).SetDelay(PopupDelay).Async().WaitForClose();
         animator.SetTrigger(CloseTrigger);
-        HoldMachine(false);
+        ResumeSlotMachine();
         if (clam.HasQuest)
             UpdateCurrentProgress(0, false);
         else
@@ -115,7 +115,7 @@ public class QuestClamBanner : QuestBanner
     protected override void OnDisable()
     {
         base.OnDisable();
-        HoldMachine(false);
+        ResumeSlotMachine();
     }
 
     void HoldMachine(bool value)
