@@ -51,7 +51,7 @@ public static partial class Looks1040
         AddTopBoard(cabinet);
         AddStars(cabinet);
         AddSounds(cabinet);
-        cabinet.AddMascot("panther", isRight: false, 200);
+        cabinet.AddMascot("panther", isRight: false, 185, pedestal: 140);
         cabinet.AddStartPopup<SlotGame.Popup.FreeSpinPopup>(SlotMachine.POPUP_NAME_FREE, "FREE SPINS", card => card.Caption.Content = "EVERY STAR SPINS ITS REEL WILD");
     }, layout => layout.WithReels<VerticalReel1040>(Sheet1040.Sheet.MainSet));
 
