@@ -133,6 +133,17 @@ public class MachineCoreTests
         }
     }
 
+    [Fact]
+    public void ExtrasOfTheMachinesOwnFollowThoseOfItsLink()
+    {
+        foreach (MachineSheet sheet in (MachineSheet[])[TestMachines.Link, TestMachines.JackpotLink])
+        {
+            Sitting sitting = new(new LinkWithExtras(sheet), 1);
+            foreach (ScenarioSheet scenario in sheet.Scenarios)
+                sitting.PlayThrough(scenario);
+        }
+    }
+
     /// <summary>The client counts down from three and ends the link when nothing lands.</summary>
     [Fact]
     public void APlannedLinkNeverOutlivesItsCountdown()
@@ -182,5 +193,10 @@ public class MachineCoreTests
             Assert.Equal(spin is > 100 and < 106 ? 2_000 : state.Bet, round.Record.bet);
             Assert.All(round.Pays.Where(pay => pay.line > 0), pay => Assert.Equal(0, pay.pay % (round.Record.bet / 5)));
         }
+    }
+
+    sealed class LinkWithExtras(MachineSheet sheet) : SheetMachine(sheet)
+    {
+        protected override long[] Extras(MachineState state, Round? round) => [.. base.Extras(state, round), 7];
     }
 }

@@ -72,7 +72,7 @@ public sealed class PayWatch : IDisposable
     public void Settle()
     {
         if (featureToShow > 0 && totals.Count == 0 && !MeantMisses.Covers(machine, Proofs.Total))
-            report($"feature {featureToShow} paid, and no total was shown: mark its text with ShowsTotal(), or declare MayLack(Proofs.Total)");
+            report($"feature {featureToShow} paid, and no total was shown: mark its text with ShowsTotal(), let it stand (Wait.Seconds) even when the player skips, or declare MayLack(Proofs.Total)");
         foreach ((string place, string words) in totals)
             if (!paid.Any(ShownAmount.Read(words).Is))
                 report($"{place} showed the total {words}, but the game paid {credited:N0}, and no pay or feature of it comes to that");

@@ -116,7 +116,7 @@ public sealed class Round(MachineState state, Dice dice)
     public void Grant() => IsGranted = true;
 
     /// <summary>A win that no line made. Multipliers of line wins leave it alone.</summary>
-    /// <param name="feature">From 1; each machine numbers its own.</param>
+    /// <param name="feature">Each machine numbers its own. 1 is the link's, if there is one and its sheet doesn't say otherwise.</param>
     public void PayFeature(int feature, long coins, long mask = 0, int jackpot = -1) =>
         Pays.Add(new SpinData.Pay { pos = mask, ori = coins, pay = coins, mul = 1, feature = feature, jp = jackpot });
 

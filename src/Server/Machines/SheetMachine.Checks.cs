@@ -18,7 +18,8 @@ public partial class SheetMachine
         if (record.link_respin_cnt == 0 || record.link_respin > 0)
             return 0;
         long[] cells = extras[..Math.Min(extras.Length, record.syms!.Length)];
-        return extras.Sum() + (cells.Contains(0) ? 0 : cells.Sum() * (link.FullMultiplier - 1));
+        long jackpot = link.FullJackpot >= 0 ? extras.ElementAtOrDefault(cells.Length) : 0;
+        return cells.Sum() * (cells.Contains(0) ? 1 : link.FullMultiplier) + jackpot;
     }
 
     /// <summary>What the screen shows as the win of a choice or an action, from the extras of its reply.</summary>
