@@ -103,7 +103,7 @@ partial class Grotto1048
         const float Size = 56, Dark = 0.8f;
         BubblePath1048 path = Machine.Child<BubblePath1048>($"bubble {grade}").Hidden();
         Transform parts = SceneObject.Blueprint("bubble").Transform, body = parts.Child<Transform>("body");
-        SpriteRenderer pale = body.Sprite(Orb(gradeTones[grade], Size, 0.3f), 0, "pale");
+        SpriteRenderer pale = body.Sprite(Orb(gradeTones[grade], Size, 0.55f), 0, "pale");
         SpriteRenderer full = body.Sprite(Orb(gradeTones[grade], Size), 0, "full");
         body.Sprite(LinkEffects.Words($"{Sheet1048.NumberAndGrade - grade}", 32, 38), 1).At(0, 7);
         body.Sprite(LinkEffects.Words(NameOfJackpot(grade), 50, 18, Tone.White), 1).At(0, -15);
