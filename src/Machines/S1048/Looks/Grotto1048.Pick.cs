@@ -28,10 +28,11 @@ partial class Grotto1048
 
         pick.effectPool = pick.Child<Transform>("sparks").SceneObject;
         pick.pickEffect = pick.Child<PickEffect1048>("spark").Hidden();
-        pick.pickEffect.particles = [.. kindTones.Select(tone => pick.pickEffect.Sprite(Orb(tone, 48), SortingOrders.Effect + 1).With(ball => ball.Wake(ColorOf(tone))).SceneObject)];
+        pick.pickEffect.LeaveOut(nameof(PickEffect1048.particles)).Sprite(Orb(Tone.White, 48), SortingOrders.Effect + 1).Wake(gold);
 
         pick.pickProgressHUD = cabinet.Canvas.Child<PickProgressHUD1048>("pick display").At(0, PlateRow).Hidden();
         pick.pickProgressHUD.progressInfo = [.. Enumerable.Range(0, TopBubble1048.POT_VALUE_COUNT).Select(place => AddEntry(pick.pickProgressHUD.Box("entry").At((2 - place) * PlateStep, 0)))];
+        pick.pickProgressHUD.LeaveOut(nameof(PickProgressHUD1048.ProgressInfo.colors));
         Machine.pickProgressHUD = pick.pickProgressHUD.SceneObject;
 
         TopBubblePick1048 copies = pick.topBubblePick = pick.Child<TopBubblePick1048>("copies").At(0, PotRow);
@@ -62,8 +63,7 @@ partial class Grotto1048
         PickBubble1048 bubble = canvas.Child<PickBubble1048>("bubble").Hidden();
         Image light = bubble.Glow(gold, 200).Hidden();
         RectTransform open = bubble.Box("open").Hidden();
-        bubble.colors = [.. kindTones.Select(tone => open.Picture(Orb(tone, Size)).SceneObject)];
-        bubble.nums = [.. StarGrades.Select(grade => open.Box("number").With(badge =>
+        bubble.LeaveOut(nameof(bubble.colors)).nums = [.. StarGrades.Select(grade => open.Picture(Orb(gradeTones[grade], Size)).With(badge =>
         {
             badge.Picture(LinkEffects.Words($"{Sheet1048.NumberAndGrade - grade}", 54, 66)).At(0, 14);
             badge.Picture(LinkEffects.Words(NameOfJackpot(grade), 96, 32, Tone.White)).At(0, -26);
@@ -98,8 +98,7 @@ partial class Grotto1048
         string[] counts = [PickProgressHUD1048.TRIGGER_OPEN, .. pips.Select((_, i) => $"{i + 1} found")];
         PickProgressHUD1048.ProgressInfo info = new()
         {
-            colors = [.. kindTones.Select(tone => socket.Picture(Orb(tone, 58)).SceneObject)],
-            jackpotGrades = [.. StarGrades.Select(grade => socket.Picture(LinkEffects.Words($"{Sheet1048.NumberAndGrade - grade}", 36, 44)).SceneObject)],
+            jackpotGrades = [.. StarGrades.Select(grade => socket.Picture(Orb(gradeTones[grade], 58)).With(ball => ball.Picture(LinkEffects.Words($"{Sheet1048.NumberAndGrade - grade}", 36, 44))).SceneObject)],
             jackpotCountText = held.Number("100,000,000", 23).At(26, 11, 112, 27),
             bubbleTarget = socket,
             anim = entry.Animate(

@@ -55,7 +55,7 @@ partial class Grotto1048
                 card.Popup.animator = card.Animator;
                 card.Popup.jackpotGrade = StarScenes(card.Grades);
                 foreach (int side in (int[])[-1, 1])
-                    card.Front.Picture(Orb(kindTones[(int)colour], 150)).At(side * 520, -110).Floating(14, 1.4f).Picture(Art.Icon("glowing-star", 90));
+                    card.Front.Picture(Orb(Tone.White, 150)).At(side * 520, -110).Floating(14, 1.4f).Picture(Art.Icon("glowing-star", 90));
                 card.Open.Call(CountStart, card.Popup.SetCoinCounting).Call(IntroTime, card.Popup.SetIdle);
                 card.States.Add(new Clip(PickHitPopup1048.CLOSE_TRIGGER, card.Popup.closeTime).Fade(card.Show.Stage, 1, 0));
             });

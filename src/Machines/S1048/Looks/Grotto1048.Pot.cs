@@ -103,8 +103,8 @@ partial class Grotto1048
         const float Size = 56, Dark = 0.8f;
         BubblePath1048 path = Machine.Child<BubblePath1048>($"bubble {grade}").Hidden();
         Transform parts = SceneObject.Blueprint("bubble").Transform, body = parts.Child<Transform>("body");
-        SpriteRenderer pale = body.Sprite(Orb(Tone.White, Size), 0, BubblePath1048.BaseSkin);
-        SpriteRenderer[] skins = [.. kindTones.Select((tone, i) => body.Sprite(Orb(tone, Size), 0, $"{(PICK_HIT_KIND)i}"))];
+        SpriteRenderer pale = body.Sprite(Orb(gradeTones[grade], Size, 0.55f), 0, "pale");
+        SpriteRenderer full = body.Sprite(Orb(gradeTones[grade], Size), 0, "full");
         body.Sprite(LinkEffects.Words($"{Sheet1048.NumberAndGrade - grade}", 32, 38), 1).At(0, 7);
         body.Sprite(LinkEffects.Words(NameOfJackpot(grade), 50, 18, Tone.White), 1).At(0, -15);
         SpriteRenderer shade = body.Sprite(Orb(Tone.Deep, Size), 2, "shade").Tinted(Color.Hex("202038").WithAlpha(0));
@@ -113,8 +113,8 @@ partial class Grotto1048
             new Clip("dimd", 1).Fade(shade, Dark, Dark), new Clip("dimd_base", 1).Fade(shade, Dark, Dark).Scale(body, 0.85f, 0.85f),
             new Clip("shake1").Rocking(body, 10), new Clip("shake2").Rocking(body, 6), new Clip("shake3").Rocking(body, 22, 1.15f), new Clip("shake4").Rocking(body, 22).Fade(shade, Dark, Dark),
             new Clip("change", BubblePath1048.changeTime).Pulse(body, 1.5f).Fade(shade, 0, Dark), new Clip("reset2", 0.6f).Pulse(body, 1.4f));
-        foreach (SpriteRenderer skin in skins)
-            figure.Wears(skin.Name, skin);
+        foreach (PICK_HIT_KIND place in Enum.GetValues<PICK_HIT_KIND>())
+            figure.Wears($"{place}", full);
         path.skeleton = (SkeletonAnimation)figure.PutInto(path, SortingOrders.Effect - 5);
         path.removeText = path.Sprite(LinkEffects.Words("WON!", 96, 40, Tone.Teal), SortingOrders.Effect).At(0, -40).Hidden().SceneObject;
         path.dimdSound = path.Sound(Sounds.Flip);

@@ -13,10 +13,11 @@ partial class Grotto1048
     const int BubbleOrder = SortingOrders.Dim + 2;
 
     /// <summary>A glossy ball of glass, filled with a colour or, when white, almost clear.</summary>
-    static Sprite Orb(Tone tone, float size) => Art.Draw(new Picture($"magic-bubble-{tone}-{size}", size, size, c =>
+    static Sprite Orb(Tone tone, float size) => Orb(tone, size, tone == Tone.White ? 0.3f : 1);
+
+    static Sprite Orb(Tone tone, float size, float fill) => Art.Draw(new Picture($"magic-bubble-{tone}-{size}-{fill}", size, size, c =>
     {
         Shades s = Shades.Of(tone == Tone.White ? Tone.Blue : tone);
-        float fill = tone == Tone.White ? 0.3f : 1;
         c.Scale(size / 100);
         c.Disc(50, 50, 47, Ink.Round(50, 56, 52, s.Dark.Fade(fill), s.Dark.Fade(fill), s.Main.Fade(fill), s.Light));
         c.Disc(50, 50, 47, Ink.Line(Ink.Across(10, 10, 90, 90, SKColors.White, Ink.Rgb("8affec"), Ink.Rgb("ff9ae8"), SKColors.White), 3));

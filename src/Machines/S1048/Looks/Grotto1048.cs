@@ -12,11 +12,8 @@ using SkiaSharp;
 /// <summary>Builds the machine: here its scenes, signals, notices and transitions.</summary>
 sealed partial class Grotto1048(Cabinet<SlotMachine1048> cabinet)
 {
-    /// <summary>As on the jackpots' plates.</summary>
+    /// <summary>As on the jackpots' plates. Bubbles keep the colour of their jackpot too, whatever place they take in the pot.</summary>
     static readonly Tone[] gradeTones = [Tone.Red, Tone.Purple, Tone.Blue, Tone.Green, Tone.Teal, Tone.Pink];
-
-    /// <summary>By <see cref="PICK_HIT_KIND"/>.</summary>
-    static readonly Tone[] kindTones = [Tone.Red, Tone.Purple, Tone.Gold, Tone.Green, Tone.Blue];
 
     static readonly Color gold = Color.Hex("ffd24a");
 
@@ -71,8 +68,6 @@ sealed partial class Grotto1048(Cabinet<SlotMachine1048> cabinet)
 
     /// <summary>The ground of the wand's symbol, for a count.</summary>
     static Sprite WandBadge => Art.Draw(new Picture("wand-badge", 46, 46, c => Plates.Draw(c, PlateShape.Diamond, new SKRect(3, 3, 43, 43), Shades.Of(Tone.Gold), Shades.Of(Tone.Teal))));
-
-    static Color ColorOf(Tone tone) => Shades.Of(tone).Main.ToColor();
 
     /// <summary>What is shown by code, plays once, and hides itself.</summary>
     static SceneObject Passing(Component root, Clip clip)
