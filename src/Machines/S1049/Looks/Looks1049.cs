@@ -124,7 +124,7 @@ public static partial class Looks1049
         banner.Label("ALL LINE WINS", 21).At(0, 44, PlateWidth - 24, 26);
         banner.Number($"X{Sheet1049.GreenMultiplier}", 88).At(0, -14).Breathing(0.08f, 1.2f);
         banner.Sparkles(PlateWidth, 150, 5);
-        banner.Animate(new Clip("Show", 0.8f).Along(banner, AnimatedProperty.Scale, (0, 0), (0.25f, 2.2f), (0.55f, 2), (0.8f, 1)).Move(banner, new(-SideX, 0), default, Ease.InOutQuad, 0.5f));
+        banner.Animate(new Clip("Show", 0.8f).Along(banner, AnimatedProperty.Scale, (0, 0), (0.25f, 2.2f), (0.55f, 2), (0.8f, 1)).Move(banner, new(-SideX, -78), default, Ease.InOutQuad, 0.5f));
         machine.allWinsX3 = banner.SceneObject;
 
         Image AddLineSign(int lines, Tone tone) => side.Picture(Art.Pill(tone), 146, 44).At(0, -186).With(sign => sign.Label($"{lines} LINES", 25));
