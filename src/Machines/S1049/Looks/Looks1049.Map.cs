@@ -12,20 +12,17 @@ partial class Looks1049
 
     static void AddGauge(Cabinet<SlotMachine1049> cabinet)
     {
-        const float Width = 480;
+        const float Width = 480, GaugeWidth = 238;
         MapHUD1049 hud = cabinet.Machine.mapHUD = cabinet.Canvas.Box("map gauge").At(0, 141).Add<MapHUD1049>();
         hud.Board(cabinet.Theme, 620, 42);
-        hud.gaugeBar = hud.GaugeBar(Width, 26);
+        hud.gaugeBar = hud.Box("way").At((Width - GaugeWidth) / 2, 0).GaugeBar(GaugeWidth, 26);
         hud.gauge = hud.gaugeBar.AsSlider();
         hud.gaugeBar.Type = ImageType.Sliced;
         hud.gaugeTextureList = [.. ChapterTones.Select(tone => Art.Fill(tone))];
         hud.gaugeBar.Sprite = hud.gaugeTextureList[0];
         hud.gaugeCurve = Curves.Ease(Ease.OutQuad);
-        hud.Label("GOLD BARS LEAD TO THE NEXT SAFE", 16).At(0, 1);
-        Canvas runner = hud.gaugeBar.Box("runner").Pinned(Side.Right).Add<Canvas>();
-        // He runs in front of the words.
-        (runner.overrideSorting, runner.sortingOrder) = (true, SortingOrders.Display + 1);
-        hud.gaugeSkeleton = AddRaccoon(runner, 44, MapHUD1049.ANIM_IDLE, MapHUD1049.ANIM_HIT, MapHUD1049.ANIM_WIN);
+        hud.Label("GOLD BARS LEAD TO THE NEXT SAFE", 14).At((GaugeWidth - Width) / 2 - 4, 1);
+        hud.gaugeSkeleton = AddRaccoon(hud.gaugeBar.Box("runner").Pinned(Side.Right), 44, MapHUD1049.ANIM_IDLE, MapHUD1049.ANIM_HIT, MapHUD1049.ANIM_WIN);
         hud.trailPoint = hud.Picture(Art.Icon("gold-bars", 50)).At(-Width / 2 - 38, 2).Transform;
         Image flash = hud.Glow(Color.Hex("fff0a0")).Sized(Width + 120, 70).Hidden();
         flash.Animate(new Clip("Flash", 0.5f).Fade(flash, 0.7f, 0));
