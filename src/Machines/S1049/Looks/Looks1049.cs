@@ -201,7 +201,10 @@ public static partial class Looks1049
     static SkeletonGraphic AddRaccoon(Component parent, float size, string idle, string hop, string? dance = null, string? fright = null)
     {
         Transform parts = SceneObject.Blueprint("raccoon").Transform;
-        SpriteRenderer body = parts.Sprite(Art.Icon("raccoon + money-bag@right", size));
+        SpriteRenderer body = parts.Sprite(Art.Icon("raccoon", size));
+        // All his ways lead to the right.
+        body.FlipX = true;
+        body.Sprite(Art.Icon("money-bag", size * 0.46f), 1, "loot").At(-size * 0.27f, -size * 0.2f);
         float height = size * Placing.Unit * 0.2f;
         Figure figure = new Figure("raccoon", parts).Moves(Move(idle, 2, 0.1f, 3), Move(hop, 0.5f, 1, 12));
         if (dance is not null)
