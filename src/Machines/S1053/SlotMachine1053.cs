@@ -149,7 +149,7 @@ public sealed partial class SlotMachine1053 : SlotMachine
     {
         OnTotalBetChange.Add(OnTotalBetChangeHandler);
         OnReelStripChanged.Add(OnReelStripChangedListener);
-        popupManager.Initialize(this, commonAssets, slotAssets!, holdType, useVibrate, fullSizeBigwinPopup);
+        popupManager.Initialize(this, commonAssets, slotAssets!, holdType, fullSizeBigwinPopup);
     }
 
     void OnReelStripChangedListener() => MainMachine.reelGroup.GetComponent<ReelStripFeed>()!.OnReelStripChanged();

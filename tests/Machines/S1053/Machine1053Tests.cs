@@ -1,8 +1,12 @@
 namespace Pelmora.Tests;
 
+using System.Numerics;
+using Keltro.User;
 using Pelmora.Contract;
+using Pelmora.Engine;
 using SlotGame.Machine;
 using SlotGame.Machine.S1053;
+using SlotGame.Popup;
 using SlotGame.Sound;
 using SlotGame.UI;
 
@@ -16,6 +20,18 @@ public sealed class Machine1053Tests : GamePlayTest
     [InlineData(9, true, new[] { 3, 4, 8, 13, 14 })]
     public void Bombs_spread_neither_to_the_middle_nor_over_the_edge(int cell, bool withCorners, int[] neighbours) =>
         Assert.Equal(neighbours, Sheet1053.NeighboursOf(cell, withCorners));
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Popups_shake_as_the_player_has_set_it(bool isOn)
+    {
+        EnterAndWait("1053");
+        MyInfo.Settings.Vibrate = isOn;
+        Bingo.popupManager.OpenMiniGameStartPopup(MiniGameType.Red);
+        Assert.True(Host.RunUntil(() => PopupSystem.Instance.IsOpen<FeaturePopup>(), 10));
+        Transform popup = SceneObject.FindFirst<FeaturePopup>()!.Transform;
+        Vector3 rest = popup.Position;
+        Assert.Equal(isOn, Host.RunUntil(() => popup.Position != rest, 0.3));
+    }
 
     [Fact]
     public void Each_bet_keeps_its_card_over_a_restart()

@@ -24,20 +24,22 @@ public sealed class PopupManager1053 : Component
     AssetBundle? commonAssets;
     AssetBundle slotAssets;
     SlotMachine.HoldType holdType;
-    bool useVibrate, fullSizeBigwinPopup;
+    bool fullSizeBigwinPopup;
 
     /// <summary>Set by a popup that lets the machine go on before it has closed.</summary>
     public bool isPopupClose { get; set; }
 
+    /// <summary>The player can change the setting at any time.</summary>
+    bool useVibrate => slotMachine.useVibrate;
+
     bool AutoClose => holdType != SlotMachine.HoldType.On;
 
-    public void Initialize(SlotMachine1053 machine, AssetBundle? common, AssetBundle own, SlotMachine.HoldType hold, bool vibrate, bool fullSizeBigwin)
+    public void Initialize(SlotMachine1053 machine, AssetBundle? common, AssetBundle own, SlotMachine.HoldType hold, bool fullSizeBigwin)
     {
         slotMachine = machine;
         commonAssets = common;
         slotAssets = own;
         holdType = hold;
-        useVibrate = vibrate;
         fullSizeBigwinPopup = fullSizeBigwin;
     }
 
