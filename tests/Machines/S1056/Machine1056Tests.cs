@@ -60,10 +60,7 @@ public sealed class Machine1056Tests : GamePlayTest
     [Fact]
     public void Records_need_not_tell_how_many_respins_are_left()
     {
-        EnterAndWait("1056");
-        PressSpin(Array.Find(Sheet1056.Sheet.Scenarios, row => row.Name == Scenario.NoWin)!.Id);
-        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_STOP, 30));
-        Machine.Info.extras.RemoveAt(2);
+        SpinWithoutTheCount(Scenario.NoWin);
         WaitForPlayer();
         Assert.Empty(TakeErrors());
     }
@@ -71,14 +68,19 @@ public sealed class Machine1056Tests : GamePlayTest
     [Fact]
     public void Respins_count_down_by_the_rules_when_records_do_not_tell()
     {
-        EnterAndWait("1056");
-        PressSpin(Array.Find(Sheet1056.Sheet.Scenarios, row => row.Name == Scenario.Respins)!.Id);
-        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_STOP, 30));
-        Machine.Info.extras.RemoveAt(2);
+        SpinWithoutTheCount(Scenario.Respins);
         Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.RESPIN_START, 30));
         Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_START, 30));
         Host.Step();
         Assert.Equal("2", Peppers.respinsLeftTexts[0].Content);
+    }
+
+    void SpinWithoutTheCount(string scenario)
+    {
+        EnterAndWait("1056");
+        PressSpin(Array.Find(Sheet1056.Sheet.Scenarios, row => row.Name == scenario)!.Id);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_STOP, 30));
+        Machine.Info.extras.RemoveAt(2);
     }
 
     protected override void Prepare(Player newcomer) => Progress.Raise(newcomer, Sheet1056.Sheet.UnlockLevel);
