@@ -20,6 +20,7 @@ public static class Looks1051
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1051>(Sheet1051.Sheet, new Theme("Big Buck Lodge")
     {
         Scenery = Scenery.Enchanted,
+        OwnScenery = Woods1051.Paint,
         Time = TimeOfDay.Day,
         Shape = CabinetShape.Posts,
         Frame = FrameStyle.Wood,
