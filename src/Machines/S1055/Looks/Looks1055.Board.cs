@@ -24,7 +24,7 @@ partial class Looks1055
     {
         Theme theme = cabinet.Theme;
         TopDollarFeature1055 feature = cabinet.Machine.topDollarFeature = cabinet.Stages.Box("offers").Add<TopDollarFeature1055>();
-        RectTransform stage = cabinet.AddStageGround(feature, theme with { Time = TimeOfDay.Night }, "9090a8").Hidden();
+        RectTransform stage = cabinet.AddStageGround(feature, new Theme("Top Offer's studio") { Scenery = Scenery.Stage, OwnScenery = Studio1055.Paint }, "a8a8bc").Hidden();
         RectTransform board = feature.Box("board").At(beside.X, beside.Y).Scaled(Small);
         Image light = board.Glow(theme.Accent.WithAlpha(0), 1).Sized(760, 760).Hidden(), alarm = board.Glow(Color.Hex("ff3a2a"), 1).Sized(760, 760).Hidden();
         board.Picture(ThemeArt.Plaque(theme), 510, 524).At(0, 4);
