@@ -99,6 +99,9 @@ public static partial class Looks1050
         coins.SortingOrder = SortingOrders.ReelGround - 11;
         cabinet.Logo.Hidden();
 
+        // Between the jackpots and the roof, pieces of its wedges would look out.
+        machine.machineRoot.Sprite(ThemeArt.Plaque(cabinet.Theme), SortingOrders.ReelGround - 9, "beam").At(0, JackpotsY - 16, 690, 96);
+
         // Above the wheel, where it has to fit between the banners.
         SpriteRenderer logo = bonus.Sprite(Art.Logo(cabinet.Theme, 350, 84), SortingOrders.Frame + 6, "logo").At(0, 484);
         Vector2 up = new(0, Rise), above = new(0, 498);
