@@ -48,6 +48,17 @@ static class Art1074
     })
     { Density = 3 });
 
+    /// <summary>A plank on two barrels' hoops, wide enough for four bottles.</summary>
+    public static Sprite Shelf() => Art.Draw(new Picture("bottle-shelf", 410, 26, c =>
+    {
+        Shades wood = Shades.Of(Ink.Rgb("a8683c"));
+        SKRect plank = new(3, 3, 407, 23);
+        c.Box(plank, 5, Ink.Around(wood.Edge, 4));
+        c.Box(plank, 4, Ink.Down(plank.Top, plank.Bottom, wood.Shine, wood.Main, wood.Dark));
+        for (float x = 22; x < plank.Right; x += 92)
+            c.Box(new SKRect(x, 12, x + 60, 13.5f), 1, Ink.Fill(wood.Edge.Fade(0.5f)));
+    }));
+
     public static Sprite Sight() => Art.Draw(new Picture("gunsight", 90, 90, c =>
     {
         using SKPath cross = Shapes.Svg("M45 3 V32 M45 58 V87 M3 45 H32 M58 45 H87");

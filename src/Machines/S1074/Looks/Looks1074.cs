@@ -43,7 +43,8 @@ public static partial class Looks1074
         machine.hitAnimationUpgradeSymbols = [.. Sheet1074.Best.Select(id => new SlotMachine1074.SymbolHitInfo { id = $"{id}" })];
         machine.AddFreeJingles();
         cabinet.Title.Hidden();
-        machine.Sprite(Art.Logo(cabinet.Theme, 230, 130), SortingOrders.Display, "name").At(-510, -30).Floating(3);
+        SpriteRenderer sign = machine.Sprite(ThemeArt.Plaque(cabinet.Theme), SortingOrders.Display - 1, "sign").At(-510, -32, 232, 146).Floating(3);
+        machine.Sprite(Art.Logo(cabinet.Theme, 200, 112), SortingOrders.Display, "name").Transform.SetParent(sign.Transform, false);
         machine.Sprite(Art1074.Wanted(), SortingOrders.Frame + 1, "bill").At(522, -86).Turned(-3).Add<BottomAnchor>();
         cabinet.AddMascot("wolf + cowboy-hat@hat", isRight: true, 140);
         machine.Transform.FindChild("mascot")!.At(522, -88);
@@ -97,6 +98,8 @@ public static partial class Looks1074
             FreeSpinPopup1074 popup = card.Popup;
             card.Caption.Content = "A BOTTLE MULTIPLIES EVERY WIN";
             RectTransform row = card.Front.Box("bottles");
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                row.Picture(Art1074.Shelf()).At(side * 377.5f, -312);
             popup.bottleAnimList = [.. ((int[])[2, 3, 5, 5, 3, 2]).Select((multiply, i) => PopupBottle(row, multiply).At(i * 95 + (i < 3 ? -520 : 45), -250))];
             PopupBottle(row, 10).At(-235, -250);
             PopupBottle(row, 10).At(235, -250);
