@@ -19,14 +19,34 @@ static class Art1046
         Meander(c, sheet.Grown(-10), 18, gold.Light);
         c.Box(sheet.Grown(-34), 8, Ink.Round(MapWidth / 2, MapHeight / 2, 600, Ink.Rgb("48b8d8"), Ink.Rgb("14609c")));
         SKPoint[] points = [.. route.Select(place => new SKPoint(MapWidth / 2 + place.X, MapHeight / 2 - place.Y))];
+        DrawSea(c, sheet.Grown(-46));
         foreach ((string color, float radius) in (ReadOnlySpan<(string, float)>)[("8adcf0", 72), ("a87438", 63), ("f0d498", 58)])
             Along(points, 5, (point, i) => c.Disc(point.X, point.Y - 8, radius + i * 7 % 5 * 4, Ink.Fill(Ink.Rgb(color))));
+        Along(points, 3, (point, i) => c.Disc(point.X, point.Y - 34 + i * 5 % 3 * 5, 26, Ink.Fill(Ink.Rgb("8cb84c", 0.75f)).Soft(9)));
         string[] things = ["evergreen-tree", "mountain", "amphora", "deciduous-tree", "classical-building", "olive"];
         for (int i = 1; i < points.Length; i++)
             if (MathF.Abs(points[i].X - points[i - 1].X) > 80)
-                Things.Picture(c, things[i % things.Length], SKRect.Create((points[i].X + points[i - 1].X) / 2 - 22, (points[i].Y + points[i - 1].Y) / 2 - 62, 44, 44));
+                DrawLandmark(c, things[i % things.Length], (points[i].X + points[i - 1].X) / 2, (points[i].Y + points[i - 1].Y) / 2 - 16);
         Along(points, 9, (point, _) => c.Disc(point.X, point.Y, 4, Ink.Fill(Ink.Rgb("8a5a2c"))));
     }));
+
+    /// <summary>Waves, and a ship where the land leaves room.</summary>
+    static void DrawSea(SKCanvas c, SKRect sea)
+    {
+        const float Step = 46;
+        for (int row = 0; row * Step / 2 < sea.Height - 12; row++)
+            for (float x = sea.Left + row % 2 * Step / 2; x < sea.Right - Step / 2; x += Step)
+                using (SKPath wave = Shapes.Traced($"M{x} {sea.Top + 14 + row * Step / 2} q6 -8 12 0 q6 -8 12 0"))
+                    c.Draw(wave, Ink.Line(Ink.Rgb("b8f0ff", 0.35f), 2));
+        Things.Picture(c, "sailboat", SKRect.Create(sea.Right - 126, sea.Top + 26, 96, 96));
+    }
+
+    static void DrawLandmark(SKCanvas c, string thing, float x, float foot)
+    {
+        const float Size = 58;
+        c.Oval(x + 5, foot - 3, Size * 0.42f, 7, Ink.Fill(Ink.Rgb("5a4a1c", 0.45f)).Soft(3));
+        Things.Picture(c, thing, SKRect.Create(x - Size / 2, foot - Size, Size, Size));
+    }
 
     /// <summary>A golden key pattern around a cell.</summary>
     public static Sprite ZoneFrame(Vector2 cell) => Art.Draw(new Picture("hunting-zone", cell.X + 26, cell.Y + 26, c =>

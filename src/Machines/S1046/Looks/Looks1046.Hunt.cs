@@ -107,7 +107,7 @@ partial class Looks1046
             item.stackEffect3 = body.Glow(Color.Hex("ffb03a"), 230).At(-48, 12).Twinkling(0.7f, 0.4f).SceneObject;
             Image face = body.Picture(Art.Icon(monster.Icon, 62)).At(-48, 18);
             body.Label(monster.Name[4..], 19).At(26, 20, 80, 24);
-            item.coinText = body.Number("999,999,999", 30).At(0, -16, EnemyPitch - 20, 34);
+            item.coinText = body.Number("999,999,999", 30).At(0, -16, EnemyPitch - 42, 34);
             item.textMaxLength = 9;
             item.appearEffect = card.Burst(16, 520, Art.TurningCoin(1), Art.Star()).Hidden().SceneObject;
             item.disableList = [item.appearEffect];
