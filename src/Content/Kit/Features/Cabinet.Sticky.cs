@@ -21,12 +21,13 @@ partial class Cabinet<T>
 
     /// <summary>Tells on each jackpot's plate how many symbols win it.</summary>
     /// <param name="icon">Stands for those symbols.</param>
-    public void AddJackpotCounts(string icon)
+    /// <param name="size">Beyond the usual one, the icon rises above its number.</param>
+    public void AddJackpotCounts(string icon, float size = 46)
     {
         foreach ((Image plate, Contract.JackpotSheet jackpot) in JackpotPlates.Zip(Sheet.Jackpots).Where(pair => pair.Second.Symbols > 0))
         {
             RectTransform badge = plate.Box("count").At(24 - plate.RectTransform.Size.X / 2, 22);
-            badge.Picture(Art.Icon(icon, 46));
+            badge.Picture(Art.Icon(icon, size)).At(0, (size - 46) / 2);
             badge.Label($"{jackpot.Symbols}", 27).At(0, 2);
         }
     }

@@ -27,7 +27,7 @@ public static class Looks1066
     }, cabinet =>
     {
         cabinet.AddShop("volcano");
-        cabinet.AddJackpotCounts("volcano:gold");
+        cabinet.AddJackpotCounts("volcano", 66);
         (cabinet.Machine.jackpotDelayTime, cabinet.Machine.jackpotHitDelayTime) = (0.1f, 2);
         cabinet.AddMascot("t-rex", isRight: true, 184);
         Eruption1066.AddLedge(cabinet);
