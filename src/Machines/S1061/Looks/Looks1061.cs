@@ -98,7 +98,9 @@ public static class Looks1061
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             for (int i = 0; i < 5; i++)
                 lights.Sprite(Art.Icon(Lantern, 52), SortingOrders.Frame + 1).At(side * 338, 270 - i * 140).Swaying(8, 1.6f + i * 0.2f);
-        lights.Letters("SUPER LINK", 28, SortingOrders.Display + 1).At(270, FootY, 140, 34);
+        Transform sign = lights.Child<Transform>("sign").At(265, FootY);
+        sign.Sprite(Art.Plate(Tone.Gold), SortingOrders.Display + 1).Sized(270, 76).Scaled(0.5f);
+        sign.Letters("SUPER LINK", 22, SortingOrders.Display + 2, Fonts.White).At(0, 1, 116, 26);
         cabinet.Machine.animatorBG = feast.AnimateFromRest(new Clip(SlotMachine1061.TRIGGER_NORMAL), new Clip(SlotMachine1061.TRIGGER_SUPER_LINK).Show(lights));
 
         Clip Sky(string trigger, TimeOfDay time) => new Clip(trigger).Show(
