@@ -18,6 +18,8 @@ static class Chamber1075
         c.Box(new SKRect(0, 0, l.Width, Landscape.Height), 0, Ink.Down(0, Landscape.Height, wall));
         DrawCourses(l);
         DrawStars(l);
+        foreach (float x in (ReadOnlySpan<float>)[l.Left, l.Right])
+            DrawSun(l, x, 196);
         DrawFrieze(l, FriezeTop);
         DrawShelves(l, l.Left);
         DrawNiche(l, l.Right);
@@ -55,6 +57,36 @@ static class Chamber1075
             for (float x = 20 + row % 2 * 24; x < l.Width; x += 48)
                 using (SKPath star = Shapes.Star(x, 92 + row * 44, 9, 5, 0.4f))
                     l.Canvas.Draw(star, Ink.Fill(Ink.Rgb("ffd45a", 0.9f - row * 0.12f)));
+    }
+
+    /// <summary>A painted sun, whose rays end in hands, between two columns of signs.</summary>
+    static void DrawSun(Landscape l, float x, float y)
+    {
+        const int Rays = 16;
+        float half = 82 * l.Share, radius = 27 * l.Share;
+        SKColor gold = Ink.Rgb("ffd45a"), red = Ink.Rgb("d8482c");
+        SKRect field = new(x - half, y - 98, x + half, y + 98);
+        l.Canvas.Box(field, 4, Ink.Down(field.Top, field.Bottom, Ink.Rgb("0c6a8c"), Ink.Rgb("0a3c74")));
+        l.Canvas.Box(field, 4, Ink.Line(gold, 3));
+        for (int i = 0; i < Rays; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(MathF.Tau * i / Rays);
+            float length = (i % 2 == 0 ? 2.15f : 1.7f) * radius;
+            using SKPath ray = Shapes.Traced($"M{x + cos * radius * 1.25f} {y + sin * radius * 1.25f} L{x + cos * length} {y + sin * length}");
+            l.Canvas.Draw(ray, Ink.Line(gold, 3));
+            l.Canvas.Disc(x + cos * length, y + sin * length, 3.4f, Ink.Fill(i % 2 == 0 ? red : gold));
+        }
+        l.Canvas.Disc(x, y, radius, Ink.Fill(gold));
+        l.Canvas.Disc(x, y, radius * 0.78f, Ink.Round(x, y - 6, radius, Ink.Rgb("ff9a4c"), red));
+        for (int row = 0; row < 8; row++)
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                l.Canvas.Save();
+                l.Canvas.Translate(x + side * (half - 12), field.Top + 16 + row * 23.5f);
+                l.Canvas.Scale(1.5f);
+                Art1075.DrawSign(l.Canvas, 0, 0, side < 0 ? row : row + 2, Ink.Line(gold, 1.2f));
+                l.Canvas.Restore();
+            }
     }
 
     static void DrawFrieze(Landscape l, float top)
