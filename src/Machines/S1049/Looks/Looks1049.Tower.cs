@@ -35,7 +35,7 @@ partial class Looks1049
                 frame.Picture(Art1049.Floor(tone, FloorWidth(floor), FloorHeight)).At(0, FloorY(floor) - 4);
             return new ChapterBG { frame = frame.SceneObject, indicator = marker.Glow(ColorOf(tone)).Sized(900, 190).Twinkling(0.6f, 1.2f).SceneObject };
         })];
-        canvas.Word("MEGA BONUS", cabinet.Theme.Bright, 44, 360).At(0, FloorY(5) + 66);
+        canvas.Word("MEGA BONUS", cabinet.Theme.Bright, 38, 360).At(0, FloorY(5) + 63);
         game.floorInfoList = [.. Sheet1049.FloorSizes.Select((count, floor) =>
         {
             RectTransform row = canvas.Box("floor").At(0, FloorY(floor));
@@ -77,6 +77,10 @@ partial class Looks1049
         NumberBoard coins = cabinet.AddSumPanel(canvas, "LOOT", 216), multiple = cabinet.AddRespinCounter(canvas, 216);
         coins.Root.At(X, Y);
         multiple.Root.At(X, Y + Between).GetComponentInChildren<Text>()!.Content = "MULTIPLIER";
+
+        // Behind the number, and all there is to see until a safe has held one.
+        multiple.Root.Picture(Art.Icon("gem-stone", 52)).At(0, -12).Tinted(Color.White.WithAlpha(0.35f));
+        multiple.Number.Transform.SetAsLastSibling();
         game.coinText = coins.Number;
         game.multipleText = multiple.Number;
         game.multipleAnim = game.AnimateFromRest(new Clip(MULTIPLE_ANIM_IDLE), new Clip(MULTIPLE_ANIM_HIT, 1.2f)

@@ -35,7 +35,7 @@ partial class Looks1049
         {
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 pile.Picture(step switch { 1 => Art.Icon("coin", 36), 2 => Art.Icon("gold-bars", 50), 3 => Art.Icon("money-bag", 52), _ => Art.Gem(tone, 38) })
-                    .At(side * (step == 2 ? 92 : 68), step switch { 1 => -36, 2 => -30, 3 => 0, _ => 36 });
+                    .At(side * (step == 2 ? 86 : 68), step switch { 1 => -36, 2 => -30, 3 => 0, _ => 36 });
         }))];
         RectTransform body = root.Box("body");
         body.Picture(Art1049.Body(tone, Size));

@@ -115,7 +115,7 @@ public static partial class Looks1049
         rule.Label("RED VAULT", 17).At(20, -10, 92, 20);
         cabinet.Title.Hidden();
         RectTransform side = cabinet.Canvas.Box("signs").At(SideX, 0);
-        side.Picture(Art.Logo(cabinet.Theme, 176, 110)).At(0, 224).Floating(3);
+        side.Picture(Art.Logo(cabinet.Theme, 176, 110)).At(18, 224).Floating(3);
         side.Picture(Art.Icon(cabinet.Theme.HeroIcon, 170)).At(0, -102).Swaying(2);
         machine.line50 = AddLineSign(cabinet.Sheet.Lines.Length, Tone.Deep).SceneObject;
         machine.line100 = AddLineSign(cabinet.Sheet.SecondLines.Length, Tone.Purple).Hidden().SceneObject;
