@@ -103,7 +103,7 @@ partial class PiggyLooks<T>
         link.resultAnim = board.Animate(
             new Clip("Show").Scale(board, 0.5f, 1, Ease.OutBack),
             new Clip(PiggyLinkFeature.ANIM_COLLECT).Pulse(board, 1.05f),
-            new Clip(PiggyLinkFeature.ANIM_COLLECT_JACKPOT, 0.5f).Pulse(board, 1.15f),
+            new Clip(PiggyLinkFeature.ANIM_COLLECT_JACKPOT, 0.5f).Pulse(link.resultWinText, 1.1f),
             new Clip(PiggyLinkFeature.ANIM_HIDE, link.resultHideDuration).Fade(board, 1, 0));
     }
 }
