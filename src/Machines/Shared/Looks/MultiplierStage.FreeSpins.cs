@@ -84,13 +84,13 @@ partial class MultiplierStage<T>
         Clip Free(Clip clip) => top.Aggregate(clip.Show(board).Show(medal), (all, part) => all.Hide(part));
     }
 
-    /// <summary>A board as large as the reels, which have nothing to tell meanwhile.</summary>
+    /// <summary>A board over the reels and their frames, which have nothing to tell meanwhile.</summary>
     RectTransform Sign(string name)
     {
         RectTransform sign = cabinet.Canvas.Box(name).At(Center.X, Center.Y).Hidden();
         sign.Rays(theme.Accent, 900);
         sign.Burst(40, 1100);
-        sign.Board(theme, Width, reel.Y - 10);
+        sign.Board(theme, Width + 80, reel.Y + 34);
         sign.Sparkles(Width, reel.Y, 14);
         return sign;
     }
