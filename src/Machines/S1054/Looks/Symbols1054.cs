@@ -110,10 +110,10 @@ static class Symbols1054
             coin.LeaveOut(nameof(coin.multiple), nameof(coin.multipleNum));
             return;
         }
-        Transform badge = face.Child<Transform>("badge").At(32, -28).Hidden();
-        badge.Sprite(Art.Icon("red-heart", 52), 7);
+        Transform badge = face.Child<Transform>("badge").At(38, -35).Hidden();
+        badge.Sprite(Art.Icon("red-heart", 44), 7);
         coin.multiple = badge.SceneObject;
-        coin.multipleNum = [.. Looks1054.Multiples.Select(words => badge.Letters(words, 24, 8, Fonts.White).Sized(40, 28).Hidden().SceneObject)];
+        coin.multipleNum = [.. Looks1054.Multiples.Select(words => badge.Letters(words, 21, 8, Fonts.White).Sized(34, 24).Hidden().SceneObject)];
         coin.LeaveOut(nameof(coin.text));
     }
 }

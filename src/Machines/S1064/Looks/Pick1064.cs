@@ -27,7 +27,7 @@ static class Pick1064
         Array.ForEach(pick.plates.jackpotItemList, plate => plate.animationTime = 0.9f);
         Clip intro = new Clip("Intro", cabinet.Machine.pickIntroTime).Scale(board, 0.5f, 1, Ease.OutBack, 0, 0.3f).Heard(pick, Sounds.FreeSpinsStart);
         for (int i = 0; i < pick.pickCoins.Length; i++)
-            intro.Scale(pick.pickCoins[i], 0, 1, Ease.OutBack, 0.15f + i * 0.025f, 0.4f + i * 0.025f);
+            intro.Scale(pick.pickCoins[i], 0.6f, 1, Ease.OutBack, i * 0.025f, 0.25f + i * 0.025f);
         pick.Animate(intro);
         return pick;
     }
