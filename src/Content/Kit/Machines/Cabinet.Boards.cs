@@ -11,6 +11,14 @@ public sealed record NumberBoard(RectTransform Root, Text Number, Image Flare)
     /// <summary>Adds a jolt and a flash to a clip.</summary>
     public Clip Flashing(Clip clip) => clip.Pulse(Root, 1.1f).Fade(Flare, 1, 0, Ease.OutQuad);
 
+    /// <summary>A pale picture behind the number, and all there is to see while that is empty.</summary>
+    public NumberBoard Hinting(string icon)
+    {
+        Root.Picture(Art.Icon(icon, 52)).At(0, Number.RectTransform.AnchoredPosition.Y).Tinted(Color.White.WithAlpha(0.35f));
+        Number.Transform.SetAsLastSibling();
+        return this;
+    }
+
     /// <summary>For code that tells no count: one trigger takes a step down, the other brings the full count back.</summary>
     public Animator CountingDown(int full, string down, string refill, params ReadOnlySpan<Clip> more)
     {

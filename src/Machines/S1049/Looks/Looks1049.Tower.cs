@@ -74,13 +74,9 @@ partial class Looks1049
     static void AddCounters(Cabinet<SlotMachine1049> cabinet, MegaBonusGame1049 game, Canvas canvas)
     {
         const float X = 362, Y = -20, Between = 116;
-        NumberBoard coins = cabinet.AddSumPanel(canvas, "LOOT", 216), multiple = cabinet.AddRespinCounter(canvas, 216);
+        NumberBoard coins = cabinet.AddSumPanel(canvas, "LOOT", 216), multiple = cabinet.AddRespinCounter(canvas, 216).Hinting("gem-stone");
         coins.Root.At(X, Y);
         multiple.Root.At(X, Y + Between).GetComponentInChildren<Text>()!.Content = "MULTIPLIER";
-
-        // Behind the number, and all there is to see until a safe has held one.
-        multiple.Root.Picture(Art.Icon("gem-stone", 52)).At(0, -12).Tinted(Color.White.WithAlpha(0.35f));
-        multiple.Number.Transform.SetAsLastSibling();
         game.coinText = coins.Number;
         game.multipleText = multiple.Number;
         game.multipleAnim = game.AnimateFromRest(new Clip(MULTIPLE_ANIM_IDLE), new Clip(MULTIPLE_ANIM_HIT, 1.2f)

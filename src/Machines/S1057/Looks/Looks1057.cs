@@ -131,7 +131,7 @@ public static class Looks1057
         plate.Label($"LINE WINS X{cabinet.Sheet.FreeSpins!.Multiplier}", 27).At(0, 1, 260, 36);
         ui.baseUI = sign.Animate(new Clip("Off").Hide(plate), new Clip("On", 1.4f).Show(plate).Pulse(plate, 1.05f).Loops().While("In"));
 
-        NumberBoard counter = cabinet.AddRespinCounter(ui), sum = cabinet.AddSumPanel(ui, "LINK WIN");
+        NumberBoard counter = cabinet.AddRespinCounter(ui), sum = cabinet.AddSumPanel(ui, "LINK WIN").Hinting("high-voltage");
         counter.Root.At(0, cabinet.Top - 16).Hidden();
         ui.linkUI = counter.CountingDown(LinkFeature1057.DEFAULT_SPIN_COUNT, "Down", "Recovery", new Clip("End").Fade(counter.Flare, 1, 0));
         sum.Root.At(0, cabinet.Top - 16).Hidden();

@@ -191,6 +191,10 @@ public static class Looks1062
         Image plate = panel.Picture(Art.Plate(Tone.Pink), 456, 112).At(158, 56).Hidden();
         panel.root = plate.SceneObject;
         plate.Picture(Art.Pill(Tone.Purple), 400, 64).At(0, -18);
+
+        // All there is to see in it until something is won.
+        for (int i = -1; i <= 1; i++)
+            plate.Picture(Art.Icon("candy", 46)).At(i * 74, -18).Tinted(Color.White.WithAlpha(0.35f));
         panel.winImage = plate.Headline("CANDY WIN", "8af0ff", "e04a9a", 230, 44).At(0, 26);
         panel.winCoinText = plate.Label("+1,000,000", 30).At(0, 26, 300, 36);
         panel.totalWinCoinText = plate.Number("1,000,000,000", 48).At(0, -18, 340, 52);
