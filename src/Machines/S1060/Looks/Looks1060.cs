@@ -94,8 +94,8 @@ public static partial class Looks1060
             return light.SceneObject;
         })];
         RectTransform hint = ladder.Box("hint").At(0, -178), counter = ladder.Box("counter").At(0, -178).Hidden();
-        hint.Label("WIN WITH THE", 16).At(0, 10, KenoCabinet.SideWidth - 16, 20);
-        hint.Label("SUN ON A SPOT", 16).At(0, -10, KenoCabinet.SideWidth - 16, 20);
+        hint.Label("WIN WITH THE SUN", 16).At(0, 10, KenoCabinet.SideWidth - 16, 20);
+        hint.Label("ON YOUR SPOT", 16).At(0, -10, KenoCabinet.SideWidth - 16, 20);
         counter.Picture(Art.Plate(Tone.Purple), 136, 54).Label("OF", 15).At(0, 1);
         machine.freeCountText = counter.Label("12", 28).At(-35, 1, 42, 34);
         machine.freeTotalText = counter.Number("12", 28).At(35, 1, 42, 34);

@@ -48,7 +48,7 @@ static class Art1074
     })
     { Density = 3 });
 
-    /// <summary>A plank on two barrels' hoops, wide enough for four bottles.</summary>
+    /// <summary>A plank, wide enough for four bottles.</summary>
     public static Sprite Shelf() => Art.Draw(new Picture("bottle-shelf", 410, 26, c =>
     {
         Shades wood = Shades.Of(Ink.Rgb("a8683c"));
