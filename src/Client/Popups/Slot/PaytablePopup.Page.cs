@@ -1,5 +1,6 @@
 namespace Keltro.Popup;
 
+using Keltro.Game;
 using Pelmora.Engine;
 
 partial class PaytablePopup
@@ -8,6 +9,7 @@ partial class PaytablePopup
     public sealed class Page : Component
     {
         Image image = null!;
+        SceneObject? prizes;
 
         public static Page Create(Transform parent)
         {
@@ -17,15 +19,21 @@ partial class PaytablePopup
             return page;
         }
 
-        public void Show(Sprite picture)
+        public void Show(PaytableInfo.Item item, long totalBet)
         {
-            image.Sprite = picture;
+            Clear();
+            image.Sprite = item.texure;
             image.SetNativeSize();
             image.SceneObject.SetActive(true);
+            prizes = item.prizes?.Copy(image.Transform);
+            foreach (PaytablePrize prize in prizes?.GetComponentsInChildren<PaytablePrize>() ?? [])
+                prize.Show(totalBet);
         }
 
         public void Clear()
         {
+            prizes?.Destroy();
+            prizes = null;
             image.Sprite = null;
             image.SceneObject.SetActive(false);
         }
