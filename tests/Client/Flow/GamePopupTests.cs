@@ -67,6 +67,18 @@ public class GamePopupTests : GamePlayTest
     }
 
     [Fact]
+    public void An_open_pay_table_follows_a_bet_that_is_confirmed_late()
+    {
+        Machine.DispatchPayTable();
+        Assert.True(Host.RunUntil(() => SceneObject.FindFirst<PaytablePopup>() is { PageCount: > 0 }));
+        Machine.DispatchTotalBetRequest(6_000);
+        Assert.True(Host.RunUntil(() => Machine.GetCurrentTotalBet() == 6_000));
+        Host.Run(0.1);
+        Text[] texts = SceneObject.FindFirst<PaytablePopup>()!.pageRoot.SceneObject.GetComponentsInChildren<Text>().ToArray();
+        Assert.Equal(("300,000", "Coins at your bet of 6,000"), (texts[0].Content, texts[^1].Content));
+    }
+
+    [Fact]
     public void A_machine_without_a_pay_table_shows_none()
     {
         bool hasClosed = false;

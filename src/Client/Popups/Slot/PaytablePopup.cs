@@ -5,7 +5,6 @@ using Keltro.Net;
 using Pelmora.Engine;
 using SlotGame;
 using SlotGame.AssetBundle;
-using SlotGame.Machine;
 using SlotGame.Popup;
 using AssetBundleName = Keltro.Util.AssetBundleName;
 
@@ -28,7 +27,6 @@ public sealed partial class PaytablePopup : PopupBackable
     /// <summary>Two that take turns, the one that was shown last at the end.</summary>
     readonly Queue<Page> pages = new();
     PaytableInfo? paytableInfo;
-    long totalBet;
     int currentPageIndex;
     bool isMoving;
     string slotID = "";
@@ -94,7 +92,6 @@ public sealed partial class PaytablePopup : PopupBackable
             Close();
             return;
         }
-        totalBet = SceneObject.FindFirst<SlotMachine>()?.GetCurrentTotalBet() ?? 0;
         foreach (Image image in boards)
             image.Sprite = paytableInfo!.board ?? image.Sprite;
         Reset();
@@ -112,7 +109,7 @@ public sealed partial class PaytablePopup : PopupBackable
         PaytableInfo.Item item = paytableInfo!.Items[currentPageIndex];
         Page next = pages.Dequeue(), last = pages.Peek();
         pages.Enqueue(next);
-        next.Show(item, totalBet);
+        next.Show(item);
         titleText.Content = item.title;
         if (direction == Direction.None)
         {
