@@ -62,7 +62,7 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
                 Steps = [.. sheet.Jackpots.Where(grade => grade.Symbols > 0).Select(grade => new FeatureStep($"{grade.Symbols}", grade.Name.ToUpperInvariant())).Reverse()],
             };
         else if (sheet.Jackpots.Length > 0)
-            yield return new("JACKPOTS", "They grow with every spin, starting from this.", Find(SymbolKinds.Jackpot))
+            yield return new("JACKPOTS", "They start here and grow with every spin.", Find(SymbolKinds.Jackpot))
             {
                 Steps = [.. sheet.Jackpots.OrderBy(grade => grade.Start).Select(grade => new FeatureStep(grade, grade.Name.ToUpperInvariant()))],
             };

@@ -48,7 +48,7 @@ sealed record PagePrize(string Name, long Pay, int Credits, SKRect Box)
     Text WriteLarge(Component page)
     {
         bool isShort = Box.Width < Box.Height * 2.2f;
-        int digits = (isShort ? 4 : 7) + (Grows ? 1 : 0);
+        float digits = (isShort ? 4.5f : 7) + (Grows ? 1 : 0);
         float size = MathF.Min(Box.Height / LetterHeight, Box.Width / (digits * DigitWidth));
         Text text = page.Number(isShort ? "999K" : "999,999", size).Sized(Box.Width, size * 1.3f);
         // Like the other values, which are drawn.
