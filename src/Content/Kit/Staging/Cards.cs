@@ -24,7 +24,8 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
         Celebration show = card.Show;
         AddWorld(show, world ?? theme);
         show.Back.CoinFountain(26, 1150).At(0, show.NumberY);
-        AddBoard(card, title);
+        AddBoard(card, upright ? new(700, 520) : new(980, 330));
+        show.AddTitle(title, theme.Bright, upright ? 112 : 100).At(0, upright ? 120 : 52);
         card.MakeNumber = () =>
         {
             Text sum = show.AddNumber(theme, card.Counting).Number;
@@ -34,12 +35,14 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
         return card.Finish(wire);
     }
 
+    /// <summary>In plain words on a smaller board: there's nothing to celebrate.</summary>
     public ResultLosePopup NoWin(string name)
     {
         Card<ResultLosePopup> card = new(name, upright, 5, Opening) { ButtonWords = "CONTINUE", Ready = 0.3f };
         AddWorld(card.Show, Feature);
-        AddBoard(card, "NO WIN");
-        card.Front.Label("Better luck next time!", 46).At(0, card.Show.NumberY, 560, 60);
+        AddBoard(card, upright ? new(620, 460) : new(620, 290));
+        card.Front.Label("NO WIN", upright ? 88 : 68).At(0, upright ? 90 : 16, 540, 100);
+        card.Front.Label("Better luck next time!", upright ? 48 : 38).At(0, upright ? -40 : -84, 540, 60);
         return card.Finish(null);
     }
 
@@ -92,13 +95,12 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
             show.Front.At(0, -74);
     }
 
-    void AddBoard<T>(Card<T> card, string title) where T : PopupBehaviour, new()
+    void AddBoard<T>(Card<T> card, Vector2 size) where T : PopupBehaviour, new()
     {
         Settle(card.Show);
         RectTransform hero = card.Front.Box("hero").At(0, upright ? 400 : 222), board = card.Front.Box("board").At(0, upright ? 20 : -40);
         AddEmblem(hero, null, upright ? 280 : 250);
-        board.Picture(ThemeArt.Plaque(theme), upright ? 700 : 980, upright ? 520 : 330);
-        card.Show.AddTitle(title, theme.Bright, upright ? 112 : 100).At(0, upright ? 120 : 52);
+        board.Picture(ThemeArt.Plaque(theme), size.X, size.Y);
         card.Music = AddFanfare(card.Popup, Sounds.FreeSpinsEnd);
         card.Open.Scale(board, 0.3f, 1, Ease.OutBack, 0, 0.35f).Move(hero, new Vector2(0, -220), Vector2.Zero, Ease.OutBack, 0.25f, 0.7f).Fade(hero, 0, 1, start: 0.25f, end: 0.35f);
         HideUntilOpen(card, hero, board);
