@@ -19,7 +19,8 @@ public static class Looks1051
 
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1051>(Sheet1051.Sheet, new Theme("Big Buck Lodge")
     {
-        Scenery = Scenery.Enchanted,
+        Scenery = Scenery.Village,
+        Wipe = WipeStyle.Curtain,
         OwnScenery = Woods1051.Paint,
         Time = TimeOfDay.Day,
         Shape = CabinetShape.Posts,

@@ -2,7 +2,7 @@ namespace Pelmora.Content.S1051;
 
 using SkiaSharp;
 
-/// <summary>The woods around the lodge in the evening sun: firs up to the hills, a log cabin with lit windows, and a fire to sit at.</summary>
+/// <summary>The woods around the lodge in the evening sun: firs up to the hills, a log cabin with lit windows, and a fire to sit at; under a red sky in free spins.</summary>
 static class Woods1051
 {
     static readonly SKColor outline = Ink.Rgb("2c1408");
@@ -11,7 +11,7 @@ static class Woods1051
     {
         const string Fir = "evergreen-tree";
         l.Haze = Ink.Rgb("9cc8b4");
-        l.Canvas.Box(new SKRect(0, 0, l.Width, Landscape.Height), 0, Ink.Down(0, Landscape.Height, Ink.Rgb("14485c"), Ink.Rgb("2c8494"), Ink.Rgb("9cd4b0"), Ink.Rgb("ffe8a0")));
+        l.Sky(Ink.Rgb("14485c"), Ink.Rgb("2c8494"), Ink.Rgb("9cd4b0"), Ink.Rgb("ffe8a0"));
         l.Light(l.Width / 2, 330, 460, Ink.Rgb("fff0b0"), 0.7f);
         l.Ridge(400, 120, Ink.Rgb("4c8c94"), 0.55f, 0.8f, 260, Ink.Rgb("e0fff0"));
         l.Ridge(470, 46, Ink.Rgb("3c8a60"), 0.4f, 0.1f, 300, Ink.Rgb("d0ffb0"), 1, edge => Places.Row(l, edge, [Fir], 30, 90, 160, 0.45f));
@@ -21,12 +21,17 @@ static class Woods1051
         l.Stand(l.Right + 78, 604, 330, 0, Fir);
         DrawCabin(l, l.Right + 22, 604);
         l.Stand(l.Left - 62, 616, 340, 0, Fir);
-        l.Light(l.Left + 14, 560, 130, Ink.Rgb("ffa83c"), 0.9f);
-        l.Stand(l.Left + 14, 612, 62, 0, "wood");
-        l.Stand(l.Left + 14, 594, 78, 0, "fire");
         l.Beams(6, Ink.Rgb("fff2b0"), 0.25f);
         l.Specks(60, Ink.Rgb("fff0a0"), 0.8f, 3, 120, 600, 0.3f);
         l.Vignette(Ink.Rgb("06281c"), 0.5f);
+
+        // Fire and windows shine, so the light of another hour is closed first.
+        if (l.OtherHour is not null)
+            l.Canvas.Restore();
+        l.Light(l.Left + 14, 560, 130, Ink.Rgb("ffa83c"), 0.9f);
+        l.Stand(l.Left + 14, 612, 62, 0, "wood");
+        l.Stand(l.Left + 14, 594, 78, 0, "fire");
+        l.Light(l.Right + 22, 552, 150 * l.Share, Ink.Rgb("ffc060"), 0.45f);
     }
 
     static void DrawCabin(Landscape l, float x, float foot)
@@ -58,7 +63,6 @@ static class Woods1051
             c.Draw(gable, Ink.Down(-116, -50, roof.Light, roof.Dark));
             Things.Picture(c, "deer:bust", SKRect.Create(-17, -97, 34, 34));
         });
-        l.Light(x, foot - 52, 150 * l.Share, Ink.Rgb("ffc060"), 0.45f);
     }
 
     static void DrawWindow(SKCanvas c, float x)
