@@ -45,7 +45,7 @@ partial class Grotto1048
         AddJackpotPopup(SlotMachine1048.MAGIC_JACKPOT_POPUP_1048, card =>
         {
             card.Popup.LeaveOut(nameof(card.Popup.jackpotGrade)).autoCloseDuration = 10;
-            card.Front.Rain(1400, 800, 14, Art.Icon("magic-wand:gold", 60));
+            card.Front.Rain(1400, 800, 6, Art.Icon("crystal-ball", 60));
         });
         foreach (PICK_HIT_KIND colour in Enum.GetValues<PICK_HIT_KIND>())
             cabinet.AddJackpotPopup<PickHitPopup1048>(SlotMachine1048.PickPopupOf(colour), card =>
