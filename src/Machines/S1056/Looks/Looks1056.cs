@@ -45,10 +45,10 @@ public static partial class Looks1056
         machine.jackpotHitDelayTime = 1.5f;
         machine.jackpotDelayTime = 0.5f;
         machine.reelGroup.reelInfoList[0].stopIntervalExtra1 = 1;
-        // On a board of its own above the rules, so that neither moon nor embers shine through the letters.
+        // Between the cabinet and the banners, on a board of its own: neither moon nor embers shine through the letters.
         float height = cabinet.Title.RectTransform.AnchoredPosition.Y;
-        cabinet.BoxTitle(cabinet.Canvas.Picture(ThemeArt.Plaque(cabinet.Theme), 226, 126).At(RightX, 160)).At(0, -height);
-        cabinet.Title.At(0, height, 190, 94).Sprite = Art.Logo(cabinet.Theme, 190, 94);
+        cabinet.BoxTitle(cabinet.Canvas.Picture(ThemeArt.Plaque(cabinet.Theme), 216, 122).At(364, 164)).At(0, -height);
+        cabinet.Title.At(0, height, 184, 92).Sprite = Art.Logo(cabinet.Theme, 184, 92);
         AddSymbolLooks(cabinet);
         AddSounds(machine, cabinet.Theme);
         AddAnticipation(cabinet);
