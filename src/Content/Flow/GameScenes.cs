@@ -66,7 +66,7 @@ public static class GameScenes
         GameBanners.Add(ui, Place(sides, "left", isUpright, Side.Left, 270));
         // Between the news of wins above it and the signs that stand beside some reels.
         GameChallenges.Add(ui, Place(sides, "right", isUpright, Side.Right, 186).Scaled(isUpright ? UprightScale : 0.86f));
-        (float newsTop, float newsScale) = isUpright ? (-74, 0.62f) : (-92, 0.78f);
+        (float newsTop, float newsScale) = isUpright ? (-77, 0.62f) : (-92, 0.78f);
         ui.winBroadcast = GameNews.Add(sides, newsTop, newsScale);
         ui.bottomUiRoot = SafeArea(ui, "machine's bar");
         GameNotices.AddBets(ui);
