@@ -1,7 +1,11 @@
 namespace Pelmora.Tests;
 
+using Keltro;
 using Keltro.Game;
+using Keltro.Net;
+using Keltro.Net.Client;
 using Keltro.Popup;
+using Keltro.User;
 using Pelmora.Engine;
 using SlotGame.Popup;
 
@@ -45,5 +49,23 @@ public class ApplauseTests : GamePlayTest
             Assert.False(IsSeen && UI.TopUI.PaytableGuideTooltip.ActiveInHierarchy);
             return UI.TopUI.PaytableGuideTooltip.ActiveInHierarchy;
         }, 40));
+    }
+
+    [Fact]
+    public void It_takes_turns_with_the_news()
+    {
+        NotiData[] news = [.. "AB".Select((name, i) => new NotiData { ts = i + 1, type = "mega", nick = $"{name}", win = 1_000_000, sid = "1012", pic = 1 })];
+        FakeHttpRequester.Instance.LoadedNotiResponse = () => new NotiResponse { data = news };
+        (MyInfo.broadcastPollingTime, News.RunAsFake) = (10_000, true);
+        MyInfo.Challenge.SetState(MyChallenge.ChallengeType.Broadcast, MyChallenge.State.CompleteNow);
+        bool IsTold(string name) => News.winNoti.SceneObject.ActiveSelf && News.winNoti.normalNicknameText.Content == name;
+        Assert.True(Host.RunUntil(() => IsTold("A"), 20));
+        News.PlayWinCongrats(1);
+        Assert.True(Host.RunUntil(() => IsSeen, 10));
+        Assert.True(Host.RunUntil(() =>
+        {
+            Assert.False(IsSeen && News.winNoti.SceneObject.ActiveSelf);
+            return IsTold("B");
+        }, Patience));
     }
 }
