@@ -31,7 +31,7 @@ public static partial class Popups
         {
             onInit?.Invoke();
             popup.Open(rewardDatas, openType, location, onReopenClick);
-        }).SetBackgroundAlpha(0, true).Cache().OnStartClosing(onStartClosing);
+        }).SetBackgroundAlpha(0, true).Cache().AfterPrevious().OnStartClosing(onStartClosing);
 
     public static PopupObject<DailyBonusPopup> DailyBonus(Action? onOpen = null, Action? onCompelte = null) =>
         OpenDimmed<DailyBonusPopup>("popup_dailybonus", "DailyBonusPopup", popup =>

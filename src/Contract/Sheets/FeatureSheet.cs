@@ -6,8 +6,21 @@ namespace Pelmora.Contract;
 public sealed record FeatureSheet(string Title, string Words, int? Symbol = null)
 {
     /// <summary>What there is to win or to choose: a large value, and a few words under it.</summary>
-    public (string Value, string Words)[] Steps { get; init; } = [];
+    public (StepValue Value, string Words)[] Steps { get; init; } = [];
 
     /// <summary>Whether each step follows from the one before.</summary>
     public bool Climbs { get; init; }
+}
+
+/// <summary>A text, or a number: that is a prize in total bets, which the page tells in coins at the player's bet.</summary>
+public readonly record struct StepValue(string Text, double Bets = 0)
+{
+    /// <summary>Whether the prize is only the least that there is to win.</summary>
+    public bool Grows { get; init; }
+
+    public static implicit operator StepValue(string text) => new(text);
+
+    public static implicit operator StepValue(double bets) => new("", bets);
+
+    public static implicit operator StepValue(JackpotSheet jackpot) => new("", jackpot.Start) { Grows = true };
 }

@@ -1,7 +1,5 @@
 namespace Pelmora.Contract;
 
-using System.Globalization;
-
 /// <summary>What all keno machines have in common: the board, the pays, and the places in their extras.</summary>
 public static class KenoSheet
 {
@@ -74,12 +72,11 @@ public static class KenoSheet
         ],
     };
 
-    static FeatureSheet PageOf(int marks) => new($"{marks} SPOTS MARKED", "The more of them you hit, the more total bets you win.", Spot)
+    static FeatureSheet PageOf(int marks) => new($"{marks} SPOTS MARKED", "The more of them you hit, the more you win.", Spot)
     {
         Steps = [.. Enumerable.Range(FewestPayingHits(marks), Pays[marks].Length).Select(hits => (PrizeOf(marks, hits), $"{hits} HITS"))],
     };
 
-    static string PrizeOf(int marks, int hits) => JackpotOf(marks, hits) is >= 0 and int grade
-        ? jackpots[grade].Name.ToUpperInvariant()
-        : "X" + PayOf(marks, hits).ToString(CultureInfo.InvariantCulture);
+    static StepValue PrizeOf(int marks, int hits) =>
+        JackpotOf(marks, hits) is >= 0 and int grade ? jackpots[grade].Name.ToUpperInvariant() : PayOf(marks, hits);
 }

@@ -47,6 +47,38 @@ public class GamePopupTests : GamePlayTest
     }
 
     [Fact]
+    public void The_pay_table_tells_what_is_paid_at_the_present_bet()
+    {
+        Assert.Equal(("50,000", "Coins at your bet of 1,000"), ReadAt(1_000));
+        Assert.Equal(("300,000", "Coins at your bet of 6,000"), ReadAt(6_000));
+
+        (string FiveMermaids, string Bet) ReadAt(long bet)
+        {
+            Machine.DispatchTotalBetRequest(bet);
+            WaitForPlayer();
+            Machine.DispatchPayTable();
+            Assert.True(Host.RunUntil(() => SceneObject.FindFirst<PaytablePopup>() is { PageCount: > 0 }));
+            PaytablePopup popup = SceneObject.FindFirst<PaytablePopup>()!;
+            Text[] texts = [.. popup.pageRoot.SceneObject.GetComponentsInChildren<Text>()];
+            popup.GoBack();
+            WaitForPlayer();
+            return (texts[0].Content, texts[^1].Content);
+        }
+    }
+
+    [Fact]
+    public void An_open_pay_table_follows_a_bet_that_is_confirmed_late()
+    {
+        Machine.DispatchPayTable();
+        Assert.True(Host.RunUntil(() => SceneObject.FindFirst<PaytablePopup>() is { PageCount: > 0 }));
+        Machine.DispatchTotalBetRequest(6_000);
+        Assert.True(Host.RunUntil(() => Machine.GetCurrentTotalBet() == 6_000));
+        Host.Run(0.1);
+        Text[] texts = SceneObject.FindFirst<PaytablePopup>()!.pageRoot.SceneObject.GetComponentsInChildren<Text>().ToArray();
+        Assert.Equal(("300,000", "Coins at your bet of 6,000"), (texts[0].Content, texts[^1].Content));
+    }
+
+    [Fact]
     public void A_machine_without_a_pay_table_shows_none()
     {
         bool hasClosed = false;

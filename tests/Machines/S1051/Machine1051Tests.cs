@@ -2,6 +2,7 @@ namespace Pelmora.Tests;
 
 using Pelmora.Contract;
 using Pelmora.Server.Data;
+using SlotGame.DeveloperTools;
 using SlotGame.Machine;
 using SlotGame.Machine.S1051;
 using SlotGame.UI;
@@ -32,6 +33,16 @@ public sealed class Machine1051Tests : GamePlayTest
         Spin(Array.Find(Sheet1051.Sheet.Scenarios, row => row.Name == Sheet1051.AllMiniSlots)!.Id);
         Assert.Equal(5, played.Distinct().Count());
         Assert.Equal(diamonds, played);
+        CheckCoins();
+    }
+
+    [Fact]
+    public void A_big_win_that_a_developer_keeps_asking_for_leaves_the_mini_slots_alone()
+    {
+        EnterAndWait("1051");
+        PressSpin(Array.Find(Sheet1051.Sheet.Scenarios, row => row.Name == Sheet1051.AllMiniSlots)!.Id);
+        CheatInfo.cheatkey = Array.Find(Sheet1051.Sheet.Scenarios, row => Scenario.Wins.ContainsKey(row.Name))!.Id;
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.IDLE, 900));
         CheckCoins();
     }
 

@@ -17,5 +17,8 @@ public sealed class PaytableInfo : DataAsset
     {
         public string title = "";
         public Sprite texure;
+
+        /// <summary>What depends on the bet is written over the picture.</summary>
+        public SceneObject? prizes;
     }
 }

@@ -109,7 +109,7 @@ public sealed partial class PaytablePopup : PopupBackable
         PaytableInfo.Item item = paytableInfo!.Items[currentPageIndex];
         Page next = pages.Dequeue(), last = pages.Peek();
         pages.Enqueue(next);
-        next.Show(item.texure);
+        next.Show(item);
         titleText.Content = item.title;
         if (direction == Direction.None)
         {

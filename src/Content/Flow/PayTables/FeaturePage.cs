@@ -4,9 +4,13 @@ using Pelmora.Contract;
 using SkiaSharp;
 
 /// <summary>Fills a page with a machine's features: a panel for each, the larger the more there is to show.</summary>
-sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
+/// <param name="prizes">Gets the places that are left for coins.</param>
+sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page, List<PagePrize> prizes)
 {
-    const float Gap = 12, Margin = 16, TextSize = 27, SmallestText = 16, LargestText = 34;
+    /// <summary>Prizes in total bets have up to three decimals.</summary>
+    const int PartsOfBet = 1000;
+
+    const float Gap = 12, Margin = 16, TextSize = 27, SmallestText = 16, LargestText = 34, ArrowGap = 34;
 
     /// <summary>Of a symbol that stands above its words.</summary>
     const float LargestPicture = 300, LowestStand = 300;
@@ -178,13 +182,27 @@ sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
                 DrawLine(c, SKRect.Create(room.Left, top + i * height, room.Width, height - Gap), steps[i]);
             return;
         }
-        float gap = steps.Length > 6 ? 5 : Gap, width = MathF.Min((room.Width - gap * (steps.Length - 1)) / steps.Length, room.Height * 1.7f);
+        // Two or three steps make no stairs: arrows lead from one to the next.
+        bool isStairs = feature.Climbs && steps.Length > 3, hasArrows = feature.Climbs && !isStairs;
+        float gap = steps.Length > 6 ? 5 : hasArrows ? ArrowGap : Gap, width = MathF.Min((room.Width - gap * (steps.Length - 1)) / steps.Length, room.Height * 1.7f);
         float left = room.MidX - (width * steps.Length + gap * (steps.Length - 1)) / 2;
         for (int i = 0; i < steps.Length; i++)
         {
-            float rise = feature.Climbs ? (1 - Share(i, steps.Length)) * room.Height * 0.5f : 0;
+            float rise = isStairs ? (1 - Share(i, steps.Length)) * room.Height * 0.5f : 0;
             DrawStep(c, SKRect.Create(left + i * (width + gap), room.Top + rise, width, room.Height - rise), steps[i]);
+            if (hasArrows && i > 0)
+                DrawArrow(c, left + i * (width + gap) - gap / 2, room.MidY);
         }
+    }
+
+    static void DrawArrow(SKCanvas c, float x, float y)
+    {
+        const float Side = ArrowGap * 0.3f;
+        using SKPathBuilder arrow = new();
+        arrow.AddPoly([new(x - Side, y - Side * 1.5f), new(x + Side, y), new(x - Side, y + Side * 1.5f)]);
+        using SKPath path = arrow.Detach();
+        c.Draw(path, Ink.Around(Ink.Night.Fade(0.85f), 4));
+        c.Draw(path, Ink.Fill(PageWriting.Gold));
     }
 
     /// <summary>The symbols that it takes, and what they bring.</summary>
@@ -211,7 +229,7 @@ sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
             y -= room.Height * 0.28f;
         }
         c.Headline(step.Words, SKRect.Create(room.Left, y - words / 2, middle - room.Left - Gap * 2, words), SKTextAlign.Left, isGold: false);
-        c.Headline(step.Value, new SKRect(middle, room.MidY - value / 2, room.Right, room.MidY + value / 2));
+        DrawValue(c, step, new SKRect(middle, room.MidY - value / 2, room.Right, room.MidY + value / 2));
     }
 
     void DrawStep(SKCanvas c, SKRect box, FeatureStep step)
@@ -238,6 +256,14 @@ sealed class FeaturePage(MachineSheet sheet, Theme theme, SKSize page)
             room.Top += side + 4;
         }
         float value = MathF.Min(MathF.Min(room.Height, 90), box.Width * (words > 0 ? 0.6f : 0.4f));
-        c.Headline(step.Value, SKRect.Create(room.Left, room.MidY - value / 2, room.Width, value));
+        DrawValue(c, step, SKRect.Create(room.Left, room.MidY - value / 2, room.Width, value));
+    }
+
+    void DrawValue(SKCanvas c, FeatureStep step, SKRect box)
+    {
+        if (step.Value.Bets > 0)
+            prizes.Add(new(step.Words, (long)Math.Round(step.Value.Bets * PartsOfBet), PartsOfBet, box) { Grows = step.Value.Grows });
+        else
+            c.Headline(step.Value.Text, box);
     }
 }

@@ -1,6 +1,5 @@
 namespace Pelmora.Content;
 
-using System.Globalization;
 using Keltro.Game;
 using Pelmora.Contract;
 using Pelmora.Engine;
@@ -11,19 +10,26 @@ public static class GamePayTables
 {
     public static readonly ContentBundle[] All = [.. MachineSheets.All.Select(sheet => new ContentBundle($"paytable_{sheet.Id}", bundle =>
     {
-        Theme theme = ContentCatalogue.All.FirstOrDefault(other => other.Machine?.Sheet == sheet)?.Machine?.Theme ?? new Theme(sheet.Name);
         bundle.Add(nameof(PaytableInfo), new PaytableInfo
         {
-            items = [.. new PayTablePages(sheet, theme).List()],
-            board = ThemeArt.Plaque(theme),
+            items = [.. PagesOf(sheet)],
+            board = ThemeArt.Plaque(ThemeOf(sheet)),
         });
     }) { After = $"slot_{sheet.Id}" })];
+
+    public static IEnumerable<PaytableInfo.Item> PagesOf(MachineSheet sheet) => new PayTablePages(sheet, ThemeOf(sheet)).List();
+
+    static Theme ThemeOf(MachineSheet sheet) =>
+        ContentCatalogue.All.FirstOrDefault(other => other.Machine?.Sheet == sheet)?.Machine?.Theme ?? new Theme(sheet.Name);
 }
 
 /// <summary>One machine's pages: what its symbols pay, what it can do, and along which lines it pays.</summary>
 sealed class PayTablePages(MachineSheet sheet, Theme theme)
 {
     const int SymbolsPerPage = 9, RemarksPerPage = 4, FeaturesPerPage = 2, LinesPerPage = 25;
+
+    /// <summary>Below pages with prizes, for the bet that they are reckoned at.</summary>
+    const float Foot = 38;
 
     /// <summary>What the popup has room for.</summary>
     public static readonly SKSize Flat = new(940, 490), Upright = new(600, 790);
@@ -36,16 +42,16 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
         SymbolSheet[] paying = [.. sheet.Symbols.Where(symbol => symbol.Pays.Any(pay => pay > 0))
             .DistinctBy(symbol => symbol.Is(SymbolKinds.Wild) ? string.Join(' ', symbol.Pays) : $"#{symbol.Id}")];
         foreach ((int i, SymbolSheet[] shown) in Spread(paying, SymbolsPerPage).Index())
-            yield return Page("SYMBOLS", i, c => DrawSymbols(c, shown));
+            yield return Page("SYMBOLS", i, (c, prizes) => DrawSymbols(c, shown, prizes));
         foreach ((int i, MachineFeature[] shown) in ListFeaturePages().Index())
-            yield return Page(shown.All(feature => feature.IsRemark) ? "SPECIAL SYMBOLS" : "FEATURES", i, c => new FeaturePage(sheet, theme, page).Draw(c, shown));
+            yield return Page(shown.All(feature => feature.IsRemark) ? "SPECIAL SYMBOLS" : "FEATURES", i, (c, prizes) => DrawFeatures(c, shown, prizes));
         if (sheet.Lines.Length == 0 && paying.Length > 0)
-            yield return Page("ALL WAYS PAY", 0, c => new FeaturePage(sheet, theme, page).Draw(c, [MachineFeature.OfWays(sheet)]));
+            yield return Page("ALL WAYS PAY", 0, (c, prizes) => DrawFeatures(c, [MachineFeature.OfWays(sheet)], prizes));
         int first = 0;
         foreach (string[] lines in Spread(sheet.Lines, LinesPerPage))
         {
             int from = first;
-            yield return Page("WIN LINES", from, c => DrawLines(c, lines, from));
+            yield return Page("WIN LINES", from, (c, _) => DrawLines(c, lines, from));
             first += lines.Length;
         }
     }
@@ -76,16 +82,30 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
         return pages == 0 ? [] : all.Chunk((all.Length + pages - 1) / pages);
     }
 
-    PaytableInfo.Item Page(string title, int number, Action<SKCanvas> draw) => new()
+    /// <param name="draw">Leaves room for prizes and notes them.</param>
+    PaytableInfo.Item Page(string title, int number, Action<SKCanvas, List<PagePrize>> draw)
     {
-        title = title,
-        texure = Art.Draw(new Picture($"paytable-{sheet.Id}-{title}-{number}", page.Width, page.Height, draw)),
-    };
+        List<PagePrize> prizes = [];
+        using (SKNoDrawCanvas nowhere = new((int)page.Width, (int)page.Height))
+            draw(nowhere, prizes);
+        return new()
+        {
+            title = title,
+            texure = Art.Draw(new Picture($"paytable-{sheet.Id}-{title}-{number}", page.Width, page.Height, c => draw(c, []))),
+            prizes = prizes.Count > 0 ? PagePrize.Write(prizes, page, Foot) : null,
+        };
+    }
+
+    void DrawFeatures(SKCanvas c, MachineFeature[] features, List<PagePrize> prizes)
+    {
+        bool hasPrizes = Array.Exists(features, feature => Array.Exists(feature.Steps, step => step.Value.Bets > 0));
+        new FeaturePage(sheet, theme, page with { Height = page.Height - (hasPrizes ? Foot : 0) }, prizes).Draw(c, features);
+    }
 
     /// <summary>A panel each; a last row that isn't full stands in the middle.</summary>
-    void DrawSymbols(SKCanvas c, SymbolSheet[] symbols)
+    void DrawSymbols(SKCanvas c, SymbolSheet[] symbols, List<PagePrize> prizes)
     {
-        const float Gap = 10, Foot = 38;
+        const float Gap = 10;
         int columns = sheet.Portrait ? 2 : 3, rows = (symbols.Length + columns - 1) / columns;
         float width = (page.Width + Gap) / columns, height = (page.Height - Foot + Gap) / rows, side = MathF.Min(height - Gap - 12, width * 0.4f);
         for (int i = 0; i < symbols.Length; i++)
@@ -95,32 +115,26 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
             c.DrawWell(theme, panel);
             float high = symbols[i].Height > 1 ? panel.Height - 16 : side;
             c.DrawSymbol(theme, symbols[i], panel.Left + 10 + (side - high) / 2, panel.MidY - high / 2, high);
-            DrawPays(c, symbols[i], new SKRect(panel.Left + side + 14, panel.Top + 8, panel.Right - 8, panel.Bottom - 8));
+            DrawPays(c, symbols[i], new SKRect(panel.Left + side + 14, panel.Top + 8, panel.Right - 14, panel.Bottom - 8), prizes);
         }
-        c.Write("One BET is your total bet.", page.Width / 2, page.Height - 8, page.Width, 23, PageWriting.White, SKTextAlign.Center);
     }
 
-    void DrawPays(SKCanvas c, SymbolSheet symbol, SKRect room)
+    void DrawPays(SKCanvas c, SymbolSheet symbol, SKRect room, List<PagePrize> prizes)
     {
         int[] counts = [.. Enumerable.Range(1, symbol.Pays.Length).Where(count => symbol.PayFor(count) > 0).Reverse()];
-        float line = MathF.Min(room.Width * 0.21f, MathF.Min(40, room.Height / counts.Length)), y = room.MidY - line * counts.Length / 2 + line * 0.78f;
-        if (counts.Length == 1)
-        {
-            // A single pay has room for two lines.
-            line = MathF.Min(room.Width * 0.27f, room.Height / 2.2f);
-            y = room.MidY + line * 0.86f;
-            c.Write($"{counts[0]}x", room.Right - line * 1.34f, room.MidY - line * 0.16f, room.Width, line * 0.74f, PageWriting.White, SKTextAlign.Right);
-        }
+        // A single pay has room for two lines.
+        bool isSingle = counts.Length == 1;
+        float line = isSingle ? MathF.Min(room.Width * 0.25f, room.Height / 2.2f) : MathF.Min(room.Width * 0.21f, MathF.Min(40, room.Height / counts.Length));
+        float words = line * (isSingle ? 0.74f : 0.62f), top = room.MidY - line * counts.Length / 2 + (isSingle ? line / 2 : 0);
         foreach (int count in counts)
         {
-            double bets = symbol.PayFor(count) / (double)sheet.CreditCount;
-            string pay = bets.ToString(bets >= 100 ? "#,##0" : bets >= 10 ? "0.#" : bets >= 0.1 ? "0.##" : "0.###", CultureInfo.InvariantCulture);
-            float unit = room.Right - line * 1.2f;
-            if (counts.Length > 1)
-                c.Write($"{count}x", room.Left, y, room.Width, line * 0.62f, PageWriting.White, SKTextAlign.Left);
-            c.Write(pay, unit - line * 0.14f, y, room.Width, line * 0.84f, PageWriting.Gold, SKTextAlign.Right);
-            c.Write(bets == 1 ? "BET" : "BETS", unit, y, room.Width, line * 0.42f, PageWriting.Gold, SKTextAlign.Left);
-            y += line;
+            if (isSingle)
+                c.Write($"{count}x", room.Right, top - line * 0.16f, room.Width, words, PageWriting.White, SKTextAlign.Right);
+            else
+                c.Write($"{count}x", room.Left, top + line * 0.75f, room.Width, words, PageWriting.White, SKTextAlign.Left);
+            SKRect place = new(room.Left + (isSingle ? 0 : words * 1.5f), top, room.Right, top + line);
+            prizes.Add(new($"{symbol.Id} {count}x", symbol.PayFor(count), sheet.CreditCount, place) { IsInList = true });
+            top += line;
         }
     }
 

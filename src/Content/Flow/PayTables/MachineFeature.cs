@@ -54,7 +54,7 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
                 + (series.FullMultiplier > 1 ? $", and they pay X{series.FullMultiplier} if every cell is full." : "."), link)
             {
                 Steps = [.. sheet.Symbols.Where(symbol => symbol.Is(SymbolKinds.Link) && symbol.Worth > 0)
-                    .Select(symbol => new FeatureStep(FormattableString.Invariant($"X{symbol.Worth / 100f:0.#}"), "TOTAL BET") { Symbol = symbol })],
+                    .Select(symbol => new FeatureStep(symbol.Worth / 100d, "COINS") { Symbol = symbol })],
             };
         if (Find(SymbolKinds.Jackpot) is { } jackpot && sheet.Jackpots.Any(grade => grade.Symbols > 0))
             yield return new("JACKPOTS", "Land this many anywhere on the reels to win a jackpot.", jackpot)
@@ -62,9 +62,9 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
                 Steps = [.. sheet.Jackpots.Where(grade => grade.Symbols > 0).Select(grade => new FeatureStep($"{grade.Symbols}", grade.Name.ToUpperInvariant())).Reverse()],
             };
         else if (sheet.Jackpots.Length > 0)
-            yield return new("JACKPOTS", "They grow with every spin, starting from this many total bets.", Find(SymbolKinds.Jackpot))
+            yield return new("JACKPOTS", "They start here and grow with every spin.", Find(SymbolKinds.Jackpot))
             {
-                Steps = [.. sheet.Jackpots.OrderBy(grade => grade.Start).Select(grade => new FeatureStep(FormattableString.Invariant($"X{grade.Start:0}"), grade.Name.ToUpperInvariant()))],
+                Steps = [.. sheet.Jackpots.OrderBy(grade => grade.Start).Select(grade => new FeatureStep(grade, grade.Name.ToUpperInvariant()))],
             };
 
         SymbolSheet? Find(SymbolKinds kind) => Array.Find(sheet.Symbols, symbol => symbol.Is(kind));
@@ -110,7 +110,7 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
     }
 }
 
-sealed record FeatureStep(string Value, string Words = "")
+sealed record FeatureStep(StepValue Value, string Words = "")
 {
     /// <summary>What sets it apart from the others.</summary>
     public string Worth { get; init; } = "";

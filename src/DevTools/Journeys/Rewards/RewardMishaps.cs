@@ -42,6 +42,7 @@ sealed class RewardMishaps(Traveller player) : RewardJourney(player)
         Press(center.GetComponentInChildren<GoldChestPanel>()!.openButton);
         DismissError("chest-refused");
         CheckWallet();
+        LeaveAtChest(center);
 
         long expected = MyInfo.Coin + MyInfo.RewardsCenter.FreeCoins;
         FreeCoinsPanel coins = center.GetComponentInChildren<FreeCoinsPanel>()!;
@@ -54,6 +55,24 @@ sealed class RewardMishaps(Traveller player) : RewardJourney(player)
         }, Patience);
         CheckWallet();
         Player.Check("the coins", expected, MyInfo.Coin);
+    }
+
+    /// <summary>Without the center nobody would open another chest from its view, and an offer that is bought meanwhile has to wait.</summary>
+    void LeaveAtChest(RewardsCenterPopup center)
+    {
+        center.GetComponentInChildren<GoldChestPanel>()!.openButton.clicked.Invoke();
+        Player.Await("the chest opens", () =>
+        {
+            center.Close();
+            return SceneObject.FindFirst<RewardViewPopup>() is { IsInLoading: false };
+        }, Patience);
+        Player.Check("the center stays", true, center.SceneObject.ActiveInHierarchy);
+        RewardViewPopup view = AwaitPopup<RewardViewPopup>();
+        Popups.RewardView("coin", 0, RewardViewPopup.OpenType.Normal, RewardViewPopup.Location.Normal);
+        Press(view.closeButton);
+        Press(view.collectButton);
+        AwaitClosed<RewardViewPopup>();
+        CheckWallet();
     }
 
     void ClaimInInbox()

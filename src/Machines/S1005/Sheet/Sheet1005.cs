@@ -76,8 +76,7 @@ public static class Sheet1005
             new("SEVEN POT", $"Every seven adds points to the pot, and a triple seven adds three times as many. {SevensPerBet} sevens are worth one bet. Points stay until you spend them on a wheel.", Seven),
             new("CHOOSE YOUR WHEEL", "Three scatters let you choose a wheel. Bronze is free. Silver costs one bet of points and doubles the prizes, gold costs two and triples them.", Scatter)
             {
-                Steps = [("BRONZE", "UP TO 30 BETS"), ("SILVER", "UP TO 60 BETS"), ("GOLD", "UP TO 90 BETS")],
-                Climbs = true,
+                Steps = [(30, "BRONZE TOP PRIZE"), (60, "SILVER TOP PRIZE"), (90, "GOLD TOP PRIZE")],
             },
             new("FREE SPINS", "The wheel can bring free spins, in which all wins are doubled.", Scatter) { Steps = [("5", "BRONZE"), ("10", "SILVER"), ("15", "GOLD")] },
             new("JACKPOTS", "Every wheel has the jackpot on it. Silver hits it twice as often as bronze, and gold three times as often.", Scatter),

@@ -5,6 +5,8 @@ public static class Sheet1006
 {
     public const int Wings = 1, Seven = 7, Flag = 8;
 
+    static readonly JackpotSheet jackpot = new("Grand", 150);
+
     public static readonly MachineSheet Sheet = new()
     {
         Id = 1006,
@@ -36,7 +38,7 @@ public static class Sheet1006
             new(Flag, "Flag", SymbolKinds.Scatter),
         ],
         Lines = ["111", "000", "222", "012", "210"],
-        Jackpots = [new("Grand", 150)],
+        Jackpots = [jackpot],
         Respins = new RespinSheet { Chance = 0, PaidAtEnd = true },
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 10], Multiplier = 2 },
         Introductions = [(Seven, "Dead center it holds its reel for a respin."), (Flag, "3 bring 10 free spins.")],
@@ -44,7 +46,7 @@ public static class Sheet1006
         [
             new("HELD SEVEN", "The wild seven doubles every line it is on. When it lands dead center, it holds its reel, and the outer two spin again for free.", Seven),
             new("FREE SPINS", "3 flags anywhere start 10 free spins, in which all wins are doubled. 3 more of them add another 10.", Flag),
-            new("JACKPOTS", "Winged cherries on both sides of a wild seven win the jackpot on any line. It starts at 150 total bets.", Wings),
+            new("JACKPOTS", "Winged cherries on both sides of a wild seven win the jackpot on any line. It grows with every spin.", Wings) { Steps = [(jackpot, "JACKPOT")] },
         ],
         Scenarios =
         [

@@ -9,6 +9,8 @@ public static class Sheet1036
     /// <summary>The symbols that have a lamp, from the least to the best.</summary>
     public static readonly int[] Lamps = [6, 5, 4, RedSeven, GoldSeven];
 
+    static readonly JackpotSheet jackpot = new("Grand", 300);
+
     public static readonly MachineSheet Sheet = new()
     {
         Id = 1036,
@@ -39,16 +41,15 @@ public static class Sheet1036
             new(Blank, "Blank", SymbolKinds.Blank),
         ],
         Lines = ["111", "000", "222", "012", "210", "010", "212", "101", "121"],
-        Jackpots = [new("Grand", 300)],
+        Jackpots = [jackpot],
         Introductions = [(LuckyPot, "Substitutes, and triples its line."), (GoldSeven, "The best symbol to find between two pots.")],
         Features =
         [
             new("LUCKY POTS", "Every lucky pot on a winning line triples it. Two of them make the tree rain gold.", LuckyPot)
             {
                 Steps = [("X3", "ONE POT"), ("X9", "TWO POTS"), ("JACKPOT", "THREE POTS")],
-                Climbs = true,
             },
-            new("JACKPOTS", "Three lucky pots on a line win the jackpot. It starts at 300 total bets and grows with every spin.", LuckyPot),
+            new("JACKPOTS", "Three lucky pots on a line win the jackpot. It grows with every spin.", LuckyPot) { Steps = [(jackpot, "JACKPOT")] },
         ],
         Scenarios = [new(1, Tree) { Passes = ["HitState"] }, new(2, OnePot) { Passes = ["HitState"] }, new(3, Scenario.Jackpot), new(4, "big win"), new(5, Scenario.NoWin)],
     };

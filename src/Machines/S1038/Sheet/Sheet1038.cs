@@ -65,7 +65,7 @@ public static class Sheet1038
             },
             new("WHEEL BONUS", "Scatters on reels 1, 3 and 5 climb to the top of their reels. Each one is a spin of the wheel. An arrow takes you up a level and gives you the spin back.", Scatter)
             {
-                Steps = [("1-8", "BETS ON LEVEL 1"), ("3-20", "BETS ON LEVEL 2"), ("JACKPOT", "ON LEVEL 3")],
+                Steps = [(8, "LEVEL 1 TOP PRIZE"), (20, "LEVEL 2 TOP PRIZE"), ("JACKPOT", "ON LEVEL 3")],
                 Climbs = true,
             },
             new("JACKPOTS", "Every wedge of the third wheel is a jackpot. After one spin there, the bonus goes on at level 2.", Scatter),

@@ -82,7 +82,7 @@ public static class Sheet1039
             new("MORE SPINS", "Each bat on an open grid of the link brings one more spin.", MoreSpins),
             new("JACKPOTS", "Nine witches, vampires, ghosts or cats win the jackpot they name, instead of line wins. In the link each crowned pumpkin wins its jackpot, too.", GrandSymbol)
             {
-                Steps = [.. jackpots.Reverse().Select(jackpot => ($"X{jackpot.Start:0}", jackpot.Name.ToUpperInvariant()))],
+                Steps = [.. jackpots.Reverse().Select(jackpot => (jackpot, jackpot.Name.ToUpperInvariant()))],
             },
         ],
         Scenarios =

@@ -91,9 +91,9 @@ public static class Sheet1046
         Features =
         [
             new("JACKPOTS", "The sixth reel stops last. A jackpot between its arrows is won. Higher bets unlock the Major, Mega and Grand.", Grand),
-            new("THE HUNT", "In free spins a monster in the center cell pays its bounty, which then grows. Hercules in the center pays all four. Bounties start at this many total bets:", Hercules)
+            new("THE HUNT", "In free spins a monster in the center cell pays its bounty, which then grows. Hercules in the center pays all four. Bounties start at:", Hercules)
             {
-                Steps = [.. new[] { "BOAR", "BULL", "LION", "HYDRA" }.Select((name, i) => ($"X{FirstBounties[i]}", name))],
+                Steps = [.. new[] { "BOAR", "BULL", "LION", "HYDRA" }.Select((name, i) => (FirstBounties[i], name))],
             },
             new("THE FOUR TRIALS", $"Every time you win free spins, you take a step on the road. Trials remove low symbols and are played at your bet, or at the average of your last {Road1046.Length} steps if that is lower.", Scatter)
             {

@@ -120,7 +120,7 @@ public static class Sheet1048
             {
                 Steps = [.. jackpots.Skip(1).Reverse().Select(jackpot => ($"{jackpot.Symbols}", jackpot.Name.ToUpperInvariant()))],
             },
-            new("MAGIC WANDS", "They pay anywhere, in total bets.", Magic) { Steps = [($"X{WandPays[0]}", "3 WANDS"), ($"X{WandPays[1]}", "4 WANDS"), ("MAGIC", $"{WandsForMagic} WANDS")] },
+            new("MAGIC WANDS", "They pay anywhere on the reels.", Magic) { Steps = [(WandPays[0], "3 WANDS"), (WandPays[1], "4 WANDS"), ("MAGIC", $"{WandsForMagic} WANDS")] },
         ],
         Scenarios =
         [

@@ -125,9 +125,9 @@ public static class Sheet1049
             new("RED VAULT", "Golden vaults hold coins, extra spins and letters. Spell a jackpot's name before the free spins end to win it.", RedVault),
             new("GREEN VAULT", $"All line wins pay X{GreenMultiplier}. Green and golden vaults hold coins or extra spins.", GreenVault),
             new("PURPLE VAULT", "Six rows and 100 lines. Every stack of wilds in view nudges until it fills its reel.", PurpleVault),
-            new("JACKPOTS", "Spell them in the red vault's free spins. Higher bets unlock them. A locked one pays this many total bets and doesn't grow.", GoldenVault)
+            new("JACKPOTS", "Spell them in the red vault's free spins. Higher bets unlock them. A locked one doesn't grow and pays:", GoldenVault)
             {
-                Steps = [.. Words.Select((word, grade) => ($"X{JackpotBets[grade]}", word)).Reverse()],
+                Steps = [.. Words.Select((word, grade) => (JackpotBets[grade], word)).Reverse()],
             },
             new("THE HEIST MAP", $"At bets that unlock it, {Goal} gold bars take you to the next of {Steps} steps. Every step pays, based on your average bet.", High),
             new("MEGA BONUS", "Every fifth step is a tower of six floors. Pick a safe on each: coins, a multiplier, the whole floor, or the alarm that ends it. Multipliers add up and multiply all coins.", High),

@@ -59,7 +59,7 @@ public static class Sheet1050
         [
             new("WHEEL BONUS", "Three wheels, one on each reel, spin the great wheel. A number pays that many line bets; the line bet is a fifth of your bet.", Scatter)
             {
-                Steps = [("40", "AT LEAST"), ("1,000", "AT MOST"), ("3", "JACKPOTS")],
+                Steps = [(8, "AT LEAST"), (200, "AT MOST"), ("3", "JACKPOTS")],
             },
             new("JACKPOTS", "Win the Grand, Mega or Major on the wheel. The Grand needs a bet of 4,000 or more. Three crowns anywhere win the Minor.", Crown),
         ],

@@ -142,7 +142,7 @@ public sealed class Outcomes1051(MachineSheet sheet) : SheetMachine<State1051>(s
             DiamondJackpot => cells => MiniRowOf(LineOf(cells)) == MiniPays.Length,
             Scenario.FreeSpins or SuperFreeSpins => cells => hasScatters(cells) && !StartsMinis(cells),
             FewBucks => cells => Count(cells, SymbolKinds.Jackpot) == FewestBucks + 1 && !StartsMinis(cells) && !hasScatters(cells),
-            _ => base.FitFor(round),
+            _ => round.Kind == RoundKind.Respin ? null : base.FitFor(round),
         };
     }
 

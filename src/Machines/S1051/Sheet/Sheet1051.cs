@@ -110,12 +110,11 @@ public static class Sheet1051
         [
             new("MINI SLOTS", $"{DiamondsNeeded} diamonds or more open the mini slots. Each diamond is one spin of the mini slot above its reel; three wilds on its line win its jackpot.", Diamond)
             {
-                Steps = [.. DiamondJackpots.Select(jackpot => ($"X{jackpot.Start}", jackpot.Name.ToUpperInvariant()))],
+                Steps = [.. DiamondJackpots.Select(jackpot => (jackpot, jackpot.Name.ToUpperInvariant()))],
             },
             new("BUCKS", "Bucks and wild bucks count anywhere on the reels. Five or more win a jackpot.", Buck)
             {
-                Steps = [.. BuckPays.Select((bets, i) => (FormattableString.Invariant($"X{bets}"), $"{i + 3} BUCKS")), ("JACKPOT", "5 OR MORE")],
-                Climbs = true,
+                Steps = [.. BuckPays.Select((bets, i) => ((StepValue)bets, $"{i + 3} BUCKS")), ("JACKPOT", "5 OR MORE")],
             },
             new("SUPER FREE SPINS", "At bets that unlock the gauge, winning free spins lights a lamp. The tenth time they are super, with stacks of wild bucks, at your average bet.", WildBuck),
         ],

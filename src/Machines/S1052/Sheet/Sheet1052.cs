@@ -128,7 +128,7 @@ public static class Sheet1052
             new("SUPER FREE SPINS", "At bets of 6,000 or more, wilds fill the gauge. When it is full, the wheel picks fixed wilds and 5 to 12 spins on four rows, played at the average bet of those wilds.", Wild),
             new("JACKPOTS", "A medal or its wheel can carry any jackpot. It is paid at the end of the link.", JackpotMedal)
             {
-                Steps = [.. jackpots.Reverse().Select(jackpot => ($"X{jackpot.Start:0}", jackpot.Name.ToUpperInvariant()))],
+                Steps = [.. jackpots.Reverse().Select(jackpot => (jackpot, jackpot.Name.ToUpperInvariant()))],
             },
         ],
         Scenarios =

@@ -97,17 +97,17 @@ public static class Sheet1053
             new("BINGO CARD", "Every bomb flies to its cell of the card and adds its coins there. Five marked cells in a row, column or diagonal pay all they hold. Each bet keeps its own card.", FirstBomb),
             new("THE WHEEL", "The middle of the card is always marked. Every bingo line through it spins the wheel for coins or a jackpot.")
             {
-                Steps = [($"{WheelPays.Min() / LineCount} - {WheelPays.Max() / LineCount}", "TOTAL BETS"), ($"{jackpots.Length}", "JACKPOTS")],
+                Steps = [(WheelPays.Min() / LineCount, "AT LEAST"), (WheelPays.Max() / LineCount, "AT MOST"), ($"{jackpots.Length}", "JACKPOTS")],
             },
-            new("JACKPOTS", "Jackpot balls drop onto the card at random, and pay when their line is full. The wheel has them, too. They start at this many total bets and grow.")
+            new("JACKPOTS", "Jackpot balls drop onto the card at random, and pay when their line is full. The wheel has them, too. They start here and grow.")
             {
-                Steps = [.. Enumerable.Reverse(jackpots).Select(jackpot => ($"{jackpot.Start}", jackpot.Name.ToUpperInvariant()))],
+                Steps = [.. Enumerable.Reverse(jackpots).Select(jackpot => (jackpot, jackpot.Name.ToUpperInvariant()))],
             },
             new("WILD", "The wild in the middle never moves. It can multiply the lines that run through it.", Wild) { Steps = [("X2", "OFTEN"), ("X3", "SOMETIMES"), ("X5", "RARELY")] },
             new(GameTitles[0], "A red ball in a bingo line: 5 spins on 9 lines. The wild wheel in the middle multiplies each win by up to 5.", FirstLow),
-            new("GAME LINES", "Three of a kind on any line of a mini game pay this many total bets.", FirstHigh + 2)
+            new("GAME LINES", "Three of a kind on any line of a mini game pay:", FirstHigh + 2)
             {
-                Steps = [("0.6 - 1.2", "FRUIT AND CANDY"), ("2", "STARS"), ("3", "GEMS"), ("5", "CROWNS")],
+                Steps = [(new StepValue("", 0.6) { Grows = true }, "FRUIT AND CANDY"), (2, "STARS"), (3, "GEMS"), (5, "CROWNS")],
             },
             new(GameTitles[1], "A purple ball: coins stay, and each new one brings the 3 respins back. Frames multiply their coin. Nine coins pay double.", FirstCoin),
             new(GameTitles[2], "A blue ball: stars, gems and crowns stay. After 3 spins it goes on while new ones land; then the 9 lines pay.", FirstHigh),

@@ -108,7 +108,7 @@ public static class Sheet1054
             },
             new("JACKPOTS", "Coins can carry the Mini, Minor or Major. A link that fills all 20 cells wins the Grand.", JackpotCoin)
             {
-                Steps = [.. jackpots.Reverse().Select(jackpot => ($"X{jackpot.Start:0}", jackpot.Name.ToUpperInvariant()))],
+                Steps = [.. jackpots.Reverse().Select(jackpot => (jackpot, jackpot.Name.ToUpperInvariant()))],
             },
         ],
         Scenarios =

@@ -151,22 +151,22 @@ public static class Sheet1062
                 Steps = [.. FreeCounts.Select(count => ($"{count}", "FREE SPINS"))],
             },
             new("MYSTERY SPIN", "Wilds throw candies into the pot. On any paid spin it can burst and fill the reels with candies.", Wild),
-            new("JACKPOTS", "A candy can pop into any jackpot that your bet has unlocked.") { Steps = [.. jackpots.Reverse().Select(jackpot => ($"X{jackpot.Start}", jackpot.Name.ToUpperInvariant()))] },
-            new("SPIN MATCH", $"{MatchSpins} spins with half candies. Two matching halves side by side pay {MatchPays[^1]} to {MatchPays[0]} bets. A star matches any half.")
+            new("JACKPOTS", "A candy can pop into any jackpot that your bet has unlocked.") { Steps = [.. jackpots.Reverse().Select(jackpot => (jackpot, jackpot.Name.ToUpperInvariant()))] },
+            new("SPIN MATCH", $"{MatchSpins} spins with half candies. Two matching halves side by side pay, and a star matches any half. The best pairs:")
             {
-                Steps = [($"X{MatchPays[0]}", "TWO STARS"), ($"X{MatchPays[1]}", "CAKE"), ($"X{MatchPays[2]}", "CUPCAKE"), ($"X{MatchPays[3]}", "DOUGHNUT")],
+                Steps = [(MatchPays[0], "TWO STARS"), (MatchPays[1], "CAKE"), (MatchPays[2], "CUPCAKE"), (MatchPays[3], "DOUGHNUT")],
             },
             new("COLLECT WIN", $"Drops stay, and each new one brings the spins back to {CollectSpins}. A jar is worth all drops so far. A full board pays double.")
             {
-                Steps = [($"X{DropPays[0]}", "SMALLEST DROP"), ($"X{DropPays[^1]}", "LARGEST DROP"), ("X2", "FULL BOARD")],
+                Steps = [(DropPays[0], "SMALLEST DROP"), (DropPays[^1], "LARGEST DROP"), ("X2", "FULL BOARD")],
             },
             new("UPGRADE WIN", $"{UpgradeSpins} spins in which drops stay. Every heart adds its value to all drops on the board. A full board pays double.")
             {
-                Steps = [($"+{UpgradePays[0]}", "SMALLEST HEART"), ($"+{UpgradePays[^1]}", "LARGEST HEART"), ("X2", "FULL BOARD")],
+                Steps = [(UpgradePays[0], "SMALLEST HEART"), (UpgradePays[^1], "LARGEST HEART"), ("X2", "FULL BOARD")],
             },
             new("JEWEL WIN", $"{MajorSpins} spins in which jewels stay around a wild. Then every row, column and diagonal of three jewels pays.")
             {
-                Steps = [($"X{HighPays[0]}", "CROWNS"), ($"X{HighPays[1]}", "RUBIES"), ($"X{HighPays[2]}", "RINGS"), ($"X{MixedLine}", "MIXED")],
+                Steps = [(HighPays[0], "CROWNS"), (HighPays[1], "RUBIES"), (HighPays[2], "RINGS"), (MixedLine, "MIXED")],
             },
         ],
         Scenarios =

@@ -79,7 +79,7 @@ public static class PiggyRules
         new("COLLECT", "When it lands on the last reel, it pays the points and jackpots of all piggies in view. 100 points pay one total bet.", Collect),
         new("JACKPOTS", $"Jackpot piggies pay when collected and in the {link}. 15 piggies win the Grand, 15 {best} the best unlocked jackpot. Higher bets unlock more: tap a lock.", JackpotPiggy + 1)
         {
-            Steps = [.. Jackpots.Reverse().Select(jackpot => ($"X{jackpot.Start:0}", jackpot.Name.ToUpperInvariant()))],
+            Steps = [.. Jackpots.Reverse().Select(jackpot => (jackpot, jackpot.Name.ToUpperInvariant()))],
         },
     ];
 

@@ -43,6 +43,8 @@ public class ChestOpener : Component
 
     public bool IsRewardPopupOpened => popupObject is not null;
 
+    public bool IsOpening => IsInReward || IsRewardPopupOpened;
+
     RewardViewPopup? View => popupObject?.GetPopup().OrNull();
 
     public void OpenGolden() => Open(ChestOpenerState.LoadGoldenReward);

@@ -44,7 +44,9 @@ public class RewardsCenterPopup : PreLoadingPopup
 
     public override void Close() => stateQueue.Add(RewardsCenterPopupState.Release);
 
-    public override bool CanBack() => !Popups.IsLoading() && contentPanels.TrueForAll(panel => panel.CanBack()) && !IsInLoading;
+    /// <summary>Not while a chest opens either: its view would be left without anybody to open the next one.</summary>
+    public override bool CanBack() =>
+        !Popups.IsLoading() && contentPanels.TrueForAll(panel => panel.CanBack()) && !IsInLoading && !chestOpener.IsOpening;
 
     public void OpenInfo() => Popups.RewardsCenterInfo().Async();
 
