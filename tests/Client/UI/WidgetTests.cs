@@ -89,7 +89,7 @@ public sealed class WidgetTests : InterfaceTest
             Host.Run(seconds);
             return shade.shade.Color.A;
         }
-        Assert.Equal((0, 0, 0), (Darkness(true, 0.8), Darkness(false, 0.1), Darkness(true, 0.8)));
+        Assert.Equal((0, 0, 0), (Darkness(true, 2.7), Darkness(false, 0.1), Darkness(true, 2.7)));
         Assert.Equal((shade.strength, 0), (Darkness(true, 0.8), Darkness(false, 0.1)));
     }
 

@@ -2,13 +2,13 @@ namespace SlotGame.UI;
 
 using Pelmora.Engine;
 
-/// <summary>Darkens a button that stays locked. The short locks between the steps of a spin don't show.</summary>
+/// <summary>Darkens a button that stays locked. The locks between the steps of a spin, and between free spins, are too short to show.</summary>
 public sealed class LockShade : Component
 {
     public Button button;
     public Image shade;
     public float strength = 0.55f;
-    public float patience = 1;
+    public float patience = 3;
     public float fadeTime = 0.3f;
 
     float lockedTime;
