@@ -108,6 +108,7 @@ public static class Sheet1010
             new("GOLDEN TIME", "In the last twenty minutes of the hour, a light can turn a whole reel wild on any spin.", Wild)
             {
                 Steps = [("40:00", "GOLDEN: WILD REELS"), ("50:00", "SUPER: MORE OF THEM")],
+                Climbs = true,
             },
         ],
         Scenarios =

@@ -65,6 +65,7 @@ public static class Sheet1014
             new("BRUNO COOKS", "Win with tomatoes, cheese, broccoli and eggplants to fill Bruno's shelf. With all four he cooks a meal that adds one spin to your next free spins. Each bet has its own shelf.", 6)
             {
                 Steps = [("4", "INGREDIENTS"), ("+1", "FREE SPIN")],
+                Climbs = true,
             },
             new("FREE SPINS", "3 bells start 10 free spins, plus the extra ones from Bruno's kitchen. Now every meal is a wild that walks to a new place with each spin. There can be up to 5 of them.", Scatter),
         ],

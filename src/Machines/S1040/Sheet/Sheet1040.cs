@@ -64,6 +64,7 @@ public static class Sheet1040
             new("STAR SPIN", "In free spins every reel that shows a star spins again and stops full of wilds. Then the lines pay.", Star)
             {
                 Steps = [("1", "STAR"), ("3", "WILDS ON ITS REEL")],
+                Climbs = true,
             },
         ],
         Unreachable = [new("PreScatterState", "It is a step of ScatterState, and no state of its own.")],
