@@ -66,7 +66,7 @@ partial class Looks1013
     static void AddDeep(Transform root)
     {
         foreach ((string icon, float size, float x, float y) in (ReadOnlySpan<(string, float, float, float)>)
-            [("whale", 320, 110, -540), ("fish", 62, -330, -440), ("fish", 50, -270, -480), ("fish", 56, -390, -495), ("fish", 44, -320, -530), ("jellyfish", 90, 410, -640), ("jellyfish", 64, 340, -700)])
+            [("whale", 300, 110, -532), ("fish", 62, -330, -440), ("fish", 50, -270, -480), ("fish", 56, -390, -495), ("fish", 44, -320, -530), ("jellyfish", 90, 410, -600), ("jellyfish", 64, 340, -655)])
             root.Sprite(Art.Icon(icon, size), SortingOrders.Background + 4).At(x, y).Tinted(Color.Hex("6cc4e8"));
     }
 
