@@ -24,6 +24,7 @@ partial class LobbyManager
 
     readonly Dictionary<CheckOnceState, bool> checkOnceStates = [];
     Func<object?>[]? checks;
+    bool isInSeason;
     bool hasVipOpenFailed;
     bool hasVipKickOffFailed;
 
@@ -51,6 +52,7 @@ partial class LobbyManager
         CheckAdminEvent,
         CheckLobbyDeepLinkReward,
         LoadCasinoBonusOnce,
+        CheckMissionPassEnd,
         CheckMissionPassOpen,
         CheckVipOpen,
         CheckDailyMissionProgress,
@@ -125,6 +127,14 @@ partial class LobbyManager
     object? CheckLobbyDeepLinkReward() => DeepLinkReward.Fanpage.HasReward ? DeepLinkReward.Fanpage.WaitForClaim() : null;
 
     object? LoadCasinoBonusOnce() => !IsTeaching && ConsumeCheckOnceState(CheckOnceState.CasinoBonus) ? LoadCasinoBonus() : null;
+
+    /// <summary>The button in the lobby doesn't ask by itself what comes after a season.</summary>
+    object? CheckMissionPassEnd()
+    {
+        bool wasInSeason = isInSeason;
+        isInSeason = MyInfo.MissionPass.EndRemainingSec > 0;
+        return wasInSeason && !isInSeason ? gameLobby.BottomUI.MissionIconManager.GetIcon(MissionIconType.MissionPass).Display!.LoadMission(null) : null;
+    }
 
     object? CheckMissionPassOpen() => MyInfo.DailyMission.DisplayInfo?.ConsumeJustUnlockState() == true ? OpenMissionPass() : null;
 

@@ -56,9 +56,10 @@ static class ClamTab
         board.rewardLayoutGroup = board.Row(6, "rewards").At(0, -76).MovedIfUpright(216, -36).RectTransform;
         board.rewardLayoutGroup.Add<WidthLimit>().width = 460;
 
-        // The button hides these words while the harvest runs.
+        // The button hides these words while the harvest runs; they wait until it has had the time to appear.
         RectTransform foot = board.Box("foot").At(0, -190).MovedIfUpright(216, -164, 1.25f);
-        foot.Label("NOT IN SEASON", 26).At(0, 2).Tinted(Color.Hex("a5c8e6"));
+        Text closed = foot.Label("NOT IN SEASON", 26).At(0, 2).Tinted(Color.Hex("a5c8e6"));
+        closed.Animate(new Clip("Wait", 1.5f).Fade(closed, 0, 1, start: 1.2f));
         play = foot.Box("play");
         Button button = play.Button("LET'S PLAY", Tone.Green, 290).Click(board.PlayClick);
         board.buttonText = button.Caption();

@@ -2,12 +2,16 @@ namespace Pelmora.Content;
 
 using Keltro.Popup;
 using Keltro.UI;
+using Nibo.UI;
 using Pelmora.Engine;
 
 /// <summary>The dark stage on which boxes and chests are opened.</summary>
 public static class RewardViews
 {
     const float ButtonY = -262;
+
+    /// <summary>Also fits on a screen that stands upright, where everything is larger.</summary>
+    const float RowWidth = 1110;
 
     public static readonly ContentBundle Bundle = new("popup_rewardview", bundle =>
     {
@@ -40,6 +44,9 @@ public static class RewardViews
     {
         popup.itemHolder = front.Box("holder").At(0, 14);
         popup.itemLayoutGroup = popup.itemHolder.Row(0, "items").RectTransform;
+        ScaleFitter fitter = popup.itemHolder.Add<ScaleFitter>();
+        fitter.container = front.Box("room", RowWidth, 400);
+        fitter.items.Add(popup.itemLayoutGroup);
         popup.itemPoolRoot = front.Box("item pool");
         popup.rewardItemTemplate = RewardViewItems.Add(front);
         popup.vipBonusBadgePosition = popup.itemHolder.Box("badge").At(310, -100);

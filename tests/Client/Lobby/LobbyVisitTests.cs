@@ -7,6 +7,7 @@ using Keltro.Net.Client;
 using Keltro.Popup;
 using Keltro.Scene;
 using Keltro.User;
+using Nibo;
 using orvane.Client;
 using Pelmora.Engine;
 using SlotGame;
@@ -117,6 +118,20 @@ public class LobbyVisitTests : LobbyTest, IAttribution
         Open();
         Assert.Equal(told, string.Join(' ', logs.Where(log => log.Contains("_login")).Select(log => log.Replace("attribution_", ""))));
         Assert.Equal($"{days}", KeltroPrefs.GetRemoteValue("visiting_days"));
+    }
+
+    [Fact]
+    public void A_season_that_ends_in_the_lobby_gives_way_to_the_next()
+    {
+        Open();
+        CloseAll();
+        long now = GlobalTime.Instance.GetTimeStamp();
+        MyInfo.MissionPass.Update(new MissionPassData { season = 39, end_ts = now + 5 });
+        MissionPassData next = new() { season = 40, end_ts = now + 3600, free = new() };
+        Server.Replies[nameof(IGameRequests.Mission)] = new MissionResponse { data = new() { ocean_pass = next } };
+        CloseAll(10);
+        Assert.Equal(40, MyInfo.MissionPass.Season);
+        Assert.Single(Requests.Asked, nameof(IGameRequests.Mission));
     }
 
     /// <summary>Only cards at rest count, once each time they come into sight.</summary>

@@ -164,7 +164,8 @@ partial class FishDetailPage
             : entry.IsLocked ? MsgSet.LevelLock(entry.MinLevel)
             : entry.Type == SeaItemType.s && (boughtCount > 0 || entry.IsOwned) ? MsgSet.FullOfUniqueSwimmer()
             : null;
-        if (reason is not null)
+        // Whoever has just been given a fish needs no reason before the next press.
+        if (reason is not null && (buyDisabled || !entry.IsFree || isCleared))
             msgTooltip!.Show(reason, isCleared ? float.MaxValue : ReasonTime, 0);
         return reason is not null;
     }
