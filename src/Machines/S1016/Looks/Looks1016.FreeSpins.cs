@@ -11,7 +11,7 @@ using SlotGame.Popup;
 /// <summary>The choice of a spell, its flag, the mirror, and the pick for extra spins.</summary>
 partial class Looks1016
 {
-    static readonly string[] choiceWords = ["MATCHING, FEW LETTERS", "3 MATCHING REELS", "NO LETTERS AT ALL"];
+    static readonly string[] choiceWords = ["MIRROR + FEW LETTERS", "3 MATCHING REELS", "NO LETTERS"];
 
     static void AddChoice(Cabinet<SlotMachine1016> cabinet)
     {

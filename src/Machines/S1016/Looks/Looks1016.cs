@@ -43,9 +43,9 @@ public static partial class Looks1016
             ["Unicorn"] = "unicorn + sparkles@right",
             ["Fairy"] = Fairy,
             ["Toadstool"] = "mushroom",
-            ["Both Spells"] = "magic-wand:gold + mirror@left",
+            ["Both Spells"] = "unicorn + mirror@left",
             ["Mirror Reels"] = "mirror",
-            ["High Magic"] = "magic-wand:gold",
+            ["High Magic"] = "unicorn",
         },
         Stones = new() { ["Fairy"] = Tone.Pink, ["Toadstool"] = Tone.Green },
     }, cabinet =>
