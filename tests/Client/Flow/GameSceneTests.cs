@@ -60,6 +60,20 @@ public class GameSceneTests : GamePlayTest
     }
 
     [Fact]
+    public void Nobody_asks_for_a_rating_between_a_win_and_its_feature()
+    {
+        const int Pick = 9;
+        EnterAndWait("1028");
+        Machine.OnStateChange.Add(_ => MyInfo.Level = 20);
+        PopupSystem.Instance.onPopupOpen += popup => Story.Add(popup is RateusPopup ? Machine.CurrentState : "");
+        PressSpin(Pick);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_START, 20));
+        Machine.DispatchHitBigwinClosed(Machine.GetCurrentTotalBet() * 30, WinGrade.Mega);
+        WaitForPlayer();
+        Assert.Equal(SlotMachineState.IDLE, Story.Take().Trim());
+    }
+
+    [Fact]
     public void Free_spins_go_on_after_a_new_start()
     {
         EnterAndWait();

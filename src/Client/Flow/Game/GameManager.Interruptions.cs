@@ -97,18 +97,10 @@ partial class GameManager
             yield return Popups.Shop(ShopProductItemType.Coin).Cache().WaitForClose();
     }
 
-    void FollowBigWin(long coins)
-    {
-        bigWinToFollow = Math.Max(bigWinToFollow, coins);
-        FollowBigWin();
-    }
-
-    /// <summary>Offers and questions don't come between free spins or respins: they wait until the sum of these has been shown.</summary>
+    /// <summary>Offers and questions wait until the machine rests: none comes between a win and its feature, or between free spins.</summary>
     void FollowBigWin()
     {
-        bool isSumToCome = slotMachine.CurrentState != SlotMachineState.IDLE
-            && slotMachine.Info is { IsFreespinEnd: true } or { IsRespinEnd: true } or { IsLinkRespinEnd: true };
-        if (bigWinToFollow == 0 || isSumToCome || slotMachine.Info is { IsFreespin: true } or { IsRespin: true } or { IsLinkRespin: true })
+        if (bigWinToFollow == 0 || slotMachine.Info is { IsFreespin: true } or { IsRespin: true } or { IsLinkRespin: true })
             return;
         StartRoutine(Interrupt(OfferAfterBigWin(bigWinToFollow)));
         bigWinToFollow = 0;
