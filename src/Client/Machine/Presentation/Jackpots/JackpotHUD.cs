@@ -33,8 +33,8 @@ public partial class JackpotHUD : Component
     public int Count => jackpotItemList.Length;
 
     /// <summary>Only a paid spin feeds the jackpots. What the present one or its feature may win stands as it will be paid.</summary>
-    bool AwaitsPaidSpin => slotMachine is
-        { CurrentState: SlotMachineState.ENTER or SlotMachineState.IDLE, Info: { IsFreespin: false, IsRespin: false, IsLinkRespin: false } };
+    bool AwaitsPaidSpin => slotMachine?.CurrentState is SlotMachineState.ENTER or SlotMachineState.IDLE
+        && slotMachine.Info is { IsFreespin: false, IsRespin: false, IsLinkRespin: false };
 
     /// <summary>Shows the jackpot. Unless at once, its number then goes on a little beyond it.</summary>
     public void SetCoins(int index, long coins, bool immediately = false)
