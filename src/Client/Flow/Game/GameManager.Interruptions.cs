@@ -97,6 +97,13 @@ partial class GameManager
             yield return Popups.Shop(ShopProductItemType.Coin).Cache().WaitForClose();
     }
 
+    void FollowBigWin(long coins)
+    {
+        bigWinToFollow = Math.Max(bigWinToFollow, coins);
+        if (slotMachine.CurrentState == SlotMachineState.IDLE)
+            FollowBigWin();
+    }
+
     /// <summary>Offers and questions wait until the machine rests: none comes between a win and its feature, or between free spins.</summary>
     void FollowBigWin()
     {
@@ -108,6 +115,9 @@ partial class GameManager
 
     IEnumerator OfferAfterBigWin(long coins)
     {
+        // What a new level brings comes first, or one popup would lie on the other.
+        while (!gameUI.canvasGroup.interactable)
+            yield return null;
         long bet = slotMachine.GetCurrentTotalBet();
         OfferSystem.WaitForOffer offer = OfferSystem.Instance.OpenBigwin(bet == 0 ? 0 : coins / bet, null);
         yield return offer;

@@ -89,8 +89,8 @@ public partial class GameManager : Component
         slotMachine.OnSpecialRequest.Add(OnSpecialRequestHandler);
         slotMachine.OnKenoRequest.Add(OnKenoSpecialRequestHandler);
         slotMachine.OnBigWinOpened.Add(e => SendBigWinEvent(e.winGrade, slotMachine.GetCurrentTotalBet(), e.coins, null));
-        slotMachine.OnBigWinClosed.Add(e => bigWinToFollow = Math.Max(bigWinToFollow, e.coins));
-        slotMachine.OnJackpotClosed.Add(e => bigWinToFollow = Math.Max(bigWinToFollow, e.coins));
+        slotMachine.OnBigWinClosed.Add(e => FollowBigWin(e.coins));
+        slotMachine.OnJackpotClosed.Add(e => FollowBigWin(e.coins));
         slotMachine.OnTotalBetRequest.Add(OnTotalBetChangeHandler);
         slotMachine.OnPaytable.Add(OnPayTableButtonClicked);
         slotMachine.OnError.Add(e => OpenWarningPopup(e.message, WarningPopup.ActionType.Lobby, null));
