@@ -38,6 +38,9 @@ public sealed class MachineTests : GamePlayTest
         {
             Spin(scenario.Id);
             CheckCoins();
+
+            // Or the news of other players' wins would never come again.
+            Assert.True(Host.RunUntil(() => Machine.IsInPlainPlay, 1), $"{Machine.CurrentReelMode} after {scenario.Name}");
         }
         List<double> seconds = [];
         bool hasFeature = false;

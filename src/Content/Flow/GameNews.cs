@@ -4,19 +4,22 @@ using System.Numerics;
 using Keltro.Game;
 using Pelmora.Engine;
 
-/// <summary>The news of other players' great wins, and their applause.</summary>
+/// <summary>
+/// The news of other players' great wins, and their applause. They take turns in the upper right corner, the only place that every
+/// machine leaves free in every shape of the window. Beside flat reels the next mission is told there, too.
+/// </summary>
 static class GameNews
 {
     const float Width = 222;
     const float Height = 172;
 
-    /// <summary>What the reels leave free at the left edge, and how much smaller it is beside upright ones.</summary>
-    const float StripWidth = 150, UprightStrip = 0.55f;
+    /// <summary>Seconds that a bubble of applause can be seen, and how far it rises in them.</summary>
+    const float BubbleTime = 2.2f, BubbleRise = 26;
 
     static readonly string[] praise = ["WOW!", "NICE WIN!", "CONGRATS!", "AMAZING!", "WELL DONE!", "LUCKY YOU!"];
 
     /// <param name="top">Below the top bar.</param>
-    public static WinBroadcast Add(Component sides, float top, float scale, bool isUpright = false)
+    public static WinBroadcast Add(Component sides, float top, float scale)
     {
         WinBroadcast news = sides.Child<WinBroadcast>("news").Filling();
         news.winNoti = AddNotice(news, top).Scaled(scale);
@@ -25,17 +28,18 @@ static class GameNews
         failure.Animate(new Clip("Show", 0.8f).Scale(cross, 0.3f, 1, Ease.OutBack, 0, 0.25f).Fade(cross, 1, 0, Ease.InQuad, 0.4f));
         news.failureEffect = failure.Hidden().SceneObject;
 
-        float strip = isUpright ? UprightStrip : 1;
-        news.winCongratsSpawnPosition = news.Box("applause").Pinned(Side.BottomLeft, StripWidth / 2 * strip, 60);
-        news.winCongratsSpawnPosition.Add<CanvasGroup>();
-        news.winCongratsSpawnRange = 40 * strip;
-        // One rises above the other, so that each can be read.
-        (news.winCongratsDelayMin, news.winCongratsDelayMax) = (1.3f, 1.8f);
+        news.winCongratsSpawnPosition = Corner(news, top, scale).Box("applause");
+        news.winCongratsSpawnRange = 40;
+        (news.winCongratsMoveDistance, news.winCongratsMoveTime) = (BubbleRise, BubbleTime);
+        // One goes as the next comes, so that each can be read.
+        (news.winCongratsDelayMin, news.winCongratsDelayMax) = (BubbleTime - 0.3f, BubbleTime);
         news.winCongratsPoolRoot = news.Box("idle").SceneObject;
-        news.winCongratsReference = AddBubble(news).Scaled(0.8f * strip);
+        news.winCongratsReference = AddBubble(news);
         news.winCongratsSound = news.Sound(Sounds.Bubbles);
         return news;
     }
+
+    public static RectTransform Corner(Component sides, float top, float scale) => sides.Box("corner", Width, Height).Pinned(Side.TopRight, -6, top).Scaled(scale);
 
     static WinNoti AddNotice(Component news, float top)
     {
@@ -102,10 +106,11 @@ static class GameNews
         bubble.congratsText = body.Label("CONGRATULATIONS!", 24).At(0, -66, 190, 32);
         bubble.congrats = praise;
         bubble.animTriggers = ["Sway", "Drift"];
-        bubble.animator = bubble.Animate(Rising(body, "Sway", 12), Rising(body, "Drift", -16));
+        bubble.animator = bubble.Animate(Rising(body, "Sway", 8), Rising(body, "Drift", -8));
         return bubble;
     }
 
-    static Clip Rising(RectTransform body, string name, float way) =>
-        new Clip(name, 3).Along(body, AnimatedProperty.AnchoredX, (0, 0), (0.75f, way), (2.25f, -way), (3, 0)).Loops();
+    static Clip Rising(RectTransform body, string name, float way) => new Clip(name, BubbleTime)
+        .Along(body, AnimatedProperty.AnchoredX, (0, 0), (BubbleTime / 4, way), (BubbleTime * 3 / 4, -way), (BubbleTime, 0))
+        .Along(body, AnimatedProperty.Alpha, (0, 0), (0.3f, 1), (BubbleTime - 0.3f, 1), (BubbleTime, 0));
 }

@@ -66,14 +66,15 @@ public static class GameScenes
         GameBanners.Add(ui, Place(sides, "left", isUpright, Side.Left, 270));
         // Between the news of wins above it and the signs that stand beside some reels.
         GameChallenges.Add(ui, Place(sides, "right", isUpright, Side.Right, 186).Scaled(isUpright ? UprightScale : 0.86f));
-        ui.winBroadcast = GameNews.Add(sides, isUpright ? UprightTop - 8 : -92, isUpright ? UprightScale : 0.78f, isUpright);
+        (float newsTop, float newsScale) = isUpright ? (-77, 0.62f) : (-92, 0.78f);
+        ui.winBroadcast = GameNews.Add(sides, newsTop, newsScale);
         ui.bottomUiRoot = SafeArea(ui, "machine's bar");
         GameNotices.AddBets(ui);
         ui.fishPot = GameBonuses.AddFishPot(sides, isUpright ? -350 : -40);
         ui.topUiRoot = SafeArea(ui, "top bar");
         GameNotices.AddUnlocks(ui, isUpright);
         GameBonuses.AddBonus(ui);
-        AddMissionIcons(ui);
+        AddMissionIcons(ui, isUpright ? null : GameNews.Corner(sides, newsTop, newsScale));
         return ui;
     }
 
@@ -92,9 +93,10 @@ public static class GameScenes
     }
 
     /// <summary>They take the place of the pay table's button.</summary>
-    static void AddMissionIcons(GameUI ui)
+    /// <param name="corner">Where the next mission is told, since flat reels and their signs leave no room for it at the icons.</param>
+    static void AddMissionIcons(GameUI ui, Component? corner)
     {
         MissionIconManager icons = ui.missionIconManager = ui.Child<MissionIconManager>("mission icons");
-        MissionIcons.Fill(icons, isPlaying: true);
+        MissionIcons.Fill(icons, isPlaying: true, corner?.Box("missions").Scaled(1.25f));
     }
 }

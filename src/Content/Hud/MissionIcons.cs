@@ -13,11 +13,12 @@ public static class MissionIcons
 
     /// <summary>Fills a group, as it lies in the bar of a lobby and beside a machine.</summary>
     /// <param name="isPlaying">Icons take turns, and deal with the end of their time.</param>
-    public static void Fill(MissionIconManager group, bool isPlaying)
+    /// <param name="board">Where their words appear when there is no room for them at the icons.</param>
+    public static void Fill(MissionIconManager group, bool isPlaying, Component? board = null)
     {
         group.RectTransform.SizeDelta = new Vector2(Size + 8, Size + 12);
         group.checkTimeout = isPlaying;
-        group.missionIcons = [AddDaily(group), AddBlitz(group), AddPass(group, isNamed: !isPlaying), AddClams(group)];
+        group.missionIcons = [AddDaily(group, board), AddBlitz(group, board), AddPass(group, isNamed: !isPlaying, board), AddClams(group, board)];
         group.dailyMissionDurations = Stays(6, 4);
         group.tidorBlitzDurations = Stays(6, 8);
     }
@@ -29,11 +30,11 @@ public static class MissionIcons
         new() { state = MissionIconManagerState.FullOfTidorBlitz, duration = full },
     ];
 
-    internal static DailyMissionIcon AddDaily(Component group)
+    internal static DailyMissionIcon AddDaily(Component group, Component? board = null)
     {
         DailyMissionIcon icon = group.Child<DailyMissionIcon>("daily mission");
         DailyMissionDisplay display = icon.display = icon.Child<DailyMissionDisplay>("display");
-        Look look = new(icon, display, "bullseye", Tone.Coral);
+        Look look = new(icon, display, "bullseye", Tone.Coral, board);
         display.radialGauges = [look.AddRing(Tone.Gold)];
         display.animator = display.Animate(look.Idle(), look.Locked(), look.Unlock(), look.Complete(), look.Full(), look.Respawn(), look.Attention());
         (display.attentionDelay, display.attentionAnimation) = (0.3f, display.animator.Playing("Attention"));
@@ -43,11 +44,11 @@ public static class MissionIcons
         return icon;
     }
 
-    static TidorBlitzIcon AddBlitz(Component group)
+    static TidorBlitzIcon AddBlitz(Component group, Component? board)
     {
         TidorBlitzIcon icon = group.Child<TidorBlitzIcon>("point event");
         TidorBlitzDisplay display = icon.display = icon.Child<TidorBlitzDisplay>("display");
-        Look look = new(icon, display, "high-voltage", Tone.Purple);
+        Look look = new(icon, display, "high-voltage", Tone.Purple, board);
         display.radialGauges = [look.AddRing(Tone.Teal)];
         Animator animator = display.Animate(look.Idle(), look.Full());
         icon.fullAnimation = animator.Playing("Full");
@@ -57,11 +58,11 @@ public static class MissionIcons
     }
 
     /// <param name="isNamed">It says what it is, where there is room for it.</param>
-    static MissionPassIcon AddPass(Component group, bool isNamed)
+    static MissionPassIcon AddPass(Component group, bool isNamed, Component? board)
     {
         MissionPassIcon icon = group.Child<MissionPassIcon>("mission pass");
         MissionPassDisplay display = icon.display = icon.Child<MissionPassDisplay>("display");
-        Look look = new(icon, display, "sports-medal", Tone.Blue);
+        Look look = new(icon, display, "sports-medal", Tone.Blue, board);
         if (isNamed)
             look.AddName("MISSIONS");
         display.animator = display.Animate(look.Idle(), look.Bounce(), look.Locked(), look.Unlock());
@@ -76,11 +77,11 @@ public static class MissionIcons
         (display.badgeText, display.nextTimeText, display.unlockLevelText, display.badgeObject) = (look.Count, look.Time, look.Level, look.Badge);
     }
 
-    static ClamHarvestIcon AddClams(Component group)
+    static ClamHarvestIcon AddClams(Component group, Component? board)
     {
         ClamHarvestIcon icon = group.Child<ClamHarvestIcon>("clam harvest");
         ClamHarvestDisplay display = icon.display = icon.Child<ClamHarvestDisplay>("display");
-        Look look = new(icon, display, "oyster", Tone.Teal);
+        Look look = new(icon, display, "oyster", Tone.Teal, board);
         display.animator = display.Animate(look.Idle("Wait"), look.Open(), look.Locked());
         (display.badgeText, display.nextTimeText, display.unlockLevelText) = (look.Count, look.Time, look.Level);
         display.badgeObject = look.Badge;
@@ -97,7 +98,7 @@ public static class MissionIcons
         readonly Image ground;
         readonly Image time;
 
-        public Look(BaseMissionIcon icon, BaseMetaFeatureDisplay display, string name, Tone tone)
+        public Look(BaseMissionIcon icon, BaseMetaFeatureDisplay display, string name, Tone tone, Component? board)
         {
             this.display = display;
             icon.Add<CanvasGroup>();
@@ -124,8 +125,8 @@ public static class MissionIcons
                 new Clip("Wait", 0.1f).Scale(display, 1, 1),
                 new Clip("Switch", 0.5f).Along(display, AnimatedProperty.Scale, (0, 0.2f), (0.28f, 1.14f), (0.5f, 1))).Playing("Switch");
             icon.nextMissionSound = icon.Sound(Sounds.Whoosh);
-            (icon.nextMissionTextRight, icon.nextAnimationRight, icon.missionTextObjectsRight) = AddWords(icon, "words to the right", new Vector2(44, 120));
-            (icon.nextMissionTextLeft, icon.nextAnimationLeft, icon.missionTextObjectsLeft) = AddWords(icon, "words to the left", new Vector2(-44, 120));
+            (icon.nextMissionTextRight, icon.nextAnimationRight, icon.missionTextObjectsRight) = AddWords(icon, "words to the right", new Vector2(44, 120), board);
+            (icon.nextMissionTextLeft, icon.nextAnimationLeft, icon.missionTextObjectsLeft) = AddWords(icon, "words to the left", new Vector2(-44, 120), board);
         }
 
         public Text Time { get; }
@@ -186,10 +187,11 @@ public static class MissionIcons
         public Clip Attention() => new Clip("Attention", 0.6f).Fade(light, 0.7f, 0).Pulse(picture, 1.25f).Then("Idle");
 
         /// <summary>A bubble that tells the next mission, or that there are new ones. It is no wider than what reels leave free beside them.</summary>
-        static (Text, AnimatorParser, List<MissionTextObject>) AddWords(Component icon, string name, Vector2 place)
+        static (Text, AnimatorParser, List<MissionTextObject>) AddWords(Component icon, string name, Vector2 place, Component? board)
         {
-            RectTransform bubble = icon.Box(name, 172, 118).At(place.X, place.Y);
-            bubble.Picture(Art.Beak(), 30, 24).At(-place.X, -65);
+            RectTransform bubble = (board ?? icon).Box(name, 172, 118);
+            if (board is null)
+                bubble.At(place.X, place.Y).Picture(Art.Beak(), 30, 24).At(-place.X, -65);
             bubble.Picture(Art.Balloon(), 172, 118);
             RectTransform next = bubble.Box("next", 162, 112), reset = bubble.Box("reset", 162, 112);
             next.Small("NEXT MISSION", 15).At(0, 40, 150, 20).Tinted(Color.Hex("e8503a"));

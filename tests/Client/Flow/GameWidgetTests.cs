@@ -1,6 +1,7 @@
 namespace Pelmora.Tests;
 
 using Keltro;
+using Keltro.Effect;
 using Keltro.Game;
 using Keltro.Net;
 using Keltro.Net.Client;
@@ -126,6 +127,22 @@ public class GameWidgetTests : GamePlayTest
         Host.Run(5);
         Assert.Empty(ShownBanners(column));
         CheckCoins();
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_quests_coins_fly_only_where_nothing_is_open(bool isReading)
+    {
+        TakeHandsOff();
+        long coins = MyInfo.Coin;
+        MyInfo.SpinQuest.Update(new SpinQuestData { mission = "spins", curr = 10, goal = 10, reward_coin = 250_000, step = 3 });
+        UI.spinQuestBanner.UpdateQuest();
+        Host.Run(1);
+        MyInfo.SpinQuest.Update(new SpinQuestCollectData { reward_coin = 250_000, next_mission = "" });
+        if (isReading)
+            Machine.DispatchPayTable();
+        Assert.Equal(!isReading, Host.RunUntil(() => EffectSystem.Instance.IsPlaying, 5));
+        Host.Run(5);
+        Assert.Equal(250_000, MyInfo.Coin - coins);
     }
 
     [Fact]

@@ -43,10 +43,10 @@ partial class GameUI
     void UpdateIdleTimer() => idleTimer.OrNull()?.Pause(
         slotMachine.CurrentState != SlotMachineState.IDLE || slotMachine.IsPause() || PopupSystem.Instance.Count > 0);
 
-    /// <summary>A lesson covers the hint, and waits for the player itself: he gets his time after it.</summary>
+    /// <summary>A lesson covers the hint, and waits for the player itself: he gets his time after it. News have the same corner, and go before it.</summary>
     void OnIdle()
     {
-        if (TutorialSystem.Instance.IsInPlay)
+        if (TutorialSystem.Instance.IsInPlay || winBroadcast.IsBusy)
             idleTimer!.RemainingCount++;
         else
             StartRoutine(ShowHint(idleTimer!));
@@ -56,7 +56,7 @@ partial class GameUI
     {
         TopUI.PaytableGuideTooltip.SetActive(false);
         TopUI.PaytableGuideTooltip.SetActive(true);
-        for (float time = 0; time < TopUI.PaytableGuideTooltipDuration && !timer.HasAnyTouch(); time += Clock.Delta)
+        for (float time = 0; time < TopUI.PaytableGuideTooltipDuration && !timer.HasAnyTouch() && !winBroadcast.IsBusy; time += Clock.Delta)
             yield return null;
         TopUI.PaytableGuideTooltipEndAnimation.SetTrigger();
     }

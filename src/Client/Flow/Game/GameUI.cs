@@ -82,7 +82,7 @@ public partial class GameUI : Component
         if (missionIconManager.SceneObject.ActiveSelf)
             slotMachine.MachineUI.OrNull()?.SetupExternalIcon(missionIconManager.CachedTransform);
         missionIconManager.Setup(slotMachine);
-        winBroadcast.MustWait = () => !slotMachine.IsInPlainPlay || PopupSystem.Instance.Count > 0;
+        winBroadcast.MustWait = () => !slotMachine.IsInPlainPlay || PopupSystem.Instance.Count > 0 || missionIconManager.IsTelling;
         StartIdleTimer();
     }
 

@@ -38,6 +38,7 @@ public abstract class BaseMissionIcon : Component
     CanvasGroup? canvasGroup;
     SlotMachine? slotMachine;
     int activeCount;
+    float tellingEnd;
 
     static BaseMissionIcon() => World.Beginning += ResetState;
 
@@ -56,6 +57,9 @@ public abstract class BaseMissionIcon : Component
     public RectTransform CachedTransform => RectTransform;
 
     public CanvasGroup CanvasGroup => canvasGroup ??= SceneObject.GetOrAddComponent<CanvasGroup>();
+
+    /// <summary>Its words about the next mission can be seen.</summary>
+    public bool IsTelling => Clock.Now < tellingEnd;
 
     /// <summary>Its place in the group's list as it is now.</summary>
     public int Index { get; set; }
@@ -196,6 +200,7 @@ public abstract class BaseMissionIcon : Component
     public IEnumerator NextAnimationRoutine()
     {
         NextAnimation.SetTrigger();
+        tellingEnd = Clock.Now + NextAnimation.Duration;
         yield return NextAnimation.WaitForDuration(0);
     }
 

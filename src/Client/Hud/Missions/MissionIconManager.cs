@@ -37,6 +37,9 @@ public partial class MissionIconManager : Component, IGameUiElement
 
     public IReadOnlyList<BaseMissionIcon> MissionIcons => missionIcons;
 
+    /// <summary>Words about missions can be seen.</summary>
+    public bool IsTelling => missionIcons.Exists(icon => icon.IsTelling);
+
     public RectTransform CachedTransform => RectTransform;
 
     public DailyMissionIcon DailyMissionIcon { get; private set; }

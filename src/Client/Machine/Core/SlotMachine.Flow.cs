@@ -28,7 +28,8 @@ partial class SlotMachine
     public string CurrentState { get; private set; } = SlotMachineState.ENTER;
 
     /// <summary>Nothing runs that the player has waited for: no feature, no series of spins, no great win.</summary>
-    public bool IsInPlainPlay => SlotMachineState.Everyday.Contains(CurrentState) && Info is { IsFreespin: false, IsRespin: false, IsLinkRespin: false }
+    public bool IsInPlainPlay => SlotMachineState.Everyday.Contains(CurrentState) && CurrentReelMode is (ReelMode.None or ReelMode.Regular)
+        && Info is { IsFreespin: false, IsRespin: false, IsLinkRespin: false }
         && !(CurrentState == SlotMachineState.HIT && (Info.SpinResult.IsBigWin() || Info.SpinResult.IsJackpot()));
 
     /// <summary>The player has stopped the reels.</summary>

@@ -10,6 +10,7 @@ using Keltro.Popup;
 using Keltro.UI;
 using Keltro.User;
 using Pelmora.Engine;
+using SlotGame.Popup;
 
 /// <summary>The quest that counts spins, step after step. It hands over its rewards by itself.</summary>
 public class SpinQuestBanner : QuestBanner
@@ -129,8 +130,10 @@ public class SpinQuestBanner : QuestBanner
         yield return Wait.Seconds(collectDelay);
 
         animator.SetTrigger(CloseTrigger);
-        areRewardsDue = false;
-        FlyRewards(quest);
+        if (PopupSystem.Instance.Count > 0)
+            BookRewards();
+        else
+            FlyRewards(quest);
         if (quest.HasQuest)
         {
             revealSound.Play();
@@ -162,6 +165,7 @@ public class SpinQuestBanner : QuestBanner
 
     void FlyRewards(MySpinQuest quest)
     {
+        areRewardsDue = false;
         Vector2 start = new(rewardStartPos.Position.X, rewardStartPos.Position.Y);
         (long coin, long pearl, long ticket) = (quest.RewardCoin, quest.RewardPearl, quest.RewardTicket);
         EffectSystem effects = EffectSystem.Instance;

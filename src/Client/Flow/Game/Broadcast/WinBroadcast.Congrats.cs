@@ -15,6 +15,9 @@ partial class WinBroadcast
     /// <summary>Seconds in which rising bubbles make room for something greater.</summary>
     const float FadeTime = 0.4f;
 
+    /// <summary>Seconds after which applause would be taken for that of a later win.</summary>
+    const float Freshness = 20;
+
     public RectTransform winCongratsSpawnPosition;
 
     /// <summary>How far the bubbles are spread.</summary>
@@ -32,6 +35,9 @@ partial class WinBroadcast
 
     SceneObjectPool<WinCongrats> winCongratsPool;
     bool isWinCongratsOn;
+
+    /// <summary>News have the same place, and wait.</summary>
+    bool IsApplauding => isWinCongratsOn || winCongratsSpawnPosition.ChildCount > 0;
 
     /// <summary>Shows who clapped for the win that is known under this time stamp.</summary>
     public void PlayWinCongrats(long timeStamp)
@@ -66,10 +72,13 @@ partial class WinBroadcast
     {
         if (claps.Length > 0)
             winCongratsSound.Play();
+        float end = Clock.Now + Freshness;
         foreach (ClapsData clap in claps)
         {
             yield return Wait.Seconds(Chance.Range(winCongratsDelayMin, Math.Max(winCongratsDelayMin, winCongratsDelayMax)));
-            yield return Wait.While(MustWait);
+            yield return Wait.While(() => (MustWait() || winNoti.SceneObject.ActiveSelf) && Clock.Now < end);
+            if (Clock.Now >= end)
+                break;
             Release(clap);
         }
         yield return Wait.Seconds(winCongratsMoveTime / 2);

@@ -49,7 +49,7 @@ partial class WinBroadcast
     {
         while (notiDatas.Count > 0)
         {
-            yield return Wait.While(MustWait);
+            yield return Wait.While(() => MustWait() || IsApplauding);
             yield return ShowNotice(notiDatas.Dequeue());
         }
     }

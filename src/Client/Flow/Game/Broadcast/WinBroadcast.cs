@@ -31,6 +31,9 @@ public partial class WinBroadcast : Component
     /// <summary>True while the player watches something that no news may cover.</summary>
     public Func<bool> MustWait { get; set; } = () => false;
 
+    /// <summary>Something can be seen, or is about to.</summary>
+    public bool IsBusy => IsApplauding || winNoti.SceneObject.ActiveSelf;
+
     /// <summary>Set by test scenes: nobody asks the server.</summary>
     public bool RunAsFake { get; set; }
 
