@@ -33,7 +33,7 @@ public static class Looks1054
         Accent = Gold,
         Seed = 54,
         Hero = "four-leaf-clover + red-heart@right",
-        Without = Unasked.SecondLook | Unasked.Wipe | Unasked.Anticipation | Unasked.ScatterSounds,
+        Without = Unasked.SecondLook | Unasked.Anticipation | Unasked.ScatterSounds,
         Drawings = new() { ["Lucky Lad"] = Lad1054.Draw },
         Banners = new() { ["Clover"] = "FRAME", ["Gold Clover"] = "FRAME" },
         Icons = new()
