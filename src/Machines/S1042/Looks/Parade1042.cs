@@ -160,11 +160,14 @@ sealed partial class Parade1042(Cabinet<SlotMachine1042> cabinet)
         confetti.shapeSize = new Vector3(260);
         confetti.startLifetime = new FloatRange(0.9f, 1.3f);
         SpriteRenderer flash = moods.Sprite(Art.White(), SortingOrders.Frame - 1, "flash").Sized(Window.X, Window.Y).Hidden();
+
+        // Night turns into day in one frame, behind this.
+        SpriteRenderer dawn = moods.Sprite(Art.White(), SortingOrders.Background + 20, "dawn").Sized(1800, 1200).Hidden();
         Animator halo = moods.PulsingFrame(gold, Window + new Vector2(30), SortingOrders.Frame + 2);
         Machine.wholeAnimator = moods.AnimateFromRest(
             new Clip("Rest"),
             Party(SlotMachine1042.INTRO_TRIGGER).Call(0.05f, nameof(SoundPlayer.Play)),
-            Party(SlotMachine1042.IDLE_TRIGGER), Party(SlotMachine1042.FREE_TRIGGER), Party(SlotMachine1042.LINK_TRIGGER),
+            Party(SlotMachine1042.IDLE_TRIGGER).During(dawn, 0, 0.6f).Fade(dawn, 1, 0, end: 0.6f), Party(SlotMachine1042.FREE_TRIGGER), Party(SlotMachine1042.LINK_TRIGGER),
             new Clip(SlotMachine1042.POT_LINK_SUPER_TRIGGER).Show(halo), Party(SlotMachine1042.LINK_SUPER_START_TRIGGER).Show(halo));
         Machine.introSound = moods.Add<SoundPlayer>().With(sound => sound.audioItems[0].value = Sounds.LevelUp);
 
