@@ -20,7 +20,7 @@ static class Pick1064
         pick.Sprite(Art.Background(cabinet.Theme with { Time = TimeOfDay.Night }, cabinet.Layout.Screen.X, cabinet.Layout.Screen.Y), Order - 1, "night").Add<Backdrop>();
 
         // The pot bursts, and behind its light the reels make way.
-        SpriteRenderer burst = pick.Sprite(Art.White(), Order - 1, "burst").Sized(cabinet.Layout.Screen.X, cabinet.Layout.Screen.Y).Tinted(Color.Hex("fff0b0"));
+        SpriteRenderer burst = pick.Sprite(Art.White(), Order - 1, "burst").Sized(cabinet.Layout.Screen.X, cabinet.Layout.Screen.Y).Tinted(Color.Hex("f8cd62"));
         burst.Add<Backdrop>();
         Transform board = pick.Child<Transform>("board").At(0, -122);
         board.Sprite(ThemeArt.Plaque(cabinet.Theme), Order).Sized(660, 440);
