@@ -30,7 +30,7 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
             (RectTransform place, Text sum) = show.AddNumber(theme, card.Counting);
             if (card.Popup is not ResultWinPopup)
                 return sum.ShowsTotal();
-            card.Popup.Add<SumBeforeBigWin>().number = place.GetComponent<Animator>()!;
+            card.Popup.Add<SingleCount>().number = place.GetComponent<Animator>()!;
             return sum;
         };
         card.Open.Blows(show.Flash, show.Wave, show.Stage, 8, 0.3f);

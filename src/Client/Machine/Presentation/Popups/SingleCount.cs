@@ -4,12 +4,15 @@ using Pelmora.Engine;
 using SlotGame.Machine;
 
 /// <summary>
-/// Belongs to the board that tells what a feature has won. If a big win is about to count the same sum, the board shows it at once and
-/// makes room soon.
+/// Belongs to the board that tells what a feature has won. If that sum is also counted where it arose, or in the big win that follows, the
+/// board shows it at once and makes room soon.
 /// </summary>
-public sealed class SumBeforeBigWin : Component
+public sealed class SingleCount : Component
 {
     public const string LAND = "Collect";
+
+    /// <summary>The player has seen the sum grow.</summary>
+    public bool wasCounted;
 
     /// <summary>Seconds that the board then stays.</summary>
     public float stay = 2.4f;
@@ -31,7 +34,7 @@ public sealed class SumBeforeBigWin : Component
 
     protected override void OnEnable()
     {
-        isBrief = SceneObject.FindFirst<SlotMachine>() is { WillCelebrateTotal: true };
+        isBrief = wasCounted || SceneObject.FindFirst<SlotMachine>() is { WillCelebrateTotal: true };
         board.countingDuration = isBrief ? 0 : usualCount;
         board.popupAutoCloser.duration = isBrief ? stay : usualStay;
     }

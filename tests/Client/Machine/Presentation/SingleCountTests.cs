@@ -8,10 +8,10 @@ using SlotGame.Popup;
 using SlotGame.UI;
 
 /// <summary>The board at the end of free spins, and the big win that may follow it.</summary>
-public class SumBeforeBigWinTests : MachineTest
+public class SingleCountTests : MachineTest
 {
     [Fact]
-    public void ASumIsCountedOnlyOnce()
+    public void ASumThatABigWinCountsIsOnlyShownBefore()
     {
         const float Count = 1.2f, Stay = 4.5f, ShortStay = 2;
         Layers.Define(5, "S_Popup");
@@ -21,7 +21,7 @@ public class SumBeforeBigWinTests : MachineTest
             board.countingDuration = Count;
             board.popupAutoCloser = board.SceneObject.AddComponent<PopupAutoCloser>();
             board.popupAutoCloser.duration = Stay;
-            board.SceneObject.AddComponent<SumBeforeBigWin>().stay = ShortStay;
+            board.SceneObject.AddComponent<SingleCount>().stay = ShortStay;
         }));
         Open<SlotMachine>();
         PlayOn();
