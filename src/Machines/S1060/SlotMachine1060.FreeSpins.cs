@@ -2,6 +2,7 @@ namespace SlotGame.Machine.S1060;
 
 using System.Collections;
 using Pelmora.Engine;
+using SlotGame.Popup;
 using SlotGame.Sound;
 
 /// <summary>The Ra bonus: how free spins begin, become more, and end.</summary>
@@ -46,6 +47,9 @@ partial class SlotMachine1060
 
     /// <summary>The multiple of the last win that was shown.</summary>
     long exMulti;
+
+    /// <summary>It has to be gone before a big win opens.</summary>
+    PopupObject<ResultWin1060>? sumBoard;
 
     bool ClosesPopups => holdType == HoldType.Off;
 
@@ -143,8 +147,15 @@ partial class SlotMachine1060
 
     protected override IEnumerator OpenResultWinPopup()
     {
-        yield return OpenOwnPopup<ResultWin1060>(POPUP_FREE_RESULT, popup =>
-            popup.SetTotalWin(Info.TotalWinCoins, Info.FreespinTotalCount))?.WaitForStartClosing();
+        sumBoard = OpenOwnPopup<ResultWin1060>(POPUP_FREE_RESULT, popup => popup.SetTotalWin(Info.TotalWinCoins, Info.FreespinTotalCount));
+        yield return sumBoard?.WaitForStartClosing();
+    }
+
+    protected override IEnumerator TotalFreespinBigWin()
+    {
+        if (IsTotalFreespinBigwin())
+            yield return WaitForClose(sumBoard);
+        yield return base.TotalFreespinBigWin();
     }
 
     void ResumeFreeSpins()
