@@ -124,10 +124,12 @@ partial class SlotMachine1060
         raBonusMuiltiAni.SetTrigger(RA_MULTI_CLOSE_TRIGGER_NAME);
         yield return Wait.Seconds(raMultiCloseTime);
         yield return base.FreespinEndState();
-        DispatchTotalWinCoins(0, 0);
         ClearBoard();
         Message.OnSpinEndHitWaiting();
         yield return Wait.Seconds(freeSpinEndDelay);
+
+        // Any sooner, and the bar would be empty before the coins are paid.
+        DispatchTotalWinCoins(0, 0);
     }
 
     protected override IEnumerator OpenFreespinPopup()
