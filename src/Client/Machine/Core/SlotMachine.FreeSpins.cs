@@ -133,7 +133,10 @@ partial class SlotMachine
     }
 
     /// <summary>The sum of all free spins is on its way into a celebration of its own.</summary>
-    public bool WillCelebrateTotal => CurrentState == SlotMachineState.FREESPIN_END && showTotalFreeSpinBigwin && IsTotalFreespinBigwin();
+    public bool WillCelebrateTotal => CurrentState == SlotMachineState.FREESPIN_END && CelebratesTotal && IsTotalFreespinBigwin();
+
+    /// <summary>Whether right after the board, or later by the machine's own code.</summary>
+    protected virtual bool CelebratesTotal => showTotalFreeSpinBigwin;
 
     protected bool IsTotalFreespinBigwin() => Info.IsFreespinEnd && IsBigWin(Info.TotalWinCoins);
 
