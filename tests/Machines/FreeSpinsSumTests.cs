@@ -15,7 +15,8 @@ public sealed class FreeSpinsSumTests : GamePlayTest
     [InlineData(1042)]
     [InlineData(1047)]
     [InlineData(1049, Sheet1049.GreenSpins)]
-    public void The_board_shows_at_once_what_a_big_win_will_count(int machine, string scenario = Scenario.FreeSpins)
+    [InlineData(1059)]
+    public void The_board_shows_at_once_what_a_big_win_will_count_and_is_gone_before_it(int machine, string scenario = Scenario.FreeSpins)
     {
         const long Sum = 123_456_789_000;
         EnterAndWait($"{machine}");
@@ -30,8 +31,9 @@ public sealed class FreeSpinsSumTests : GamePlayTest
         Assert.True(Host.RunUntil(() => board is not null, 1200));
         Host.Run(0.3);
         Assert.Equal(Sum.ToComma(), board!.coinsText.Content);
-        bool isCelebrated = false;
-        Machine.OnBigWinOpened.Add(_ => isCelebrated = true);
-        Assert.True(Host.RunUntil(() => isCelebrated, 60));
+        int? popupsBefore = null;
+        Machine.OnBigWinOpened.Add(_ => popupsBefore = PopupSystem.Instance.Count);
+        Host.RunUntil(() => popupsBefore is not null, 60);
+        Assert.Equal(0, popupsBefore);
     }
 }

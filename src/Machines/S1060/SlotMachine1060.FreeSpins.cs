@@ -2,7 +2,6 @@ namespace SlotGame.Machine.S1060;
 
 using System.Collections;
 using Pelmora.Engine;
-using SlotGame.Popup;
 using SlotGame.Sound;
 
 /// <summary>The Ra bonus: how free spins begin, become more, and end.</summary>
@@ -47,9 +46,6 @@ partial class SlotMachine1060
 
     /// <summary>The multiple of the last win that was shown.</summary>
     long exMulti;
-
-    /// <summary>It has to be gone before a big win opens.</summary>
-    PopupObject<ResultWin1060>? sumBoard;
 
     bool ClosesPopups => holdType == HoldType.Off;
 
@@ -147,18 +143,8 @@ partial class SlotMachine1060
         })?.WaitForStartClosing();
     }
 
-    protected override IEnumerator OpenResultWinPopup()
-    {
-        sumBoard = OpenOwnPopup<ResultWin1060>(POPUP_FREE_RESULT, popup => popup.SetTotalWin(Info.TotalWinCoins, Info.FreespinTotalCount));
-        yield return sumBoard?.WaitForStartClosing();
-    }
-
-    protected override IEnumerator TotalFreespinBigWin()
-    {
-        if (IsTotalFreespinBigwin())
-            yield return WaitForClose(sumBoard);
-        yield return base.TotalFreespinBigWin();
-    }
+    protected override IEnumerator OpenResultWinPopup() => WaitForTotal(OpenOwnPopup<ResultWin1060>(POPUP_FREE_RESULT, popup =>
+        popup.SetTotalWin(Info.TotalWinCoins, Info.FreespinTotalCount)));
 
     void ResumeFreeSpins()
     {

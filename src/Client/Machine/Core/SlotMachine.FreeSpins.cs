@@ -121,6 +121,12 @@ partial class SlotMachine
             .OnInitialize(popup => popup.Initialize(Info.TotalWinCoins, EnableAutoClose))
             .Cache());
 
+    /// <summary>Until the board with the total starts closing, or is gone if a big win comes next: two sums would stand over each other.</summary>
+    protected IEnumerator WaitForTotal<T>(PopupObject<T>? board) where T : PopupBehaviour
+    {
+        yield return WillCelebrateTotal ? board?.WaitForClose() : board?.WaitForStartClosing();
+    }
+
     /// <summary>Celebrates what all free spins have won together, if that is much.</summary>
     protected virtual IEnumerator TotalFreespinBigWin()
     {
