@@ -45,19 +45,16 @@ public sealed class ContentStoreTests : ContentTest
     }
 
     [Fact]
-    public void What_is_wanted_next_is_built_meanwhile()
+    public void What_is_wanted_next_is_ordered_until_it_is_there()
     {
-        using ManualResetEventSlim isBuilt = new();
-        ContentBundle next = new("next", bundle =>
-        {
-            bundle.AddText("greeting", "again");
-            isBuilt.Set();
-        })
-        { After = "texts" };
-        ContentStore store = new(Folder, [Counted("hello"), next], "1");
+        ContentBundle next = new("next", bundle => bundle.AddText("greeting", "again")) { After = "texts" };
+        List<string> ordered = [];
+        ContentStore store = new(Folder, [Counted("hello"), next], "1") { BuildAheadElsewhere = ordered.AddRange };
         Fetch(store, "texts");
-        Assert.True(isBuilt.Wait(TimeSpan.FromSeconds(30)));
-        Fetch(store, "next");
+        Assert.Equal(["next"], ordered);
+        store.Build("next");
+        Fetch(store, "texts");
+        Assert.Single(ordered);
     }
 
     [Fact]

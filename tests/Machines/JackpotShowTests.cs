@@ -6,6 +6,7 @@ using Pelmora.Engine;
 using SlotGame;
 using SlotGame.Machine;
 using SlotGame.Popup;
+using SlotGame.UI;
 
 /// <summary>What is seen of a jackpot before its popup covers it.</summary>
 public sealed class JackpotShowTests : GamePlayTest
@@ -51,6 +52,24 @@ public sealed class JackpotShowTests : GamePlayTest
         long jackpot = long.Parse(parts.Split(' ')[1], NumberStyles.Number, CultureInfo.InvariantCulture);
         Assert.InRange(jackpot, start, start * 5 / 4);
         Assert.Equal($"JACKPOT {jackpot.ToComma()} + OTHER WINS {(Machine.Info.TotalWinCoins - jackpot).ToComma()}", parts);
+    }
+
+    [Theory, InlineData(1020), InlineData(1028)]
+    public void Its_plate_never_falls_back_before_it_is_paid(int slot)
+    {
+        const int Mini = 3;
+        EnterAndWait($"{slot}");
+        Host.Run(60);
+        long before = ReadPlate();
+        PressSpin(Array.Find(MachineSheets.Find(slot)!.Scenarios, row => row.Name == Scenario.JackpotNamed("Mini"))!.Id);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_START, 60));
+        long won = Machine.GetJackpotCoins(Mini);
+        Assert.InRange(won, before, long.MaxValue);
+        Assert.Equal(won, ReadPlate());
+        Host.Run(5);
+        Assert.Equal(won, ReadPlate());
+
+        long ReadPlate() => long.Parse(Machine.GetComponentInChildren<JackpotHUD>(true)!.GetJackpotText(Mini).Content, NumberStyles.Number, CultureInfo.InvariantCulture);
     }
 
     IEnumerable<SpinResult.WinInfo> ListWins() =>

@@ -29,11 +29,8 @@ public abstract class LinkReturnTest(MachineSheet sheet) : GamePlayTest
         Start(scenario);
         RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_START);
         string reels = Reels();
-        while (true)
+        while (GoesOnAfter(pictures.Count + 1))
         {
-            RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_END && Machine.Info.LinkRespinCurrentCount == pictures.Count + 1);
-            if (!Machine.Info.IsLinkRespin)
-                break;
             pictures.Add(Shown());
             Assert.Equal(pictures[^1], ComeBack());
         }
@@ -47,6 +44,13 @@ public abstract class LinkReturnTest(MachineSheet sheet) : GamePlayTest
 
     /// <summary>What was spun before the link, and must be there again after it.</summary>
     protected virtual string Reels() => string.Join(' ', Machine.ReelGroup.ListShown().Select(symbol => symbol.id));
+
+    /// <summary>Waits for the end of a respin, and tells whether it wasn't the last.</summary>
+    bool GoesOnAfter(int respin)
+    {
+        RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_END && Machine.Info.LinkRespinCurrentCount == respin);
+        return Machine.Info.IsLinkRespin;
+    }
 
     /// <summary>What is shown just before the link goes on.</summary>
     string ComeBack()

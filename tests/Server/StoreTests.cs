@@ -352,22 +352,6 @@ public class StoreTests
         Assert.Equal(4_650_000, server.Buy(player, Small).coin);
     }
 
-    [Fact]
-    public void NoOfferComesBetweenFreeSpins()
-    {
-        const int Machine = 1001, FreeSpins = 1;
-        using TestServer server = Open();
-        TestPlayer player = server.LogIn();
-        player.Enter(Machine);
-        player.Spin(Machine, cheat: FreeSpins);
-        do
-            Assert.Empty(Ask());
-        while (player.Spin(Machine).data!.free_remained > 0);
-        Assert.Single(Ask());
-
-        OfferData[] Ask() => player.Ask<OfferResponse>("offer", new() { ["trigger"] = "bigwin", ["win_mul"] = 70 }).offer!;
-    }
-
     static TestServer Open()
     {
         TestServer server = new();

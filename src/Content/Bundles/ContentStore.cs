@@ -18,9 +18,6 @@ public sealed class ContentStore : IBundleSource
 
     const int LargeBundle = 2 << 20;
 
-    /// <summary>While a machine is being put on the screen, the game has no memory to spare for drawing what comes after it.</summary>
-    static readonly TimeSpan untilMachineStands = TimeSpan.FromSeconds(4);
-
     /// <summary>How this process draws unless it is told otherwise.</summary>
     internal static readonly Workers AllProcessors = static pieces => Parallel.ForEach(pieces, static piece => piece());
 
@@ -94,11 +91,7 @@ public sealed class ContentStore : IBundleSource
         byte[] content = Get(entry);
         if (drawn != before && content.Length > LargeBundle)
             LargeOneDrawn?.Invoke();
-        if (BuildAheadElsewhere is not null)
-            BuildAheadElsewhere(MissingOf(followers[entry.Bundle.Name].Select(static next => next.Bundle.Name)));
-        else
-            foreach (Entry follower in followers[entry.Bundle.Name])
-                Task.Delay(entry.Bundle.Machine is null ? TimeSpan.Zero : untilMachineStands).ContinueWith(_ => Get(follower), TaskScheduler.Default);
+        BuildAheadElsewhere?.Invoke(MissingOf(followers[entry.Bundle.Name].Select(static next => next.Bundle.Name)));
         return content;
     }
 

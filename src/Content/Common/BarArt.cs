@@ -39,6 +39,13 @@ static class BarArt
         }
     }));
 
+    /// <summary>Covers a round button of this size.</summary>
+    public static Sprite Shade(float size) => Art.Draw(new Picture($"bar-shade-{size}", size, size, canvas =>
+    {
+        canvas.Scale(size / 76);
+        canvas.Box(new SKRect(2, 1, 74, 71), 35, Ink.Fill(Ink.Rgb("04123c")));
+    }));
+
     /// <summary>Two arrows that chase each other.</summary>
     public static Sprite Arrows(float size) => Art.Draw(new Picture($"bar-arrows-{size}", size, size, canvas =>
     {

@@ -72,7 +72,7 @@ static class SlotCards
         SlotCardJackpotPanel panel = card.Child<SlotCardJackpotPanel>("jackpots").Sized(JackpotWidth, JackpotHeight).At(0, -Height / 2 - 14);
         panel.Picture(Art.JackpotPlate(metal, 0), JackpotWidth, JackpotHeight);
         panel.items = [.. Enumerable.Range(1, 3).Select(lines => AddLines(panel, lines))];
-        panel.incresingValues = [new() { min = 1800, max = 3600 }, new() { min = 600, max = 1200 }, new() { min = 180, max = 600 }];
+        panel.incresingValues = [new() { min = 240, max = 480 }, new() { min = 120, max = 240 }, new() { min = 60, max = 120 }];
         Animator first = panel.items[0].rollingTextAnimators[0];
         (panel.toRevealAnimation, panel.toHideAnimation) = (first.Playing("ToReveal"), first.Playing("ToHide"));
         return panel;

@@ -27,6 +27,8 @@ public sealed partial class SlotMachine1014 : SlotMachine
 
     ChefMix1014 chefMix = null!;
 
+    protected override IEnumerable<string> OwnPopups => [POPUP_FREESPIN];
+
     protected override string? FindFault(SpinData? spinData) => base.FindFault(spinData) ?? Sheet1014.FindExtrasFault(spinData!.extras);
 
     protected override string? FindFault(EnterData enterData) => base.FindFault(enterData) ?? FindFaultIfAny(enterData.extras);
@@ -135,8 +137,6 @@ public sealed partial class SlotMachine1014 : SlotMachine
     }
 
     static string? FindFaultIfAny(long[]? extras) => extras is { Length: > 0 } ? Sheet1014.FindExtrasFault(extras) : null;
-
-    void OnSlotMachineExit() => PopupSystem.InstanceOrNull?.RemoveCachedPopup(POPUP_FREESPIN);
 
     void PlayChef(string anim, bool loop) => chefMix.Play(chef, anim, loop);
 

@@ -30,6 +30,8 @@ public sealed partial class SlotMachine1015 : SlotMachine
     Vector3 originalReelGroupPos, originalRootSize;
     float originalBgmDelay;
 
+    protected override IEnumerable<string> OwnPopups => [FreeSpinPopupName];
+
     protected override void Awake()
     {
         base.Awake();
@@ -94,8 +96,6 @@ public sealed partial class SlotMachine1015 : SlotMachine
         reelGroup.OnStateStart.Add(OnReelStateStart);
         reelGroup.OnStateEnd.Add(OnReelStateEnd);
     }
-
-    void OnSlotMachineExit() => PopupSystem.InstanceOrNull?.RemoveCachedPopup(FreeSpinPopupName);
 
     IEnumerator Intro()
     {

@@ -52,6 +52,8 @@ public sealed partial class SlotMachine1017 : SlotMachine
             music.Play();
     }
 
+    protected override IEnumerable<string> OwnPopups => [POPUP_FREE_SPIN];
+
     protected override void Awake()
     {
         base.Awake();
@@ -141,6 +143,4 @@ public sealed partial class SlotMachine1017 : SlotMachine
             yield return null;
         action();
     }
-
-    void OnSlotMachineExit() => PopupSystem.InstanceOrNull?.RemoveCachedPopup(POPUP_FREE_SPIN);
 }

@@ -56,6 +56,8 @@ public sealed partial class SlotMachine1020 : SlotMachine
             DispatchChangeJackpotCoins(Info.jackpotCoins);
     }
 
+    protected override IEnumerable<string> OwnPopups => [FreeSpinPopupName];
+
     protected override string? FindFault(SpinData? spinData)
     {
         if (base.FindFault(spinData) is { } fault)
@@ -126,8 +128,6 @@ public sealed partial class SlotMachine1020 : SlotMachine
         SetRandomReelStripsValueForCoins();
         ShowBeetleLightEffect(BeetleLightType.Idle);
     }
-
-    static void OnSlotMachineExit() => PopupSystem.InstanceOrNull?.RemoveCachedPopup(FreeSpinPopupName);
 
     void SetRandomReelStripsValueForCoins() => coinHelper.SetRandomReelStripsValueForCoins(reelGroup, coinSymbolID, Info.CurrentTotalBet);
 

@@ -36,6 +36,8 @@ partial class SlotMachine1041
     public SoundPlayer freeGameIntroSFX;
     public SoundPlayer superFreeGameIntroSFX;
 
+    protected override bool CelebratesTotal => true;
+
     protected override IEnumerator FreespinStartState()
     {
         DispatchGameUiRaycast(false);

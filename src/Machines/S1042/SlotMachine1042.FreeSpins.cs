@@ -53,11 +53,8 @@ partial class SlotMachine1042
             yield return Wait.Seconds(freespinEndDelayTime);
     }
 
-    protected override IEnumerator OpenResultWinPopup()
-    {
-        yield return OpenOwnPopup<FreespinResultPopup1042>(POPUP_RESULT_WIN, popup =>
-            popup.Initialize(Info.TotalWinCoins, EnableAutoClose, ShareAction))?.WaitForStartClosing();
-    }
+    protected override IEnumerator OpenResultWinPopup() => WaitForTotal(OpenOwnPopup<FreespinResultPopup1042>(POPUP_RESULT_WIN, popup =>
+        popup.Initialize(Info.TotalWinCoins, EnableAutoClose, ShareAction)));
 
     protected override IEnumerator OpenExtraSpinPopup()
     {

@@ -37,6 +37,8 @@ partial class SlotMachine1047
 
     readonly List<StickyWild1047> stickyWildList = [];
 
+    protected override bool CelebratesTotal => true;
+
     public static ScatterType GetScatterType(string id) =>
         id switch { SYMBOL_SCATTER_RED => ScatterType.Red, SYMBOL_SCATTER_GOLD => ScatterType.Gold, SYMBOL_SCATTER_RED2 => ScatterType.Red2, _ => ScatterType.None };
 

@@ -30,6 +30,8 @@ public sealed partial class SlotMachine1049 : SlotMachine
 
     public FeatureInfo1049 PrevFeatureInfo => featureInfoList[1];
 
+    protected override bool CelebratesTotal => true;
+
     static string[] CachedPopups =>
     [
         POPUP_NAME_BIGWIN, POPUP_NAME_HUGEWIN, POPUP_NAME_MEGAWIN, POPUP_NAME_EPICWIN, POPUP_NAME_RESULT_LOSE,

@@ -34,7 +34,7 @@ public sealed class MiniSlotFeature1051 : Component
     const int PAYLINE_INDEX = 1;
 
     public MiniSlot[] miniSlotList = [];
-    public float miniSlotStartDelay = 0.2f, miniSlotEndDelay = 0.2f, miniSlotOpenDelay = 1, miniSlotCloseDelay = 0.4f;
+    public float miniSlotStartDelay = 0.2f, miniSlotEndDelay, miniSlotOpenDelay = 1, miniSlotCloseDelay = 0.4f;
     public SoundPlayer sfxMiniSlotReelStop;
     public SoundPlayer[] sfxMiniSlotChangeArr = [];
 

@@ -91,9 +91,16 @@ partial class SlotMachine1051
 
     IEnumerator PlayFreeSpinEffect()
     {
-        SetTriggerAnimators("FreeSpin", backgroundAnimator, uiAnimator);
-        freeGameReelBackground.SetActive(true);
+        ShowFreeSpinScenery();
+        SetTriggerAnimators("FreeSpin", uiAnimator);
         yield return WaitForSeconds(freeSpinEnterDelay, true);
+    }
+
+    /// <summary>Already while the popup still hides the machine.</summary>
+    void ShowFreeSpinScenery()
+    {
+        SetTriggerAnimators("FreeSpin", backgroundAnimator);
+        freeGameReelBackground.SetActive(true);
     }
 
     IEnumerator PlayFreeSpinStartVoice()

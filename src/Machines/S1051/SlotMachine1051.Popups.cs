@@ -45,11 +45,11 @@ partial class SlotMachine1051
 
     IEnumerator OpenFreeSpinPopup() =>
         WaitForClose(OpenOwnPopup<FreeSpinStartPopup1051>(POPUP_FREESPIN_START, popup =>
-            popup.Open(Info.FreespinTotalCount, EnableAutoClose, useVibrate, true), dimming: 0));
+            popup.Open(Info.FreespinTotalCount, EnableAutoClose, useVibrate, true), dimming: 0)?.OnStartClosing(ShowFreeSpinScenery));
 
     IEnumerator OpenSuperFreeSpinPopup() =>
         WaitForClose(OpenOwnPopup<SuperFreeSpinStartPopup1051>(POPUP_SUPER_FREESPIN_START, popup =>
-            popup.Open(Info.FreespinTotalCount, EnableAutoClose, useVibrate, true), dimming: 0));
+            popup.Open(Info.FreespinTotalCount, EnableAutoClose, useVibrate, true), dimming: 0)?.OnStartClosing(ShowFreeSpinScenery));
 
     IEnumerator OpenFreeSpinRetriggerPopup() =>
         WaitForClose(OpenOwnPopup<FreeSpinPopup>(POPUP_FREESPIN_RETRIGGER, popup =>

@@ -18,19 +18,22 @@ public sealed class PopupManager1054 : Component
 
     bool AutoClose => slotMachine.holdType != SlotMachine.HoldType.On;
 
-    public IEnumerator OpenFreespinPopup(int count) => Open<FreeSpinPopup>(POPUP_FREESPIN, popup => popup.Initialize(count, AutoClose, slotMachine.useVibrate, true));
+    /// <param name="onStartClosing">The popup still hides the machine.</param>
+    public IEnumerator OpenFreespinPopup(int count, Action onStartClosing) =>
+        Open<FreeSpinPopup>(POPUP_FREESPIN, popup => popup.Initialize(count, AutoClose, slotMachine.useVibrate, true), onStartClosing);
 
-    public IEnumerator OpenSuperFreespinPopup(int count) =>
-        Open<SuperFreeSpinPopup1054>(POPUP_SUPER_FREESPIN_RESULT, popup => popup.Open(count, AutoClose, slotMachine.useVibrate, true));
+    /// <inheritdoc cref="OpenFreespinPopup"/>
+    public IEnumerator OpenSuperFreespinPopup(int count, Action onStartClosing) =>
+        Open<SuperFreeSpinPopup1054>(POPUP_SUPER_FREESPIN_RESULT, popup => popup.Open(count, AutoClose, slotMachine.useVibrate, true), onStartClosing);
 
     public IEnumerator OpenFreespinResultPopup(long coins) => Open<ResultWinPopup>(POPUP_FREESPIN_RESULT, popup => popup.Initialize(coins, AutoClose, null));
 
     public IEnumerator OpenJackpotPopup(int grade, long coins, long multiple) =>
         Open<JackpotPopup1054>(POPUP_JACKPOT, popup => popup.Open(grade, coins, multiple, AutoClose, slotMachine.useVibrate, null));
 
-    IEnumerator Open<T>(string name, Action<T> initialize) where T : PopupBehaviour
+    IEnumerator Open<T>(string name, Action<T> initialize, Action? onStartClosing = null) where T : PopupBehaviour
     {
-        if (slotMachine.OpenOwnPopup(name, initialize, Dim) is { } popup)
+        if (slotMachine.OpenOwnPopup(name, initialize, Dim)?.OnStartClosing(onStartClosing) is { } popup)
             yield return popup.WaitForClose();
     }
 

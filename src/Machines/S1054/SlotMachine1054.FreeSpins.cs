@@ -34,15 +34,14 @@ partial class SlotMachine1054
     protected override IEnumerator FreespinStartState()
     {
         yield return base.FreespinStartState();
-        SetupSlotType(FreespinEntryCount == SUPERBONUS_ENTRY_COUNT ? SlotType.Super : SlotType.Free);
+        ShowFreespins();
         if (currentSlotType == SlotType.Super)
             yield return SuperFreespinEntryEffect();
-        frameholdManager.RemoveAllFramehold(false);
     }
 
     protected override IEnumerator OpenFreespinPopup() => FreespinEntryCount == SUPERBONUS_ENTRY_COUNT
-        ? popupManager.OpenSuperFreespinPopup(Info.FreespinTotalCount)
-        : popupManager.OpenFreespinPopup(Info.FreespinTotalCount);
+        ? popupManager.OpenSuperFreespinPopup(Info.FreespinTotalCount, ShowFreespins)
+        : popupManager.OpenFreespinPopup(Info.FreespinTotalCount, ShowFreespins);
 
     protected override IEnumerator OpenResultWinPopup() => popupManager.OpenFreespinResultPopup(Info.TotalWinCoins);
 
@@ -62,6 +61,12 @@ partial class SlotMachine1054
             ChangeAverageBet(null);
         }
         UpdateSpinCount(true);
+    }
+
+    void ShowFreespins()
+    {
+        SetupSlotType(FreespinEntryCount == SUPERBONUS_ENTRY_COUNT ? SlotType.Super : SlotType.Free);
+        frameholdManager.RemoveAllFramehold(false);
     }
 
     void ChangeScatterVisual()

@@ -15,6 +15,8 @@ partial class SlotMachine1054
     Dictionary<SymbolPosition, int> cachedFrameInfo = [];
     bool isEnterLink;
 
+    FeatureLook? Look => GetComponentInChildren<FeatureLook>();
+
     protected override IEnumerator LinkRespinScatterState()
     {
         StopRepeatWinningLines(true);
@@ -31,6 +33,7 @@ partial class SlotMachine1054
         DimBaseReels();
         linkCountHUD.InitCount(Info.LinkRespinRemainCount);
         SetupSlotType(SlotType.Link);
+        Look?.ChangeInView(ReelMode.LinkRespin);
         linkFeature.PlayIntro();
         yield return WaitForSeconds(linkScatterEndDelay);
         NextState(SlotMachineState.LINK_RESPIN_START);
@@ -60,11 +63,16 @@ partial class SlotMachine1054
         yield return linkFeature.LinkResultEffect(Info.SpinResult.JackpotGrade, extraDataManager.SuperFreespinMultiple, jackpotPayInfo);
         yield return LinkResultPay();
         yield return WaitForSeconds(LinkPaidTime);
+        yield return Cover(ReelMode.Regular);
         linkFeature.DisposeFeature();
         HideDimPanel();
         LinkEndEffect();
         DispatchUseSpinUI(false);
         yield return base.LinkRespinEndState();
+
+        // The free spins have yet to be left.
+        if (Info.IsFreespinEnd)
+            Look?.ChangeInView(ReelMode.Free);
         ChangeFrameVisual(cachedFrameInfo);
         yield return WaitForSeconds(linkFeatureAfterDelay);
     }

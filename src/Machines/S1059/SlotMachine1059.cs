@@ -119,10 +119,8 @@ public sealed class SlotMachine1059 : KenoBallGame
 
     protected override IEnumerator OpenFreespinPopup() => WaitForClose(OpenOwnPopup<PopupBehaviour>(POPUP_FREE_START));
 
-    protected override IEnumerator OpenResultWinPopup()
-    {
-        yield return OpenOwnPopup<ResultWinPopup>(POPUP_RESULT_WIN, popup => popup.Initialize(Info.TotalWinCoins, EnableAutoClose, null))?.WaitForStartClosing();
-    }
+    protected override IEnumerator OpenResultWinPopup() => WaitForTotal(OpenOwnPopup<ResultWinPopup>(POPUP_RESULT_WIN, popup =>
+        popup.Initialize(Info.TotalWinCoins, EnableAutoClose, null)));
 
     protected override IEnumerator OpenMultiplierPopup(long multiple)
     {

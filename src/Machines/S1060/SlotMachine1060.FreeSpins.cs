@@ -120,10 +120,12 @@ partial class SlotMachine1060
         raBonusMuiltiAni.SetTrigger(RA_MULTI_CLOSE_TRIGGER_NAME);
         yield return Wait.Seconds(raMultiCloseTime);
         yield return base.FreespinEndState();
-        DispatchTotalWinCoins(0, 0);
         ClearBoard();
         Message.OnSpinEndHitWaiting();
         yield return Wait.Seconds(freeSpinEndDelay);
+
+        // Any sooner, and the bar would be empty before the coins are paid.
+        DispatchTotalWinCoins(0, 0);
     }
 
     protected override IEnumerator OpenFreespinPopup()
@@ -141,11 +143,8 @@ partial class SlotMachine1060
         })?.WaitForStartClosing();
     }
 
-    protected override IEnumerator OpenResultWinPopup()
-    {
-        yield return OpenOwnPopup<ResultWin1060>(POPUP_FREE_RESULT, popup =>
-            popup.SetTotalWin(Info.TotalWinCoins, Info.FreespinTotalCount))?.WaitForStartClosing();
-    }
+    protected override IEnumerator OpenResultWinPopup() => WaitForTotal(OpenOwnPopup<ResultWin1060>(POPUP_FREE_RESULT, popup =>
+        popup.SetTotalWin(Info.TotalWinCoins, Info.FreespinTotalCount)));
 
     void ResumeFreeSpins()
     {

@@ -14,6 +14,7 @@ partial class SlotMachine1064
 
     /// <summary>As the plates show them, without the upgrades that are still to be picked.</summary>
     readonly List<long> cachedJackpotCoins = [];
+    FeatureKind featureBeforePick;
 
     long LineWin => Info.SpinResult.WinCoinsHit;
 
@@ -31,10 +32,12 @@ partial class SlotMachine1064
 
     protected override IEnumerator HitBigwinState() => extraInfo.IsPotFeature ? ShowLinesBeforePick() : base.HitBigwinState();
 
+    /// <summary>It still hides the machine when the reels take the place of the pick.</summary>
     protected override IEnumerator OpenJackpotPopup(int jackpotGrade, long winCoins)
     {
         yield return WaitForClose(OpenOwnPopup<JackpotPopup1064>(JACKPOT_POPUP, popup =>
-            popup.Open(jackpotGrade, Info.SpinResult.WinCoinsFeature, jackpotTextAnimTime, extraInfo.JackpotUpgradeCount > 0), isFullSize: fullSizeJackpotPopup));
+            popup.Open(jackpotGrade, Info.SpinResult.WinCoinsFeature, jackpotTextAnimTime, extraInfo.JackpotUpgradeCount > 0), isFullSize: fullSizeJackpotPopup)?
+            .OnStartClosing(() => CurrentFeature = featureBeforePick));
         cachedJackpotCoins[jackpotGrade] = Info.GetSuggestFinalJackpotCoins()[jackpotGrade];
         SetCachedJackpotCoins();
     }
@@ -71,7 +74,7 @@ partial class SlotMachine1064
         // The bar has lit it again with the change of state, since the lines before could be skipped.
         DispatchEnableSpinButton(false);
         yield return WaitForSeconds(pickStartDelayTime);
-        FeatureKind before = currentFeature;
+        featureBeforePick = currentFeature;
         ReelsAtRest();
         CurrentFeature = FeatureKind.Pick;
 
@@ -86,7 +89,7 @@ partial class SlotMachine1064
         yield return WaitForSeconds(jackpotHitDelayTime);
         yield return OpenJackpotPopup(grade, Info.TotalWinCoins);
         pick.OnReset();
-        CurrentFeature = before;
+        CurrentFeature = featureBeforePick;
         spinPanel.SetActive(true);
         yield return PickResult();
     }

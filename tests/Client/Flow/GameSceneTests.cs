@@ -60,6 +60,42 @@ public class GameSceneTests : GamePlayTest
     }
 
     [Fact]
+    public void Nobody_asks_for_a_rating_between_a_win_and_its_feature()
+    {
+        const int Pick = 9;
+        EnterAndWait("1028");
+        Machine.OnStateChange.Add(_ => MyInfo.Level = 20);
+        PopupSystem.Instance.onPopupOpen += popup => Story.Add(popup is RateusPopup ? Machine.CurrentState : "");
+        PressSpin(Pick);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_START, 20));
+        Machine.DispatchHitBigwinClosed(Machine.GetCurrentTotalBet() * 30, WinGrade.Mega);
+        WaitForPlayer();
+        Assert.Equal(SlotMachineState.IDLE, Story.Take().Trim());
+    }
+
+    [Fact]
+    public void Nobody_asks_for_a_rating_before_a_new_level_is_celebrated()
+    {
+        RaiseBeforeLevel(20);
+        EnterAndWait();
+        PopupSystem.Instance.onPopupOpen += popup => Story.Add($"{popup.GetType().Name} {PopupSystem.Instance.Count}");
+        PressSpin();
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_START, 20));
+        Machine.DispatchHitBigwinClosed(Machine.GetCurrentTotalBet() * 30, WinGrade.Mega);
+        WaitForPlayer();
+        Assert.Equal($"{nameof(TotalGrowthPopup)} 1 {nameof(ShopGrowthPopup)} 1 {nameof(RateusPopup)} 1", Story.Take());
+    }
+
+    [Fact]
+    public void Who_closes_a_great_win_on_the_resting_machine_is_asked_for_a_rating_at_once()
+    {
+        EnterAndWait();
+        MyInfo.Level = 20;
+        Machine.DispatchHitBigwinClosed(Machine.GetCurrentTotalBet() * 30, WinGrade.Mega);
+        Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<RateusPopup>, 5));
+    }
+
+    [Fact]
     public void Free_spins_go_on_after_a_new_start()
     {
         EnterAndWait();
@@ -153,13 +189,7 @@ public class GameSceneTests : GamePlayTest
     [Fact]
     public void A_levels_bonus_counts_once_when_the_balances_are_read_meanwhile()
     {
-        Server.ChangePlayer(long.Parse(MyInfo.ID), player =>
-        {
-            Progress.Raise(player, 10);
-            player.Level--;
-            player.Experience--;
-            player.LevelBegan -= LevelTable.At(player.Level).Experience;
-        });
+        RaiseBeforeLevel(10);
         EnterAndWait();
         PressSpin();
         Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<TotalGrowthPopup>, 60));
@@ -350,6 +380,15 @@ public class GameSceneTests : GamePlayTest
         Assert.Null(SceneObject.FindFirst<SlotMachine>());
         Assert.True(Scene.gameUI.TopUI is null);
     }
+
+    /// <summary>The next spin reaches the level.</summary>
+    void RaiseBeforeLevel(int level) => Server.ChangePlayer(long.Parse(MyInfo.ID), player =>
+    {
+        Progress.Raise(player, level);
+        player.Level--;
+        player.Experience--;
+        player.LevelBegan -= LevelTable.At(player.Level).Experience;
+    });
 
     /// <summary>The machine doesn't wait for what the banner hands over.</summary>
     void CheckCoinsAfterQuest()

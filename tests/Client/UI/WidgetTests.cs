@@ -78,6 +78,22 @@ public sealed class WidgetTests : InterfaceTest
     }
 
     [Fact]
+    public void Only_a_long_lock_darkens_a_button()
+    {
+        Button button = NewUi<Button>(10, 10);
+        LockShade shade = button.SceneObject.AddComponent<LockShade>();
+        (shade.button, shade.shade) = (button, NewUi<Image>(10, 10));
+        float Darkness(bool isLocked, double seconds)
+        {
+            button.Interactable = !isLocked;
+            Host.Run(seconds);
+            return shade.shade.Color.A;
+        }
+        Assert.Equal((0, 0, 0), (Darkness(true, 2.7), Darkness(false, 0.1), Darkness(true, 2.7)));
+        Assert.Equal((shade.strength, 0), (Darkness(true, 0.8), Darkness(false, 0.1)));
+    }
+
+    [Fact]
     public void Items_shrink_until_they_fit_their_container()
     {
         ScaleFitter fitter = NewUi<ScaleFitter>(10, 10);

@@ -1,5 +1,6 @@
 namespace Pelmora.Tests;
 
+using Keltro.User;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using Pelmora.Server.Machines;
@@ -67,6 +68,17 @@ public sealed class Machine1045Tests : GamePlayTest
         Machine.StopSpin(record);
         Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.IDLE && !Machine.ReelGroup.IsBusy && !Sirens.extraReelGroup.IsBusy, 15));
         Assert.Contains(TakeErrors(), error => error.Contains(fault));
+    }
+
+    [Fact]
+    public void An_unknown_symbol_on_the_multiplier_reel_is_refused_on_entering_too()
+    {
+        EnterAndWait("1045");
+        Server.ChangePlayer(long.Parse(MyInfo.ID), player =>
+            ((MultiplierReelState)player.Machines.Open(new Outcomes1045(Sheet1045.Sheet))).Column = [9, 77, 9]);
+        StartAnew();
+        Enter("1045");
+        Assert.Contains("an unknown symbol", Assert.Single(TakeErrors()));
     }
 
     [Theory, InlineData("1045"), InlineData("1070")]

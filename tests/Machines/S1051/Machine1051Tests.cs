@@ -59,6 +59,16 @@ public sealed class Machine1051Tests : GamePlayTest
     }
 
     [Fact]
+    public void A_mini_slots_jackpot_never_falls_before_it_is_won()
+    {
+        EnterAndWait("1051");
+        Host.Run(60);
+        PressSpin(Array.Find(Sheet1051.Sheet.Scenarios, row => row.Name == Sheet1051.AllMiniSlots)!.Id);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_START, 60));
+        Assert.All(Lodge.topDiaJackpotHUD.jackpotItemList, plate => Assert.InRange(plate.text.GetNumber(), 1, plate.coins));
+    }
+
+    [Fact]
     public void Diamonds_that_have_been_spent_stay_so_while_scatters_celebrate()
     {
         EnterAndWait("1051");

@@ -10,7 +10,7 @@ public sealed class Machine1054Tests
     const long Low = 1_000, High = 10_000_000;
 
     readonly Outcomes1054 machine = new(Sheet1054.Sheet);
-    readonly Dice dice = new(1);
+    Dice dice = new(1);
 
     [Fact]
     public void A_strip_travels_eight_ids_to_a_value()
@@ -70,9 +70,10 @@ public sealed class Machine1054Tests
         Assert.Equal((0, 3, coins), (entry.free_total, entry.link_respin, entry.syms!.Count(id => Sheet1054.IsCoin(id))));
     }
 
-    /// <summary>Without the jackpots, whose luck would drown the rest.</summary>
+    /// <summary>Without the jackpots, whose luck would drown the rest, and with the same dice for all bets.</summary>
     double WinForBets(long first, long last)
     {
+        dice = new Dice(1);
         MachineState state = machine.NewState(first);
         double won = 0, bets = 0;
         for (int entry = 1; entry <= 12_000; entry++)

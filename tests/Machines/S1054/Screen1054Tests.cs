@@ -1,9 +1,11 @@
 namespace Pelmora.Tests;
 
 using Pelmora.Contract;
+using Pelmora.Engine;
 using Pelmora.Server.Players;
 using SlotGame.Machine;
 using SlotGame.Machine.S1054;
+using SlotGame.Popup;
 
 public sealed class Screen1054Tests : GamePlayTest
 {
@@ -40,6 +42,32 @@ public sealed class Screen1054Tests : GamePlayTest
         RunUntil(() => Machine.CurrentState == SlotMachineState.LINK_RESPIN_END);
         Host.Run(0.1);
         Assert.Equal("0", Hearts.linkCountHUD.countText.Content);
+    }
+
+    /// <summary>Into free spins behind their popup, out of them and out of the link behind the wipe. Only the link begins in view.</summary>
+    [Fact]
+    public void Its_hours_change_unseen()
+    {
+        EnterAndWait("1054");
+        FeatureLook look = Machine.GetComponentInChildren<FeatureLook>()!;
+        double shut = double.PositiveInfinity;
+        look.onWipe.Add(() => shut = Clock.Now + look.coverTime);
+        List<SlotType> types = [Hearts.currentSlotType], seen = [];
+        PressSpin(Array.Find(Sheet1054.Sheet.Scenarios, row => row.Name == "late link")!.Id);
+        RunUntil(() =>
+        {
+            SlotType type = Hearts.currentSlotType;
+            if (type != types[^1])
+            {
+                types.Add(type);
+                if (PopupSystem.Instance.Count == 0 && Clock.Now - shut is not (>= 0 and < 0.1))
+                    seen.Add(type);
+            }
+            return types.Count > 2 && IsWaiting;
+        });
+        Assert.Contains(SlotType.Free, types);
+        Assert.Contains(SlotType.Link, types);
+        Assert.All(seen, type => Assert.Equal(SlotType.Link, type));
     }
 
     protected override void Prepare(Player newcomer) => Progress.Raise(newcomer, Sheet1054.Sheet.UnlockLevel);

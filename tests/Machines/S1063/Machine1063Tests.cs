@@ -53,8 +53,10 @@ public sealed class Machine1063Tests : GamePlayTest
     [Fact]
     public void The_lines_before_a_leap_can_be_skipped()
     {
+        const double LinesTake = 1;
         EnterAndWait("1063");
-        Assert.InRange(TimeToLeap(true), 0.1, TimeToLeap(false) - 0.5);
+        Assert.InRange(TimeToLeap(true), 0.1, LinesTake);
+        Assert.InRange(TimeToLeap(false), LinesTake, 10);
     }
 
     /// <summary>Seconds from the first winning line on.</summary>

@@ -64,5 +64,16 @@ public sealed class PickTests1064 : GamePlayTest
         Assert.Equal(open.Count, turned.Count);
     }
 
+    [Fact]
+    public void The_reels_come_back_while_the_jackpot_still_hides_the_pick()
+    {
+        EnterAndWait("1064");
+        SlotMachine1064 machine = (SlotMachine1064)Machine;
+        PressSpin(Array.Find(Sheet1064.Sheet.Scenarios, row => row.Name == Scenario.JackpotNamed("Mini"))!.Id);
+        Assert.True(Host.RunUntil(() => machine.CurrentFeature == SlotMachine1064.FeatureKind.Pick, 60));
+        Assert.True(Host.RunUntil(() => machine.CurrentFeature != SlotMachine1064.FeatureKind.Pick, 120));
+        Assert.NotNull(SceneObject.FindFirst<JackpotPopup1064>());
+    }
+
     protected override void Prepare(Player newcomer) => Progress.Raise(newcomer, Sheet1064.Sheet.UnlockLevel);
 }

@@ -100,15 +100,14 @@ partial class GameManager
     void FollowBigWin(long coins)
     {
         bigWinToFollow = Math.Max(bigWinToFollow, coins);
-        FollowBigWin();
+        if (slotMachine.CurrentState == SlotMachineState.IDLE)
+            FollowBigWin();
     }
 
-    /// <summary>Offers and questions don't come between free spins or respins: they wait until the sum of these has been shown.</summary>
+    /// <summary>Offers and questions wait until the machine rests: none comes between a win and its feature, or between free spins.</summary>
     void FollowBigWin()
     {
-        bool isSumToCome = slotMachine.CurrentState != SlotMachineState.IDLE
-            && slotMachine.Info is { IsFreespinEnd: true } or { IsRespinEnd: true } or { IsLinkRespinEnd: true };
-        if (bigWinToFollow == 0 || isSumToCome || slotMachine.Info is { IsFreespin: true } or { IsRespin: true } or { IsLinkRespin: true })
+        if (bigWinToFollow == 0 || slotMachine.Info is { IsFreespin: true } or { IsRespin: true } or { IsLinkRespin: true })
             return;
         StartRoutine(Interrupt(OfferAfterBigWin(bigWinToFollow)));
         bigWinToFollow = 0;
@@ -116,6 +115,9 @@ partial class GameManager
 
     IEnumerator OfferAfterBigWin(long coins)
     {
+        // What a new level brings comes first, or one popup would lie on the other.
+        while (!gameUI.canvasGroup.interactable)
+            yield return null;
         long bet = slotMachine.GetCurrentTotalBet();
         OfferSystem.WaitForOffer offer = OfferSystem.Instance.OpenBigwin(bet == 0 ? 0 : coins / bet, null);
         yield return offer;

@@ -121,6 +121,12 @@ partial class SlotMachine
             .OnInitialize(popup => popup.Initialize(Info.TotalWinCoins, EnableAutoClose))
             .Cache());
 
+    /// <summary>Until the board with the total starts closing, or is gone if a big win comes next: two sums would stand over each other.</summary>
+    protected IEnumerator WaitForTotal<T>(PopupObject<T>? board) where T : PopupBehaviour
+    {
+        yield return WillCelebrateTotal ? board?.WaitForClose() : board?.WaitForStartClosing();
+    }
+
     /// <summary>Celebrates what all free spins have won together, if that is much.</summary>
     protected virtual IEnumerator TotalFreespinBigWin()
     {
@@ -131,6 +137,12 @@ partial class SlotMachine
         if (freespinResultBigwinDelay > 0)
             yield return Wait.Seconds(freespinResultBigwinDelay);
     }
+
+    /// <summary>The sum of all free spins is on its way into a celebration of its own.</summary>
+    public bool WillCelebrateTotal => CurrentState == SlotMachineState.FREESPIN_END && CelebratesTotal && IsTotalFreespinBigwin();
+
+    /// <summary>Whether right after the board, or later by the machine's own code.</summary>
+    protected virtual bool CelebratesTotal => showTotalFreeSpinBigwin;
 
     protected bool IsTotalFreespinBigwin() => Info.IsFreespinEnd && IsBigWin(Info.TotalWinCoins);
 

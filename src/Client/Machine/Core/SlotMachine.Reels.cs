@@ -119,9 +119,15 @@ partial class SlotMachine
     /// <summary>What follows in the same frame isn't seen either.</summary>
     protected IEnumerator SetReelModeUnseen(ReelMode reelMode)
     {
-        if (coverBefore is not null)
-            yield return coverBefore(reelMode);
+        yield return Cover(reelMode);
         SetReelMode(reelMode);
+    }
+
+    /// <summary>For what has to change already before the reel mode does, which must follow in the same frame.</summary>
+    protected IEnumerator Cover(ReelMode next)
+    {
+        if (coverBefore is not null)
+            yield return coverBefore(next);
     }
 
     protected virtual void OnReelModeChanged(ReelMode reelMode)

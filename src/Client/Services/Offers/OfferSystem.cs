@@ -157,7 +157,7 @@ public class OfferSystem : SceneSingleton<OfferSystem>
 
     void OnSequeneceComplete() => Running = false;
 
-    /// <summary>A change of scene drops a sequence without telling anybody.</summary>
+    /// <summary>A change of scene drops the offers in their sequence, whose end is then never told.</summary>
     void OnSceneLoaded(string name)
     {
         Running = false;

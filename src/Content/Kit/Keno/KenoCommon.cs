@@ -20,6 +20,8 @@ static class KenoCommon
     {
         MachineBar<KenoBottomUI> made = new(MachineUiType.Keno, false, Tone.Deep);
         KenoBottomUI bar = made.Bar;
+        // Each draw alone takes some five seconds.
+        bar.spinButton.GetComponent<LockShade>()!.patience = 7;
         bar.eraseButton = AddButton("ERASE", Tone.Red, 302).Click(bar.OnEraseButtonClick);
         bar.quickPickButton = AddButton("QUICK\nPICK", Tone.Gold, 400).Click(bar.OnQuickPickButtonClick);
         return bar;

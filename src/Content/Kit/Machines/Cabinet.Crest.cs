@@ -34,7 +34,7 @@ partial class Cabinet<T>
         jackpots.jackpotItemList = [.. JackpotPlates.Select((plate, grade) =>
         {
             plate.Label(Sheet.Jackpots[grade].Name.ToUpperInvariant(), 15).At(0, 13);
-            return new JackpotHUD.JackpotItem { text = plate.Number("100,000,000", 25).At(0, -7, each - 36, 29) };
+            return new JackpotHUD.JackpotItem { text = plate.Number("100,000,000", 25).At(0, -7, each - 36, 29), growth = (float)Sheet.Jackpots[grade].Growth };
         })];
         return jackpots;
     }

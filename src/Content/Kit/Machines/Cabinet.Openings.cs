@@ -46,6 +46,8 @@ partial class Cabinet<T>
             return;
         FeatureLook look = Machine.Child<FeatureLook>("feature look");
         look.changesBehindPopup = !hasOwnWipe;
+        look.regular = [.. RegularParts];
+        look.feature = [.. FeatureParts];
         if (Theme.Brings(Unasked.SecondLook))
         {
             Vector2 window = Layout.SizeOf(Sheet.MainSet);
@@ -56,8 +58,8 @@ partial class Cabinet<T>
             if (Theme.FeatureTint is null or { A: > 0 })
                 AddFeatureGround(light);
             light.Sparkles(window.X + 160, window.Y + 120, 12).SortingOrder = SortingOrders.ReelGround + 3;
-            look.regular = [Machine.GetComponentInChildren<Backdrop>(true)!.SceneObject, .. RegularParts];
-            look.feature = [scenery.Hidden().SceneObject, light.Hidden().SceneObject, .. FeatureParts];
+            look.regular = [Machine.GetComponentInChildren<Backdrop>(true)!.SceneObject, .. look.regular];
+            look.feature = [scenery.Hidden().SceneObject, light.Hidden().SceneObject, .. look.feature];
         }
         AddWipes(look);
     }

@@ -6,8 +6,9 @@ using Pelmora.Engine;
 public static class Ways
 {
     /// <param name="from">Empty for any state.</param>
-    public static Animator OnTrigger(this Animator animator, string trigger, string from, string to) =>
-        animator.AddWay(from, to, trigger, ParameterKind.Trigger, ConditionMode.If);
+    /// <param name="blend">Seconds in which the one turns into the other.</param>
+    public static Animator OnTrigger(this Animator animator, string trigger, string from, string to, float blend = 0) =>
+        animator.AddWay(from, to, trigger, ParameterKind.Trigger, ConditionMode.If, blend);
 
     public static Animator OnFlag(this Animator animator, string flag, bool value, string from, string to) =>
         animator.AddWay(from, to, flag, ParameterKind.Bool, value ? ConditionMode.If : ConditionMode.IfNot);
@@ -27,12 +28,12 @@ public static class Ways
         return clip;
     }
 
-    static Animator AddWay(this Animator animator, string from, string to, string parameter, ParameterKind kind, ConditionMode mode)
+    static Animator AddWay(this Animator animator, string from, string to, string parameter, ParameterKind kind, ConditionMode mode, float blend = 0)
     {
         AnimatorController controller = animator.Controller!;
         if (!controller.parameters.Exists(known => known.name == parameter))
             controller.parameters.Add(new AnimatorParameter { name = parameter, kind = kind });
-        controller.transitions.Add(new AnimatorTransition { from = from, to = to, conditions = [new() { parameter = parameter, mode = mode }] });
+        controller.transitions.Add(new AnimatorTransition { from = from, to = to, duration = blend, conditions = [new() { parameter = parameter, mode = mode }] });
         return animator;
     }
 }

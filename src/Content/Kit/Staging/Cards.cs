@@ -28,8 +28,11 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
         show.AddTitle(title, theme.Bright, upright ? 112 : 100).At(0, upright ? 120 : 52);
         card.MakeNumber = () =>
         {
-            Text sum = show.AddNumber(theme, card.Counting).Number;
-            return card.Popup is ResultWinPopup ? sum : sum.ShowsTotal();
+            (RectTransform place, Text sum) = show.AddNumber(theme, card.Counting);
+            if (card.Popup is not ResultWinPopup)
+                return sum.ShowsTotal();
+            card.Popup.Add<SingleCount>().number = place.GetComponent<Animator>()!;
+            return sum;
         };
         card.Open.Blows(show.Flash, show.Wave, show.Stage, 8, 0.3f);
         return card.Finish(wire);

@@ -34,6 +34,7 @@ public sealed class Wipe
         body = root.Child<Transform>("body").Hidden();
         switch (theme.WipeOrDefault)
         {
+            case WipeStyle.Doors when theme.Scenery == Scenery.Jungle: AddWings(WipeArt.Thicket(screen with { X = screen.X / 2 }), slides: true); break;
             case WipeStyle.Doors: AddWings(WipeArt.Door(theme, screen with { X = screen.X / 2 }), slides: true); break;
             case WipeStyle.Curtain: AddWings(WipeArt.Curtain(theme, screen with { X = screen.X / 2 }), slides: false); break;
             case WipeStyle.Iris: AddBlades(); break;

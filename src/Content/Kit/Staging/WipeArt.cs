@@ -15,6 +15,9 @@ static class WipeArt
 
     const float Coarse = 0.5f;
 
+    /// <summary>How far leaves reach beyond their half.</summary>
+    const float Fringe = 110;
+
     /// <summary>The left wing: sunken fields between studded bands.</summary>
     public static Sprite Door(Theme theme, Vector2 size) => Art.Draw(new Picture($"door-{theme.TimelessKey}-{size.X}", size.X, size.Y, c =>
     {
@@ -45,6 +48,32 @@ static class WipeArt
         c.Box(post with { Right = size.X - 3 }, 0, Ink.Shade(Ink.Across(post.Left, 0, post.Right, 0, metal.Light, metal.Shine, metal.Main, metal.Dark)));
         for (float y = 40; y < size.Y; y += 80)
             ThemeArt.DrawStud(c, theme, post.MidX, y, 9);
+    })
+    { Density = 0.75f });
+
+    /// <summary>The left half: leaves on leaves, whose tips reach beyond the middle.</summary>
+    public static Sprite Thicket(Vector2 half) => Art.Draw(new Picture($"thicket-{half.X}", half.X + Fringe * 2, half.Y, c =>
+    {
+        const float Step = 130;
+        Random random = new(23);
+        float width = half.X + Fringe;
+        c.Box(SKRect.Create(width, half.Y), 0, Ink.Fill(Ink.Rgb("0a3c24")));
+        using SKPath leaf = Shapes.Svg("M0 0 Q10 -30 40 -35 L38 -17 L60 -33 L59 -13 L80 -23 L77 -7 L100 0 L77 7 L80 23 L59 13 L60 33 L38 17 L40 35 Q10 30 0 0 Z");
+        using SKPath veins = Shapes.Svg("M0 0 H96 M14 -1 L32 -24 M32 -1 L52 -20 M52 -1 L72 -14 M14 1 L32 24 M32 1 L52 20 M52 1 L72 14");
+        foreach (string green in (ReadOnlySpan<string>)["14603a", "2a8a3c", "58b83a"])
+            for (float y = -Step / 2; y < half.Y + Step; y += Step)
+                for (float x = -Step; x < width - Step; x += Step * 1.5f)
+                {
+                    Shades s = Shades.Of(Ink.Rgb(green));
+                    c.Save();
+                    c.Translate(x + random.Next(70), y + random.Next(-50, 50));
+                    c.RotateDegrees(random.Next(-40, 50));
+                    c.Scale(2.1f + random.NextSingle() * 0.8f);
+                    c.Draw(leaf, Ink.Around(s.Edge, 3));
+                    c.Draw(leaf, Ink.Shade(Ink.Across(0, -30, 60, 40, s.Light, s.Main, s.Dark)));
+                    c.Draw(veins, Ink.Line(s.Shine.Fade(0.5f), 1.4f));
+                    c.Restore();
+                }
     })
     { Density = 0.75f });
 

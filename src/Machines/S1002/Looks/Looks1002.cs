@@ -59,7 +59,7 @@ public static class Looks1002
         (shower.duration, shower.delay) = (1.2f, new Vector2(0.1f, 0.5f));
         Transform stage = shower.Child<Transform>("stage");
         SpriteRenderer head = stage.Sprite(Art.Icon("dragon-face", 330), AbovePopups + 1, "head");
-        Particles coins = stage.CoinFountain(110, 1250).At(130, -50).Turned(-76);
+        Particles coins = stage.CoinFountain(110, 1250).At(220, -50).Turned(-76);
         (coins.playOnAwake, coins.loop, coins.duration, coins.startDelay, coins.SortingOrder) = (false, false, 0.6f, 0.3f, AbovePopups);
 
         // They sweep along below the sum, and leave the title free.
@@ -72,7 +72,7 @@ public static class Looks1002
         coins.colorOverLife = new([new ColorKey(Color.White, 0)], [new AlphaKey(1, 0), new AlphaKey(1, 0.8f), new AlphaKey(0, 1)]);
         Animator moves = shower.Animate(
             new Clip("Hidden", 1).Along(head, AnimatedProperty.Alpha, (0, 0)),
-            new Clip("Burp", 1.2f).Along(head, AnimatedProperty.Alpha, (0, 1)).Move(head, new(-260, -160), new(70, -40), Ease.OutBack, 0, 0.3f)
+            new Clip("Burp", 1.2f).Along(head, AnimatedProperty.Alpha, (0, 1)).Move(head, new(-260, -160), new(160, -40), Ease.OutBack, 0, 0.3f)
                 .Along(head, AnimatedProperty.RotationZ, (0, 20), (0.3f, 8), (0.42f, -24), (0.9f, -14), (1.2f, 20))
                 .Along(head, AnimatedProperty.Scale, (0, 0.8f), (0.3f, 0.9f), (0.42f, 1.1f), (0.9f, 1.05f), (1.2f, 0)).Then("Hidden"),
             new Clip("Come", 0.1f).Scale(stage, 1, 1).Along(head, AnimatedProperty.Alpha, (0, 0)).Then("Hidden"),

@@ -37,6 +37,7 @@ public static class Looks1003
         Drawings = new() { ["Ruby"] = Gems1003.DrawRuby, ["Sapphire"] = Gems1003.DrawSapphire, ["Emerald"] = Gems1003.DrawEmerald },
         Stones = new() { ["Snowflake"] = Tone.Purple },
         Without = Unasked.ScatterSounds,
+        InFeature = new Theme("Frostfire Fox under red lights") { Scenery = Scenery.Winter, OwnScenery = Polar1003.Paint },
     }, cabinet =>
     {
         SlotMachine1003 machine = cabinet.Machine;

@@ -30,6 +30,7 @@ public static partial class Looks1005
         Accent = Color.Hex("ffd86a"),
         Seed = 5,
         Hero = "carousel-horse",
+        InFeature = new Theme("Carousel Sevens at night") { Scenery = Scenery.Fairground, OwnScenery = Midway1005.Paint },
         Stones = new() { ["Ferris Wheel"] = Tone.Purple },
         Icons = new() { ["Triple Seven"] = "seven:gold + seven@14,66,52,10 + seven@86,66,52,-10" },
     }, cabinet =>
@@ -43,8 +44,8 @@ public static partial class Looks1005
         AddWheel(cabinet);
 
         Vector2 window = cabinet.Layout.SizeOf(cabinet.Sheet.MainSet);
-        // Above the reels it would cover the jackpot.
-        cabinet.Canvas.Transform.FindChild("free spin sign")!.At(cabinet.Layout.Center.X, cabinet.Layout.Center.Y - window.Y / 2 - 6).Scaled(0.8f);
+        // Above the reels it would cover the jackpot, and in the middle below them the win that has just been added.
+        cabinet.Canvas.Transform.FindChild("free spin sign")!.At(cabinet.Layout.Center.X - window.X / 2 + 100, cabinet.Layout.Center.Y - window.Y / 2 - 6).Scaled(0.8f);
         Transform garland = cabinet.Item.Child<Transform>("garland");
         SpriteRenderer[] bulbs = garland.Bulbs(
             from side in new[] { -1, 1 } from i in Enumerable.Range(0, 9) select new Vector2(side * (window.X / 2 + 16), (i / 8f - 0.5f) * (window.Y - 20)),

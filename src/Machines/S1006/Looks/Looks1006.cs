@@ -44,7 +44,7 @@ public static class Looks1006
         cabinet.MoveJackpot(LeftX, 150);
 
         // The upper edge of the reels belongs to the respin's plate.
-        cabinet.Canvas.GetComponentInChildren<FreeSpinSign>(true)!.At(RightX, 104).Scaled(0.82f);
+        cabinet.Canvas.GetComponentInChildren<FreeSpinSign>(true)!.At(RightX, 82).Scaled(0.82f);
         cabinet.AddPaintwork(Shades.Of(Ink.Rgb("d80a2c")));
         AddFrames(cabinet);
         AddRespinLight(cabinet);

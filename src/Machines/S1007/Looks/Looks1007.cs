@@ -53,7 +53,7 @@ public static class Looks1007
 
         Image sign = cabinet.Canvas.GlassPanel(cabinet.Theme, "BELL REEL", 270, 124).At(TowerX, -182);
         cabinet.SymbolPicture(sign, Bell, 0.46f).At(-86, -14);
-        sign.Label("WINS WITH A BELL PAY", 18).At(28, -4, 166, 22);
+        sign.Label("BELL WINS PAY", 22).At(28, -2, 166, 26);
         sign.Title("X2 TO X25", 26).At(28, -28, 166, 30);
     }, layout => layout with { Cell = new(132, 118), Center = new(120, -58) });
 

@@ -52,7 +52,7 @@ static class Clock1010
         RectTransform asleep = cover.Box("asleep");
         asleep.Picture(Art.Icon("owl", 104)).At(0, Perch).Tinted(Color.Hex("8080b0"));
         asleep.Picture(Art.Icon("zzz", 48)).At(58, Perch + 34).Floating(8, 2);
-        asleep.Picture(Art.Plate(Tone.Purple), 104, 34).At(0, 98).Label("RESTING", 19).At(0, 1);
+        asleep.Picture(Art.Plate(Tone.Purple), 104, 34).At(0, 98).Label("PAUSED", 19).At(0, 1);
         Component[] all = [awake, golden, asleep];
         clock.coverAnim = cover.Animate(new Clip("asleep").ShowOnly(all, asleep), new Clip("awake").ShowOnly(all, awake), new Clip("golden").ShowOnly(all, golden))
             .Leads("asleep", "awake", "isActive", true).Leads("awake", "asleep", "isActive", false).Leads("golden", "asleep", "isActive", false)

@@ -60,6 +60,7 @@ public static class Looks1010
             info.stopIntervalExtra1 = info.stopIntervalDefault + 0.05f;
             info.stopIntervalExtra2 = info.stopIntervalDefault + 0.1f;
         }
+        AddNameBoard(cabinet);
         AddReelLight(cabinet);
         AddGoldenWorld(cabinet);
         AddFlights(machine);
@@ -69,6 +70,13 @@ public static class Looks1010
         // Over the reels it would cover a jackpot; the clock rests in free spins, and has room for it.
         cabinet.Canvas.GetComponentInChildren<FreeSpinSign>(true)!.At(Clock1010.X, -190).Scaled(0.76f).Transform.SetAsLastSibling();
     }, layout => layout with { Cell = new(126, 120), Center = new(-104, -50) });
+
+    /// <summary>Before the battlements alone, the name would be hard to read.</summary>
+    static void AddNameBoard(Cabinet<SlotMachine1010> cabinet)
+    {
+        Vector2 place = cabinet.Title.RectTransform.AnchoredPosition;
+        cabinet.BoxTitle(cabinet.Canvas).Picture(ThemeArt.Plaque(cabinet.Theme), 400, 76).At(place.X, place.Y).Transform.SetAsFirstSibling();
+    }
 
     static void AddReelLight(Cabinet<SlotMachine1010> cabinet)
     {

@@ -22,6 +22,7 @@ partial class Looks1013
         machine.pickBG1.Transform.LocalScale = new(120, 6, 1);
         machine.pickBG2 = root.Sprite(Art.Rays(), SortingOrders.Background + 3).At(0, 560).Scaled(2.6f).Swaying(6, 7);
         root.Sprite(Art1013.DistantReef(), SortingOrders.Background + 3, "reef").At(0, -290);
+        AddDeep(root);
         Canvas stage = cabinet.AddCanvas(root, SortingOrders.Display);
         stage.Bubbles(1300, 900, 8);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
@@ -59,6 +60,14 @@ partial class Looks1013
         popup.Sound(Sounds.FreeSpinsStart).triggerType = SlotGame.Sound.AudioTriggerType.OnEnable;
         popup.Animate(new Clip("Show", 2.1f).Scale(card, 0.2f, 1, Ease.OutBack, 0, 0.4f).Fade(card, 1, 0, start: 1.7f, end: 2).Call(2.05f, popup.Close));
         cabinet.AddPopup(popup);
+    }
+
+    /// <summary>Whom the camera meets on its way up.</summary>
+    static void AddDeep(Transform root)
+    {
+        foreach ((string icon, float size, float x, float y) in (ReadOnlySpan<(string, float, float, float)>)
+            [("whale", 300, 110, -532), ("fish", 62, -330, -440), ("fish", 50, -270, -480), ("fish", 56, -390, -495), ("fish", 44, -320, -530), ("jellyfish", 90, 410, -600), ("jellyfish", 64, 340, -655)])
+            root.Sprite(Art.Icon(icon, size), SortingOrders.Background + 4).At(x, y).Tinted(Color.Hex("6cc4e8"));
     }
 
     static Figure MakeBubble()

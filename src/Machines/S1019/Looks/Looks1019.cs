@@ -28,6 +28,7 @@ public static partial class Looks1019
         Main = Color.Hex("1c7a3c"),
         Accent = Color.Hex("d0ff4a"),
         Hero = Saucer,
+        OwnScenery = Moon1019.Paint,
         Icons = new()
         {
             ["Robot"] = "robot",

@@ -26,8 +26,8 @@ public static partial class Looks1021
         Accent = Color.Hex("ffd86a"),
         Hero = "Buffalo",
 
-        // The stampede opens the free spins, and the usual light would stay behind when the reels step aside.
-        Without = Unasked.Wipe | Unasked.SecondLook,
+        // The usual light would stay behind when the reels step aside.
+        Without = Unasked.SecondLook,
         Icons = new() { ["Buffalo"] = Bull, ["Golden Buffalo"] = GoldenBull, ["Sunset"] = "sun", ["Gold Coin"] = "coin", ["Deer"] = "deer:bust" },
         Stones = new() { ["Sunset"] = Tone.Red, ["Gold Coin"] = Tone.Blue, ["Golden Buffalo"] = Tone.Gold },
     }, cabinet =>
@@ -73,14 +73,10 @@ public static partial class Looks1021
 
     static void AddNight(Cabinet<SlotMachine1021> cabinet)
     {
-        FeatureLook look = cabinet.Machine.Child<FeatureLook>("night");
         Sprite prairie = Art.Background(cabinet.Theme.InFeature, cabinet.Layout.Screen.X, cabinet.Layout.Screen.Y);
-        look.regular = [cabinet.Background.SceneObject];
-        look.feature =
-        [
-            look.Sprite(prairie, SortingOrders.Background).Add<Backdrop>().Hidden().SceneObject,
-            cabinet.AddFeatureGround(cabinet.Item).Hidden().SceneObject,
-        ];
+        cabinet.RegularParts.Add(cabinet.Background.SceneObject);
+        cabinet.FeatureParts.Add(cabinet.Machine.Sprite(prairie, SortingOrders.Background, "night").Add<Backdrop>().Hidden().SceneObject);
+        cabinet.FeatureParts.Add(cabinet.AddFeatureGround(cabinet.Item).Hidden().SceneObject);
         Cards cards = new(cabinet.Theme.InFeature, false, cabinet.Sheet);
         cabinet.AddPopup(cards.ExtraSpins(SlotMachine.POPUP_NAME_EXTRA).CameUnasked());
         cabinet.AddPopup(cards.Result<SlotGame.Popup.ResultWinPopup>(SlotMachine.POPUP_NAME_RESULT_WIN, "TOTAL WIN").CameUnasked());

@@ -34,8 +34,13 @@ static class LinkLooks1028
         link.linkBnsFxTemplate = Flight<LinkBnsFx1028>(link);
         link.linkResultFxTemplate = Flight<LinkCountFX1028>(link);
         AddResultSpark(link);
-        link.linkOutro = machine.Child<LinkOutro1028>("outro").Hidden();
-        link.linkOutro.linkOutroPtcs = [Looks1028.Swarm(link.linkOutro, Looks1028.Lantern, 70, 220, 1100, SortingOrders.Effect + 10)];
+
+        // The lanterns fly before the wipe, which hides how the reels come back.
+        Wipe wipe = cabinet.AddWipe("outro", leadsToFreeSpins: false);
+        wipe.Root.Animate(wipe.Pass("Pass"), wipe.Rest());
+        link.linkOutro = wipe.Root.Hidden().Add<LinkOutro1028>();
+        link.linkOutro.linkOutroPtcs = [Looks1028.Swarm(link.linkOutro, Looks1028.Lantern, 70, 220, 1100, SortingOrders.Effect + 60)];
+        link.linkOutroSwitchTime = Wipe.Shut + 0.05f;
         AddPanel(cabinet, link);
 
         PickNotice notice = cabinet.Stages.PickStart(cabinet.Theme, "LANTERN LINK", "3 RESPINS. LANTERNS COLLECT THE COINS");

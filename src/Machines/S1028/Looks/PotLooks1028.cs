@@ -62,8 +62,8 @@ static class PotLooks1028
     static void AddBoard(Cabinet<SlotMachine1028> cabinet, PotBonus1028 bonus)
     {
         RectTransform board = cabinet.Stages.Box("pick").Hidden(), stage = board.Box("stage");
-        bonus.potBgs = [cabinet.AddStageGround(stage, cabinet.Theme with { Time = TimeOfDay.Dusk }, "ffffff").GetComponentInChildren<Image>(true)!];
-        bonus.potBgDefaultColor = Color.Hex("d8a8c0");
+        bonus.potBgs = [cabinet.AddStageGround(stage, new Theme("Lantern Night over the lake") { Scenery = Scenery.DragonTemple, OwnScenery = Festival1028.Paint }, "ffffff").GetComponentInChildren<Image>(true)!];
+        bonus.potBgDefaultColor = Color.White;
         bonus.potBgDimColor = Color.Hex("70506c");
         Clip opening = new Clip("Open", 1.1f).Fade(stage, 0, 1, Ease.Linear, 0, 0.4f);
         AddOrnaments(stage, opening);

@@ -137,8 +137,8 @@ public static partial class Looks1030
             stage.Picture(Art.Icon("safe", 250)).At(0, 110);
             stage.Picture(Art.Icon(PinkPig, 170)).At(-230, 70).Swaying(8, 0.9f);
             stage.Picture(Art.Icon(GoldenPig, 170)).Tinted(Gilding).At(230, 70).Swaying(8, 1.1f);
-            RectTransform sign = stage.SignBox(cabinet.Theme, 720, 200).At(0, -115);
-            sign.Title(title, 66).At(0, 38, 640, 80);
+            Image sign = stage.Picture(ThemeArt.Plaque(cabinet.Theme), 760, 210).At(0, -115);
+            stage.Word(title, cabinet.Theme.Bright, 92, 720).At(0, -62);
             fill(popup, sign.Box("line").At(0, -42));
             popup.Sound(sound).triggerType = SlotGame.Sound.AudioTriggerType.OnEnable;
             stage.Animate(new Clip("Show", seconds).Along(stage, AnimatedProperty.Scale, (0, 0), (0.25f, 1.08f), (0.4f, 1), (seconds - 0.3f, 1), (seconds, 0)));

@@ -37,7 +37,8 @@ partial class Parade1042
         }));
         cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1042.POPUP_FREE_START, "FREE SPINS", card => card.Caption.Content = "MORE WILDS, MORE PIÑATAS");
         cabinet.AddPopup(new Cards(Theme, false, Sheet).ExtraSpins(SlotMachine1042.POPUP_RETRIGGER));
-        cabinet.AddPopup(night.Result<FreespinResultPopup1042>(SlotMachine1042.POPUP_RESULT_WIN, "TOTAL WIN", card => card.Popup.autoCounting = false));
+        cabinet.AddPopup(night.Result<FreespinResultPopup1042>(SlotMachine1042.POPUP_RESULT_WIN, "TOTAL WIN", card =>
+            card.Popup.coinCountTime = card.Popup.countingDuration));
         cabinet.AddJackpotPopup<JackpotPopup1042>(SlotMachine1042.POPUP_JACKPOT, card =>
         {
             JackpotPopup1042 popup = card.Popup;

@@ -154,21 +154,26 @@ sealed partial class Parade1042(Cabinet<SlotMachine1042> cabinet)
     /// <summary>Each change of the game throws confetti over the reels, and the super link keeps a golden light.</summary>
     void AddMoods()
     {
+        const float Dawn = 0.3f;
         Transform moods = cabinet.Item.Child<Transform>("moods");
         Particles confetti = moods.Spray(70, 1300, Art.Star(Tone.Pink), Art.Star(Tone.Teal), Art.Star(), Art.Icon("candy", 44)).Hidden();
         confetti.playOnAwake = true;
         confetti.shapeSize = new Vector3(260);
         confetti.startLifetime = new FloatRange(0.9f, 1.3f);
-        SpriteRenderer flash = moods.Sprite(Art.White(), SortingOrders.Frame - 1, "flash").Sized(Window.X, Window.Y).Hidden();
+        Color warm = Color.Hex("f6b980");
+        SpriteRenderer flash = moods.Sprite(Art.White(), SortingOrders.Frame - 1, "flash").Sized(Window.X, Window.Y).Tinted(warm).Hidden();
+
+        // Night turns into day in one frame, behind this. White, or longer, it would dazzle.
+        SpriteRenderer dawn = moods.Sprite(Art.White(), SortingOrders.Background + 20, "dawn").Sized(1800, 1200).Tinted(warm).Hidden();
         Animator halo = moods.PulsingFrame(gold, Window + new Vector2(30), SortingOrders.Frame + 2);
         Machine.wholeAnimator = moods.AnimateFromRest(
             new Clip("Rest"),
             Party(SlotMachine1042.INTRO_TRIGGER).Call(0.05f, nameof(SoundPlayer.Play)),
-            Party(SlotMachine1042.IDLE_TRIGGER), Party(SlotMachine1042.FREE_TRIGGER), Party(SlotMachine1042.LINK_TRIGGER),
+            Party(SlotMachine1042.IDLE_TRIGGER, Dawn).During(dawn, 0, Dawn).Fade(dawn, 1, 0, end: Dawn), Party(SlotMachine1042.FREE_TRIGGER), Party(SlotMachine1042.LINK_TRIGGER),
             new Clip(SlotMachine1042.POT_LINK_SUPER_TRIGGER).Show(halo), Party(SlotMachine1042.LINK_SUPER_START_TRIGGER).Show(halo));
         Machine.introSound = moods.Add<SoundPlayer>().With(sound => sound.audioItems[0].value = Sounds.LevelUp);
 
-        Clip Party(string name) => new Clip(name, 1.5f).During(confetti, 0, 1.4f).During(flash, 0, 0.6f).Fade(flash, 0.9f, 0, end: 0.6f);
+        Clip Party(string name, float light = 0.6f) => new Clip(name, 1.5f).During(confetti, 0, 1.4f).During(flash, 0, light).Fade(flash, 0.9f, 0, end: light);
     }
 
     /// <summary>Those that their names would choose badly.</summary>

@@ -45,7 +45,7 @@ static class MiniSlots1051
         title.Label(Sheet1051.DiamondJackpots[reel].Name.ToUpperInvariant(), 17).At(18, 17, 76, 22);
         title.Label("MINI SLOT", 20).At(0, -15, width - 16, 26);
         Text prize = top.Number("100,000,000", 24).At(0, -15, width - 16, 28).Hidden();
-        tops.jackpotItemList = [.. tops.jackpotItemList, new() { text = prize }];
+        tops.jackpotItemList = [.. tops.jackpotItemList, new() { text = prize, growth = (float)Sheet1051.DiamondJackpots[reel].Growth }];
         Text count = counter.Number("0", 28).At(-14, 0), total = counter.Label("/3", 17).At(3, -2), plural = counter.Label("S", 14).At(51, -2);
         counter.Label("SPIN", 14).At(32, -2);
         Image dim = top.Picture(Art.Panel(Tone.Deep), width, TopHeight).Tinted(Color.Hex("000000a0")).Hidden();

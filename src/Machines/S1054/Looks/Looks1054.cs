@@ -33,7 +33,7 @@ public static class Looks1054
         Accent = Gold,
         Seed = 54,
         Hero = "four-leaf-clover + red-heart@right",
-        Without = Unasked.SecondLook | Unasked.Wipe | Unasked.Anticipation | Unasked.ScatterSounds,
+        Without = Unasked.SecondLook | Unasked.Anticipation | Unasked.ScatterSounds,
         Drawings = new() { ["Lucky Lad"] = Lad1054.Draw },
         Banners = new() { ["Clover"] = "FRAME", ["Gold Clover"] = "FRAME" },
         Icons = new()
@@ -162,9 +162,13 @@ public static class Looks1054
         SpriteRenderer[] hours = [.. ((TimeOfDay[])[TimeOfDay.Day, TimeOfDay.Night]).Select(time =>
             skies.Sprite(Art.Background(cabinet.Theme with { Time = time }, screen.X, screen.Y), SortingOrders.Background + 1, $"{time}").Hidden().With(sky => sky.Add<Backdrop>()))];
         SpriteRenderer rainbow = skies.Sprite(Art1054.Rainbow(), SortingOrders.Background + 3, "rainbow").At(0, 70).Hidden();
-        cabinet.Machine.bgAnimator = skies.AnimateFromRest(
-            new Clip(SlotMachine1054.ANIM_TRIGGER_BASE), new Clip(SlotMachine1054.ANIM_TRIGGER_FREE).Show(hours[0]),
-            new Clip(SlotMachine1054.ANIM_TRIGGER_SUPER).Show(hours[0]).Show(rainbow), new Clip(SlotMachine1054.ANIM_TRIGGER_LINK, 0.6f).Show(hours[1]).Fade(hours[1], 0, 1));
+        SpriteRenderer[] shown = [.. hours, rainbow];
+
+        // Night falls in full view, whatever hour it was.
+        cabinet.Machine.bgAnimator = skies.Animate(
+            new Clip(SlotMachine1054.ANIM_TRIGGER_BASE).ShowOnly(shown), new Clip(SlotMachine1054.ANIM_TRIGGER_FREE).ShowOnly(shown, hours[0]),
+            new Clip(SlotMachine1054.ANIM_TRIGGER_SUPER).ShowOnly(shown, hours[0], rainbow).Fade(rainbow, 1, 1),
+            new Clip(SlotMachine1054.ANIM_TRIGGER_LINK, 0.6f).Show(hours[1]).Fade(hours[1], 0, 1).Fade(rainbow, 1, 0));
 
         RectTransform signs = cabinet.Canvas.Box("signs");
         Image banner = signs.Board(cabinet.Theme, 560, 124).At(0, cabinet.Top - 14).Hidden(), rule = signs.Board(cabinet.Theme, 164, 170).At(384, 66).Hidden();

@@ -18,6 +18,10 @@ static class Pick1064
     {
         PickFeature1064 pick = cabinet.Machine.Child<PickFeature1064>("pick").Hidden();
         pick.Sprite(Art.Background(cabinet.Theme with { Time = TimeOfDay.Night }, cabinet.Layout.Screen.X, cabinet.Layout.Screen.Y), Order - 1, "night").Add<Backdrop>();
+
+        // The pot bursts, and behind its light the reels make way.
+        SpriteRenderer burst = pick.Sprite(Art.White(), Order - 1, "burst").Sized(cabinet.Layout.Screen.X, cabinet.Layout.Screen.Y).Tinted(Color.Hex("f8cd62"));
+        burst.Add<Backdrop>();
         Transform board = pick.Child<Transform>("board").At(0, -122);
         board.Sprite(ThemeArt.Plaque(cabinet.Theme), Order).Sized(660, 440);
         board.Letters("MATCH 3 TO WIN THE JACKPOT", 36, Order + 1).At(0, 174, 590, 44);
@@ -26,6 +30,7 @@ static class Pick1064
         pick.plates = cabinet.Machine.GetComponentInChildren<JackpotHUD>(true)!;
         Array.ForEach(pick.plates.jackpotItemList, plate => plate.animationTime = 0.9f);
         Clip intro = new Clip("Intro", cabinet.Machine.pickIntroTime).Scale(board, 0.5f, 1, Ease.OutBack, 0, 0.3f).Heard(pick, Sounds.FreeSpinsStart);
+        intro.Fade(burst, 1, 0, end: 0.5f);
         for (int i = 0; i < pick.pickCoins.Length; i++)
             intro.Scale(pick.pickCoins[i], 0.6f, 1, Ease.OutBack, i * 0.025f, 0.25f + i * 0.025f);
         pick.Animate(intro);

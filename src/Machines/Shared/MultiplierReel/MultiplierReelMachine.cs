@@ -57,12 +57,10 @@ public abstract partial class MultiplierReelMachine : FollowerReelMachine
             return fault;
         if (spinData!.extras is not { } extras || extras.Length <= EXTRA_INDEX_POT_STATE)
             return "too few extras";
-        if (extras.Take(EXTRA_VALUE_MAINSYMBOL_COUNT).Any(id => !extraSymbolPool.Contains($"{id}")))
-            return "an unknown symbol on the multiplier reel";
-        return FindPotFault(extras);
+        return FindExtrasFault(extras);
     }
 
-    protected override string? FindFault(EnterData enterData) => base.FindFault(enterData) ?? FindPotFault(enterData.extras ?? []);
+    protected override string? FindFault(EnterData enterData) => base.FindFault(enterData) ?? FindExtrasFault(enterData.extras ?? []);
 
     protected override IEnumerator EnterState()
     {
@@ -146,6 +144,9 @@ public abstract partial class MultiplierReelMachine : FollowerReelMachine
         Symbol.RemoveAllSubstituteVisualsAtGlobal();
         base.OnDestroy();
     }
+
+    string? FindExtrasFault(long[] extras) =>
+        extras.Take(EXTRA_VALUE_MAINSYMBOL_COUNT).Any(id => !extraSymbolPool.Contains($"{id}")) ? "an unknown symbol on the multiplier reel" : FindPotFault(extras);
 
     IEnumerator SoundSiren()
     {

@@ -18,9 +18,6 @@ public sealed class Winnings
     /// <summary>Whether a series has just ended. The client then celebrates all that it has won together.</summary>
     public bool IsTotalDue { get; set; }
 
-    /// <summary>Free spins, respins or a link go on.</summary>
-    public bool IsInSeries { get; set; }
-
     public void Add(Play play)
     {
         int machine = play.Machine.Sheet.Id;
@@ -30,8 +27,7 @@ public sealed class Winnings
             Bet = play.Round.Record.bet;
         Machine = machine;
         Coins += play.Round.Win;
-        IsInSeries = play.Round.State.IsInSeries;
-        IsTotalDue = play.Round.Kind is RoundKind.Free or RoundKind.Respin or RoundKind.Link && !IsInSeries;
+        IsTotalDue = play.Round.Kind is RoundKind.Free or RoundKind.Respin or RoundKind.Link && !play.Round.State.IsInSeries;
     }
 
     public bool IsAtLeast(int grade) => Coins >= CelebrationTable.BetsFor(grade) * Bet;

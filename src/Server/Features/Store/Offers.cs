@@ -15,8 +15,8 @@ static class Offers
     /// <summary>The place of offers that stand in the shop.</summary>
     const string InShop = "";
 
-    /// <summary>The moments when the coins have run out, when the lobby is entered, and when a great win has been celebrated.</summary>
-    const string AllIn = "allin", InLobby = "slot_lobby", GreatWin = "bigwin";
+    /// <summary>The moments when the coins have run out, and when the lobby is entered.</summary>
+    const string AllIn = "allin", InLobby = "slot_lobby";
 
     /// <summary>The types of the shop have no popup of their own.</summary>
     const string DealType = "event";
@@ -28,9 +28,6 @@ static class Offers
         long win = call.Body.Long("win_mul", 0);
         if (moment == InShop || !Array.Exists(OfferTable.All, row => row.Moment == moment))
             throw Refusal.BadRequest("unknown \"trigger\"");
-        // The end of a series is celebrated too, and nothing has to come between its spins.
-        if (moment == GreatWin && call.Player.Missions.Winnings.IsInSeries)
-            return new OfferResponse { offer = [], deal = Deal(call) };
         int latest = call.Player.Store.LastOffer;
         OfferData[] offers = moment != AllIn && Welcome.IsNovice(call.Player) ? [] : [.. Open(call, moment, win).Select(pair => Describe(call, pair.Row, pair.Run))];
         if (moment == InLobby)

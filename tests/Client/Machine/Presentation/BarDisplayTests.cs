@@ -253,6 +253,8 @@ public class BarDisplayTests : BarTest
         Assert.Equal((normal, true, plain), (Bet(), Shows(Bar.betButtonsRoot!), face.Sprite));
         Machine.SetReelMode(ReelMode.Free);
         Assert.Equal((free, false, feature, pressed), (Bet(), Shows(Bar.betButtonsRoot!), face.Sprite, Bar.spinButton.pressedSprite));
+        UseOwnControls();
+        Assert.Equal(feature, face.Sprite);
         Machine.SetReelMode(ReelMode.LinkRespin);
         Assert.Equal((link, false, feature), (Bet(), Shows(Bar.betButtonsRoot!), face.Sprite));
         Bar.ignoreReelModeEvent = true;
@@ -260,7 +262,15 @@ public class BarDisplayTests : BarTest
         Assert.Equal(feature, face.Sprite);
         Bar.SwapNormalMode();
         Assert.Equal((normal, plain), (Bet(), face.Sprite));
+        UseOwnControls();
+        Assert.Equal(plain, face.Sprite);
 
+        void UseOwnControls()
+        {
+            Machine.DispatchUseSpinUI(true);
+            Assert.Equal(feature, face.Sprite);
+            Machine.DispatchUseSpinUI(false);
+        }
         string Bet() => $"{(Shows(Bar.betRoot) ? "bet" : "")}{(type == BottomUI.BetFrespinDisplayType.Object && Bar.betFreeRoot!.ActiveSelf ? "free" : "")}"
             + $" {Bar.betRoot.Size.X}/{Bar.totalBetText.RectTransform.Size.X}{(Bar.freespinRoot.ActiveSelf ? " count" : "")}";
         static Sprite Picture(string name) => new(new Texture(1, 1, [0, 0, 0, 0]), new Rect(0, 0, 1, 1)) { Name = name };

@@ -68,7 +68,20 @@ public class FeatureLookTests : MachineTest
         Assert.Equal(2, wipes);
     }
 
-    SlotMachine OpenWithWipe() => Open<SlotMachine>(author: template =>
+    [Fact]
+    public void AMachineThatCoversItselfEarlyIsCoveredOnce()
+    {
+        SlotMachine machine = OpenWithWipe<EarlyMachine>();
+        int wipes = 0;
+        machine.GetComponentInChildren<FeatureLook>()!.onWipe.Add(() => wipes++);
+        PlayOn();
+        Assert.Contains("mode:Regular", Spin(Link(0, 0, 1), Link(0, 1, 0)));
+        Assert.Equal((1, false), (wipes, machine.IsPause()));
+    }
+
+    SlotMachine OpenWithWipe() => OpenWithWipe<SlotMachine>();
+
+    T OpenWithWipe<T>() where T : SlotMachine, new() => Open<T>(author: template =>
     {
         FeatureLook look = new SceneObject("look", template.Transform).AddComponent<FeatureLook>();
         look.wipe = look.SceneObject.AddComponent<Animator>();
@@ -76,6 +89,22 @@ public class FeatureLookTests : MachineTest
     });
 
     static string ShownOf(SlotMachine machine) => machine.GetComponentInChildren<FeatureLook>()!.Transform.Children.Single(part => part.SceneObject.ActiveSelf).SceneObject.Name;
+
+    /// <summary>Its link begins in view, and has something to clear before the reel mode changes back.</summary>
+    sealed class EarlyMachine : SlotMachine
+    {
+        protected override IEnumerator LinkRespinStartState()
+        {
+            GetComponentInChildren<FeatureLook>()!.ChangeInView(ReelMode.LinkRespin);
+            return base.LinkRespinStartState();
+        }
+
+        protected override IEnumerator LinkRespinEndState()
+        {
+            yield return Cover(ReelMode.Regular);
+            yield return base.LinkRespinEndState();
+        }
+    }
 
     /// <summary>Shows a popup where the plain test machine has none.</summary>
     sealed class AnnouncedMachine : SlotMachine

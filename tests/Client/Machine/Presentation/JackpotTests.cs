@@ -41,6 +41,15 @@ public class JackpotTests : MachineTest
         Assert.Equal(("1,000,052 2,062", 1_000_050L), (Shown(hud), hud.GetCoins(0)));
     }
 
+    [Fact]
+    public void ANumberCreepsOnAsFarAsASpinWillFeedItsJackpot()
+    {
+        JackpotHUD hud = OpenWithJackpots(h => (h.useGlobalSettings, h.GLOBAL_SETTINGS_STARTING_PER, h.jackpotItemList[0].growth) = (true, 0.5f, 0.2f), 1000, 2000);
+        PlayOn();
+        Host.Run(62);
+        Assert.Equal("1,020 2,050", Shown(hud));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void TheWonJackpotStandsStillAtItsSum(bool isAnotherWon)
     {

@@ -101,7 +101,7 @@ partial class BottomUI
         useSpinUiForSlotMachine = value;
         if (value)
             SwapButtonSprites(true);
-        else if (slotMachine.Info is { IsFreespin: false, IsRespin: false })
+        else if (slotMachine.Info is { IsFreespin: false, IsRespin: false } && slotMachine.CurrentReelMode is not (ReelMode.Free or ReelMode.RespinOnFree))
             SwapButtonSprites(false);
         UpdateButtons();
     }

@@ -40,9 +40,14 @@ public sealed class FeatureLook : Component
     /// <summary>For free spins that are about to begin, while something else covers the machine.</summary>
     public void ChangeUnseen()
     {
-        if (shown != ReelMode.Regular)
-            return;
-        shown = ReelMode.Free;
+        if (shown == ReelMode.Regular)
+            ChangeInView(ReelMode.Free);
+    }
+
+    /// <summary>For a machine that shows another feature than its reel mode says: only the next change needs the wipe.</summary>
+    public void ChangeInView(ReelMode next)
+    {
+        shown = next;
         Show();
     }
 
@@ -110,7 +115,7 @@ public sealed class FeatureLook : Component
 
     IEnumerator Cover(ReelMode next)
     {
-        if (LookOf(next) == shown || !wipe.Exists() || !hasSpun)
+        if (isCovered || LookOf(next) == shown || !wipe.Exists() || !hasSpun)
             yield break;
         yield return Shut(wipe, ClipTo(LookOf(next)));
         isCovered = true;

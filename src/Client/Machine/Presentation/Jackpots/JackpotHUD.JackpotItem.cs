@@ -25,6 +25,9 @@ partial class JackpotHUD
 
         /// <summary>How many digits there is room for; 0 for any number.</summary>
         public int maxLength;
+
+        /// <summary>The share of a total bet that a paid spin adds to it. Its number never creeps on further, or it would fall back when it is won.</summary>
+        public float growth = 1;
     }
 
     /// <summary>Where the jackpots of a machine come from that reckons them by itself.</summary>

@@ -32,6 +32,10 @@ public partial class JackpotHUD : Component
 
     public int Count => jackpotItemList.Length;
 
+    /// <summary>Only a paid spin feeds the jackpots. What the present one or its feature may win stands as it will be paid.</summary>
+    bool AwaitsPaidSpin => slotMachine?.CurrentState is SlotMachineState.ENTER or SlotMachineState.IDLE
+        && slotMachine.Info is { IsFreespin: false, IsRespin: false, IsLinkRespin: false };
+
     /// <summary>Shows the jackpot. Unless at once, its number then goes on a little beyond it.</summary>
     public void SetCoins(int index, long coins, bool immediately = false)
     {
@@ -132,7 +136,7 @@ public partial class JackpotHUD : Component
     }
 
     /// <summary>When another jackpot is won, this one's number must not fall back from where it has crept.</summary>
-    bool HasOnlyGrown(int index, long coins) => coins >= GetCoins(index) && coins < CalcCoinsWithStartingPercentage(GetCoins(index));
+    bool HasOnlyGrown(int index, long coins) => coins >= GetCoins(index) && coins < CalcCoinsWithStartingPercentage(index, GetCoins(index));
 
     void Reset(int index, long coins)
     {
@@ -140,13 +144,13 @@ public partial class JackpotHUD : Component
         CreepOn(index, coins);
     }
 
-    void CreepOn(int index, long coins) => SetCoins(index, CalcCoinsWithStartingPercentage(coins), false, false);
+    void CreepOn(int index, long coins) => SetCoins(index, AwaitsPaidSpin ? CalcCoinsWithStartingPercentage(index, coins) : coins, false, false);
 
     List<long> GetJackpotCoins() => jackpotCoinsDelegate?.JackpotCoins ?? slotMachine!.Info.GetSuggestFinalJackpotCoins();
 
-    long CalcCoinsWithStartingPercentage(long coins)
+    long CalcCoinsWithStartingPercentage(int index, long coins)
     {
-        float share = useGlobalSettings ? GLOBAL_SETTINGS_STARTING_PER : startingCoinPercentage;
+        float share = MathF.Min(useGlobalSettings ? GLOBAL_SETTINGS_STARTING_PER : startingCoinPercentage, GetJackpotItem(index).growth);
         return share == 0 ? coins : coins + (long)(share * slotMachine!.GetCurrentTotalBet());
     }
 
