@@ -2,7 +2,7 @@ namespace Pelmora.Content.S1051;
 
 using SkiaSharp;
 
-/// <summary>The woods around the lodge in the evening sun: firs up to the hills, a log cabin with lit windows, and a fire to sit at; under a red sky in free spins.</summary>
+/// <summary>The woods around the lodge in the evening sun: firs up to the hills, a log cabin with lit windows, and a fire to sit at; dusk falls for free spins, night for mini slots.</summary>
 static class Woods1051
 {
     static readonly SKColor outline = Ink.Rgb("2c1408");
