@@ -91,7 +91,19 @@ sealed class SoundRecorder : ISoundOutput, IDisposable
             Note("celebration", now);
         celebration = now;
         foreach (ReelEffect effect in SceneObject.FindAll<ReelEffect>().Where(knownEffects.Add))
-            effect.onReelEffecAppear.Add(held => Note("held", $"{held.reelIndex}"));
+            ListenTo(effect);
+    }
+
+    void ListenTo(ReelEffect effect)
+    {
+        (long Frame, int Reel) takenBack = default;
+        effect.onReelEffecDisappearDetail.Add(gone => takenBack = (Clock.Frame, gone.reelIndex));
+        effect.onReelEffecAppear.Add(held =>
+        {
+            // During a tease some machines let no reel be held.
+            if (takenBack != (Clock.Frame, held.reelIndex))
+                Note("held", $"{held.reelIndex}");
+        });
     }
 
     void Note(string kind, string name) => diary.WriteLine(FormattableString.Invariant($"{written / (double)Rate:0.000}\t{kind}\t{name}"));

@@ -2,6 +2,7 @@ namespace SlotGame.Machine.S1060;
 
 using System.Collections;
 using Pelmora.Engine;
+using SlotGame.Popup;
 using SlotGame.Sound;
 
 /// <summary>The Ra bonus: how free spins begin, become more, and end.</summary>
@@ -46,6 +47,9 @@ partial class SlotMachine1060
 
     /// <summary>The multiple of the last win that was shown.</summary>
     long exMulti;
+
+    /// <summary>It has to be gone before a big win opens.</summary>
+    PopupObject<ResultWin1060>? sumBoard;
 
     bool ClosesPopups => holdType == HoldType.Off;
 
@@ -120,10 +124,12 @@ partial class SlotMachine1060
         raBonusMuiltiAni.SetTrigger(RA_MULTI_CLOSE_TRIGGER_NAME);
         yield return Wait.Seconds(raMultiCloseTime);
         yield return base.FreespinEndState();
-        DispatchTotalWinCoins(0, 0);
         ClearBoard();
         Message.OnSpinEndHitWaiting();
         yield return Wait.Seconds(freeSpinEndDelay);
+
+        // Any sooner, and the bar would be empty before the coins are paid.
+        DispatchTotalWinCoins(0, 0);
     }
 
     protected override IEnumerator OpenFreespinPopup()
@@ -143,8 +149,15 @@ partial class SlotMachine1060
 
     protected override IEnumerator OpenResultWinPopup()
     {
-        yield return OpenOwnPopup<ResultWin1060>(POPUP_FREE_RESULT, popup =>
-            popup.SetTotalWin(Info.TotalWinCoins, Info.FreespinTotalCount))?.WaitForStartClosing();
+        sumBoard = OpenOwnPopup<ResultWin1060>(POPUP_FREE_RESULT, popup => popup.SetTotalWin(Info.TotalWinCoins, Info.FreespinTotalCount));
+        yield return sumBoard?.WaitForStartClosing();
+    }
+
+    protected override IEnumerator TotalFreespinBigWin()
+    {
+        if (IsTotalFreespinBigwin())
+            yield return WaitForClose(sumBoard);
+        yield return base.TotalFreespinBigWin();
     }
 
     void ResumeFreeSpins()

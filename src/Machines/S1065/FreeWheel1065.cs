@@ -34,6 +34,7 @@ public sealed class FreeWheel1065 : Component
     public void SetWheel(int index, List<int> stickyList, float speed)
     {
         SetActive(true);
+        spinButton.Interactable = false;
         sticyReelList = [.. stickyList];
         wheelIndex = index;
         wheelSpinSpeed = speed;

@@ -86,6 +86,7 @@ partial class SlotMachine1065
         yield return StartFreeWheelRoutine();
     }
 
+    /// <summary>The wheel comes while the popup still covers the machine.</summary>
     protected override IEnumerator OpenFreespinPopup()
     {
         PlayMusic(true);
@@ -93,8 +94,7 @@ partial class SlotMachine1065
         {
             popup.Initialize(Info.FreespinTotalCount, EnableAutoClose, useVibrate, muteBgmWhenFreeSpinPopupOpens);
             popup.SetFreeSpinObject();
-        }, isFullSize: fullSizeFreeGamePopup));
-        ShowWheel();
+        }, isFullSize: fullSizeFreeGamePopup)?.OnStartClosing(ShowWheel));
     }
 
     protected override IEnumerator FreespinEndState()

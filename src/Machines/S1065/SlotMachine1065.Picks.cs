@@ -10,9 +10,13 @@ partial class SlotMachine1065
     public const string REQUEST_SUPER_PICK_GAME_STATE = "RequestSuperPickGameState", SUPER_PICK_GAME_STATE = "SuperPickGameState";
     public const string REQUEST_JACKPOT_PICK_GAME_STATE = "RequestJackpotPickGameState", JACKPOT_PICK_GAME_STATE = "JackpotPickGameState";
     const string ACT_SUPER_PICK = "superPick", ACT_JACKPOT_PICK = "jackpotPick";
+    const string PICK_GROUND_CLOSE = "Close";
     const float MusicFadeOut = 1;
 
     public SceneObject pickGameRoot;
+
+    /// <summary>Covers the machine behind both boards.</summary>
+    [Plays(PICK_GROUND_CLOSE)] public Animator pickGround;
     public SuperPick1065 superPick;
     public JackpotPick1065 jackpotPick;
     public float hitPotDuration = 2.2f, startSuperPickAniDuration = 0.9f, endSuperPickRoutineDuration = 2, endSuperPickAniDuration = 0.4f;
@@ -96,6 +100,7 @@ partial class SlotMachine1065
         if (isDouble)
             yield return AwardJackpot(GetDoubleJackpotIndex(), GetDoubleJackpotPay(), GetDoubleJackpotOriPay());
         jackpotPick.EndPickAni();
+        pickGround.SetTrigger(PICK_GROUND_CLOSE);
         yield return Wait.Seconds(endPickAniDuration);
 
         exPotStep = 0;

@@ -132,6 +132,9 @@ partial class SlotMachine
             yield return Wait.Seconds(freespinResultBigwinDelay);
     }
 
+    /// <summary>The sum of all free spins is on its way into a celebration of its own.</summary>
+    public bool WillCelebrateTotal => CurrentState == SlotMachineState.FREESPIN_END && showTotalFreeSpinBigwin && IsTotalFreespinBigwin();
+
     protected bool IsTotalFreespinBigwin() => Info.IsFreespinEnd && IsBigWin(Info.TotalWinCoins);
 
     /// <summary>What was there before free spins began is still remembered when they begin anew.</summary>

@@ -83,7 +83,9 @@ public static class PickParts
     static PickNotice MakeNotice(Component parent, Theme theme, string title, string button, float ready, Func<RectTransform, Text> line)
     {
         RectTransform root = parent.Box("notice").Hidden();
-        root.Picture(Art.White(), 2400, 2400).Tinted(Color.Hex("03102ec0")).HitTarget = true;
+        Image night = root.Picture(Art.White(), 2400, 2400).Tinted(Color.Hex("03102e"));
+        night.HitTarget = true;
+        night.Animate(new Clip("Fall", 0.2f).Fade(night, 0, 0.75f));
         RectTransform body = root.Box("body");
         body.Rays(theme.Accent.WithAlpha(0.55f), 820).At(0, 40);
         Image hero = body.Picture(Art.Icon(theme.HeroIcon, 190)).At(0, 196).Swaying();

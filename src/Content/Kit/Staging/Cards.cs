@@ -27,8 +27,11 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
         AddBoard(card, title);
         card.MakeNumber = () =>
         {
-            Text sum = show.AddNumber(theme, card.Counting).Number;
-            return card.Popup is ResultWinPopup ? sum : sum.ShowsTotal();
+            (RectTransform place, Text sum) = show.AddNumber(theme, card.Counting);
+            if (card.Popup is not ResultWinPopup)
+                return sum.ShowsTotal();
+            card.Popup.Add<SingleCount>().number = place.GetComponent<Animator>()!;
+            return sum;
         };
         card.Open.Blows(show.Flash, show.Wave, show.Stage, 8, 0.3f);
         return card.Finish(wire);

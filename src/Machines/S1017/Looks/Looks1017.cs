@@ -123,7 +123,7 @@ public static partial class Looks1017
             .Moves(Cross("intro", machine.introWaitingTime, name, call, 0), Cross("gauge", machine.bonusIntroTime, call, name, 0.65f)).PutInto(intro, Order + 1);
 
         Clip Cross(string clip, float end, Component shown, Component hidden, float dark) => new Clip(clip, end).Fade(hidden, 0, 0).Fade(shown, 1, 1)
-            .Along(night, AnimatedProperty.Alpha, (0, 0), (0.3f, dark))
+            .Along(night, AnimatedProperty.Alpha, (0, 0), (0.3f, dark), (end - 0.25f, dark), (end, 0))
             .Along(ship, AnimatedProperty.PositionX, (0, -11), (0.7f, -0.3f), (end - 0.6f, 0.3f), (end, 11))
             .Along(ship, AnimatedProperty.RotationZ, (0, 8), (0.7f, -4), (1.2f, 4), (end - 0.5f, -3), (end, 8))
             .Along(shown, AnimatedProperty.Scale, (0, 0), (0.3f, 0), (0.6f, 1.12f), (0.8f, 1), (end - 0.3f, 1), (end, 0));

@@ -55,6 +55,10 @@ public static class Looks1020
         machine.rootMainY = 0;
         machine.rootFeatureScale = 0.85f;
         machine.rootFeatureY = 0.36f;
+
+        // As long as the gate takes to open.
+        machine.rootFeatureMoveDuration = 1.2f;
+        machine.rootMainMoveDuration = 1.4f;
     }
 
     /// <summary>Two on each wing, which leaves room for large figures.</summary>

@@ -39,11 +39,20 @@ partial class Looks1052
             // There is no button to leave room for.
             card.Front.At(0, -76);
         }));
-        cabinet.AddPopup(night.Result<LinkResultPopup1052>(SlotMachine1052.LINK_RESULT_POPUP, "LINK WIN", card => card.Popup.anim = card.Animator));
-        cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1052.FREESPIN_START_POPUP, "FREE SPINS", card => card.Caption.Content = "EVERY MEDAL STAYS AND GROWS");
+        cabinet.AddPopup(night.Result<LinkResultPopup1052>(SlotMachine1052.LINK_RESULT_POPUP, "LINK WIN", card =>
+        {
+            card.Popup.anim = card.Animator;
+            card.Popup.GetComponent<SingleCount>()!.wasCounted = true;
+        }));
+        cabinet.AddStartPopup<FreeSpinPopup>(SlotMachine1052.FREESPIN_START_POPUP, "FREE SPINS", card =>
+        {
+            card.Caption.Content = "EVERY MEDAL STAYS AND GROWS";
+            card.IsBeforeWipe = true;
+        });
         cabinet.AddStartPopup<SuperFreespinStartPopup1052>(SlotMachine1052.SUPER_FREESPIN_START_POPUP, "SUPER FREE SPINS", card =>
         {
             card.Caption.Content = "THE GOLDEN CELLS STAY WILD";
+            card.IsBeforeWipe = true;
             card.Popup.superReels = AddPatterns(card.Front.Box("wilds").At(390, -206), 170);
         }, Sheet1052.Wild);
         cabinet.AddPopup(dusk.ExtraSpins(SlotMachine1052.FREESPIN_EXTRA_POPUP));

@@ -281,8 +281,9 @@ public static partial class Looks1052
     static void AddTransitions(Cabinet<SlotMachine1052> cabinet)
     {
         SlotMachine1052 machine = cabinet.Machine;
-        machine.freeIntro = Add("free intro", "FREE SPINS", "MEDALS STAY AND GROW");
-        machine.superFreeIntro = Add("super free intro", "SUPER FREE SPINS", "FOUR ROWS WITH FIXED WILDS");
+        machine.freeIntroTime = 0.75f;
+        machine.freeIntro = Add("free intro");
+        machine.superFreeIntro = Add("super free intro");
         machine.freeOutro = Add("free outro");
         machine.superFreeOutro = Add("super free outro");
         machine.wheelIntro = Add("wheel intro", "SUMMIT WHEEL", "SPIN FOR YOUR WILDS AND SPINS", (root, clip) =>

@@ -26,7 +26,7 @@ static class Picks1065
         machine.pickGameRoot = root.SceneObject;
         SpriteRenderer sky = root.Sprite(Art.Background(cabinet.Theme with { Scenery = Scenery.Cave }, cabinet.Layout.Screen.X, cabinet.Layout.Screen.Y), SortingOrders.Effect + 10, "cave");
         sky.Add<Backdrop>();
-        sky.Animate(new Clip("Open", 0.3f).Fade(sky, 0, 1));
+        machine.pickGround = sky.Animate(new Clip("Open", 0.3f).Fade(sky, 0, 1), new Clip("Close", machine.endPickAniDuration).Fade(sky, 1, 0, Ease.InQuad));
         Canvas stage = cabinet.AddCanvas(root, SortingOrders.Effect + 20);
         machine.superPick = AddWishes(cabinet, stage);
         machine.jackpotPick = AddJackpots(cabinet, stage);

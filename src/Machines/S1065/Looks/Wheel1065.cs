@@ -47,6 +47,7 @@ static class Wheel1065
         RectTransform place = cabinet.AddCanvas(stage, Order + 6).Box("place").At(BoardX, -214);
         free.spinButton = place.Breathing(0.05f, 1.2f).Button("SPIN", width: 260);
 
+        free.wheelOpenDuration = 0.6f;
         float end = free.wheelResultDuration;
         free.ani = root.Animate(
             new Clip("Open", 0.6f).Scale(stage, 0.4f, 1, Ease.OutBack),

@@ -73,6 +73,9 @@ partial class PiggyLooks<T>
         link.effectMoveToGoldCurve = Curves.Ease(Ease.InOutCubic);
         link.effectMoveDuration = 0.6f;
         link.effectInterval = 0.4f;
+        link.recoveryDuration = 0.8f;
+        Machine.linkHitStartDelayTime = 0.2f;
+        Machine.linkFeatureEndDuration = 1.2f;
         AddResult(link);
     }
 
