@@ -111,7 +111,7 @@ partial class SlotMachine1013
         else
             Log.Error($"{SceneObject.Path}: the pick has no jackpot of kind {kind}, and is skipped");
         PlaceViews(false);
-        pickBG1.Color = pickBG2.Color = Color.White;
+        TintPickGround(Color.White);
         UpdateSeaHUD();
         yield return PanCamera(defaultCameraPos.Y, pickBonusMoveOutTime, pickBonusMoveOutCurve);
         pickBonus.Hide();
@@ -138,7 +138,7 @@ partial class SlotMachine1013
         long coins = 0;
         pickBonus.Play(
             holdType == HoldType.Off, kind, Info.GetExtraValue(EXTRAS_JACKPOT_GRAND), Info.GetExtraValue(EXTRAS_JACKPOT_MAJOR),
-            Info.GetExtraValue(EXTRAS_JACKPOT_MINOR), Info.GetExtraValue(EXTRAS_JACKPOT_MINI), DimPickGround, won => coins = won);
+            Info.GetExtraValue(EXTRAS_JACKPOT_MINOR), Info.GetExtraValue(EXTRAS_JACKPOT_MINI), () => TintPickGround(pickBgDisableColor), won => coins = won);
         yield return Wait.Seconds(pickBonusStartDelay);
         while (coins == 0)
             yield return null;
@@ -146,10 +146,10 @@ partial class SlotMachine1013
         yield return Wait.Seconds(PickEndDelay);
     }
 
-    void DimPickGround()
+    void TintPickGround(Color color)
     {
-        pickBG1.TweenColor(pickBgDisableColor, PickTintTime);
-        pickBG2.TweenColor(pickBgDisableColor, PickTintTime);
+        pickBG1.TweenColor(color, PickTintTime);
+        pickBG2.TweenColor(color, PickTintTime);
     }
 
     IEnumerator PanCamera(float height, float seconds, Curve curve)

@@ -16,6 +16,7 @@ public sealed class PickBonus1018 : Component
     public SceneObject pickBonusPop;
     public SceneObject popupStart;
     public float popupStartDelayTime = 0.3f;
+    public float popupFadeTime = 0.25f;
     public SceneObject popupResult;
     public Text resultCoinText;
     public float resultCoinTime = 1.4f;
@@ -70,7 +71,7 @@ public sealed class PickBonus1018 : Component
         isStart = false;
         onCallbackPopupResult = callbackPopupResult;
         yield return Wait.Seconds(popupStartDelayTime);
-        popupStart.SetActive(true);
+        Show(popupStart);
         bonus_popup_start_sound.Play();
         if (holdType != SlotMachine.HoldType.On)
         {
@@ -102,13 +103,13 @@ public sealed class PickBonus1018 : Component
     public void OnClickedBtn_Start()
     {
         isStart = true;
-        popupStart.SetActive(false);
+        FadeAway(popupStart);
     }
 
     public void OnClickedBtn_Collect()
     {
         GetComponentInParent<SlotMachine1018>()!.EndPickBonus();
-        popupResult.SetActive(false);
+        FadeAway(popupResult);
         pickBonusPop.SetActive(false);
         GetComponent<Animator>()!.Rebind();
         popupStartAutoCloser.onTimesUp.RemoveAll();
@@ -122,6 +123,22 @@ public sealed class PickBonus1018 : Component
         popupStartAutoCloser = popupStart.GetComponent<PopupAutoCloser>()!;
         popupResultAutoCloser = popupResult.GetComponent<PopupAutoCloser>()!;
         pickBonusPop.SetActive(false);
+    }
+
+    static void Show(SceneObject popup)
+    {
+        CanvasGroup group = popup.GetComponent<CanvasGroup>()!;
+        group.alpha = 1;
+        group.blocksTouches = true;
+        popup.SetActive(true);
+    }
+
+    /// <summary>What lies behind can be touched at once.</summary>
+    void FadeAway(SceneObject popup)
+    {
+        CanvasGroup group = popup.GetComponent<CanvasGroup>()!;
+        group.blocksTouches = false;
+        group.TweenFade(0, popupFadeTime).OnComplete(() => popup.SetActive(false));
     }
 
     IEnumerator PickInOrder()
@@ -196,7 +213,7 @@ public sealed class PickBonus1018 : Component
         selectedBoxList.Clear();
         resultCoinText.SetNumber(0, true);
         yield return Wait.Seconds(resultTime);
-        popupResult.SetActive(true);
+        Show(popupResult);
         onCallbackPopupResult?.Invoke();
         onCallbackPopupResult = null;
         bonus_popup_result_sound.Play();

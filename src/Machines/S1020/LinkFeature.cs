@@ -10,9 +10,10 @@ using SlotGame.UI;
 /// <summary>Replays the link behind the gate, and then collects its coins by lightning.</summary>
 public sealed class LinkFeature : ReplayedLink
 {
+    public const float GrandShowTime = 2.6f, GrandCountTime = 2.2f;
     const int Columns = 5, Rows = 3;
     const int HeldCoinLook = 1;
-    const float ResetTime = 0.6f, ResultPause = 1, CollectTime = 0.7f, GrandShowTime = 2.6f, GrandCountTime = 2.2f;
+    const float ResetTime = 0.6f, ResultPause = 1, CollectTime = 0.7f;
 
     public ReelGroup reelGroup;
     /// <summary>Hold the coins of the bottom, middle and top row.</summary>

@@ -52,6 +52,7 @@ public sealed class Machine1018Tests : GamePlayTest
         {
             PressSpin(MorePicks);
             Assert.True(Host.RunUntil(() => pick.popupStart.ActiveSelf, 120));
+            Assert.Equal(1, pick.popupStart.GetComponent<CanvasGroup>()!.alpha);
             Assert.Equal(("?", 0), (pick.winText.Content, pick.winText.GetNumber()));
             Assert.True(Host.RunUntil(() => pick.popupResult.ActiveSelf, 60));
             Assert.Equal(Machine.Info.SpinResult.WinCoinsFeature, pick.winText.GetNumber());

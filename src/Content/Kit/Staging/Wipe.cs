@@ -53,8 +53,8 @@ public sealed class Wipe
     /// <summary>Closes and stays so.</summary>
     public Clip Close(string name, string title = "", string caption = "") => Move(name, Shut, 0.1f, 0, AddSeal(title, caption));
 
-    /// <summary>Begins shut.</summary>
-    public Clip Open(string name) => Move(name, 0, 0.05f, Shut, AddSeal("", "")).Then(Idle);
+    /// <summary>Begins shut, with what it said when it closed.</summary>
+    public Clip Open(string name, string title = "", string caption = "") => Move(name, 0, 0.05f, Shut, AddSeal(title, caption)).Then(Idle);
 
     /// <summary>Each clip's name is its trigger. Nothing is seen until the first one.</summary>
     public Animator Animate(params ReadOnlySpan<Clip> clips) => Root.Animate([Rest(), .. clips]);

@@ -11,6 +11,7 @@ using SlotGame.Sound;
 /// <summary>Coral Fortune: a mermaid guards the reef, and its pearls.</summary>
 public static class Looks1012
 {
+    const float NightAlpha = 0.88f;
     const float ShellWidth = 280, ShellHeight = 330, ShellStep = 296, HoardWidth = 1500, HoardHeight = 520;
     /// <summary>How much of the hoard shows only in a higher window.</summary>
     const float HoardBelow = 120;
@@ -40,7 +41,7 @@ public static class Looks1012
         ChoicePopup popup = Template.Ui<ChoicePopup>("ChoicePopup");
         popup.popupAutoCloser = popup.Add<PopupAutoCloser>();
         (popup.popupAutoCloser.type, popup.popupAutoCloser.duration) = (PopupClosingType.External, 15);
-        popup.Picture(Art.White()).Tinted(Color.Hex("021c3c").WithAlpha(0.88f)).Filling(-400);
+        Image night = popup.Picture(Art.White()).Tinted(Color.Hex("021c3c")).Filling(-400);
         RectTransform stage = popup.Box("stage", 1280, 720);
         stage.Rays(Color.Hex("5ce8ff").WithAlpha(0.35f), 1300).At(0, 130);
         stage.Glow(Color.Hex("ffc85a"), 760).At(0, 110).Twinkling(0.6f, 2.2f);
@@ -67,14 +68,14 @@ public static class Looks1012
         for (int i = 0; i < choices.Length; i++)
             popup.choices[i].clicked.Bind(AddTaken(stage, choices[i], pearls[i], shells[i].AnchoredPosition).SceneObject, nameof(SceneObject.SetActive), true);
 
-        Clip open = new Clip("Open", 1.3f).Fade(stage, 0, 1, Ease.Linear, 0, 0.2f)
+        Clip open = new Clip("Open", 1.3f).Fade(night, 0, NightAlpha, Ease.Linear, 0, 0.2f).Fade(stage, 0, 1, Ease.Linear, 0, 0.2f)
             .Move(mermaid, new(0, -260), new(0, 0), Ease.OutBack, 0, 0.7f).Scale(title, 0.2f, 1, Ease.OutBack, 0.1f, 0.5f);
         for (int i = 0; i < shells.Length; i++)
             open.Show(shells[i], 0.35f + i * 0.16f).Scale(shells[i], 0.4f, 1, Ease.OutBack, 0.35f + i * 0.16f, 0.75f + i * 0.16f);
         Animator animator = popup.Animate(open,
             new Clip("Pick", 1.9f).Show(shield).Fade(title, 1, 0, Ease.Linear, 0, 0.2f).Fade(row, 1, 0, Ease.OutQuad, 0.1f, 0.45f)
                 .Along(mermaid, AnimatedProperty.Scale, (0, 1), (0.2f, 0.92f), (0.45f, 1.12f), (1.9f, 1.04f)).Call(1.85f, popup.Close),
-            new Clip("Close", 0.35f).Fade(stage, 1, 0));
+            new Clip("Close", 0.35f).Fade(stage, 1, 0).Fade(night, NightAlpha, 0));
         popup.Add<PopupAnimator>().animator = animator;
         popup.onChoiceClicked.Bind(animator, nameof(Animator.SetTrigger), "Pick");
         popup.onChoiceClicked.Bind(popup.Sound(Sounds.Magic), nameof(SoundPlayer.Play));

@@ -87,7 +87,6 @@ public static partial class Looks1015
     {
         Vector2 window = cabinet.Layout.SizeOf(cabinet.Sheet.MainSet);
         Transform mood = cabinet.Item.Child<Transform>(isFree ? "free mood" : "regular mood"), lights = mood.Child<Transform>("lights");
-        cabinet.Machine.ShowByMode(mood, isFree);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             Transform hook = lights.Child<Transform>("hook").At(side * (window.X / 2 + 50), window.Y / 2 - 10).Swaying(6, 2.6f + side * 0.3f);
@@ -97,6 +96,8 @@ public static partial class Looks1015
         Sprite silk = Art.Draw(new Picture($"silk-{isFree}", cabinet.Layout.Cell.X, window.Y, c => Grove1015.PaintSilk(c, SKRect.Create(cabinet.Layout.Cell.X, window.Y), isFree)) { Density = 1 });
         SceneObject[] shadows = [.. ReelPlaces(cabinet).Select(x =>
             mood.Sprite(silk, SortingOrders.ReelGround + 2, "shadow").At(x, 0).SceneObject)];
+        (isFree ? cabinet.FeatureParts : cabinet.RegularParts).Add(mood.SceneObject);
+        mood.SceneObject.SetActive(!isFree);
         return (shadows, lights.SceneObject);
     }
 

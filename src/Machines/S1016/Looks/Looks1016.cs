@@ -3,6 +3,7 @@ namespace Pelmora.Content.S1016;
 using System.Numerics;
 using Pelmora.Contract;
 using Pelmora.Engine;
+using SlotGame;
 using SlotGame.Machine;
 using SlotGame.Machine.S1016;
 
@@ -105,7 +106,7 @@ public static partial class Looks1016
         const int Blossoms = 6;
         SlotMachine1016 machine = cabinet.Machine;
         Theme morning = cabinet.Theme with { Time = TimeOfDay.Day, Light = Color.Hex("ff9ad8") };
-        SpriteRenderer dawn = machine.Sprite(Art.Background(morning, cabinet.Layout.Screen.X, cabinet.Layout.Screen.Y), SortingOrders.Background, "dawn");
+        SpriteRenderer dawn = machine.Sprite(Art.Background(morning, cabinet.Layout.Screen.X, cabinet.Layout.Screen.Y), SortingOrders.Background + 1, "dawn");
         dawn.Add<Backdrop>();
         cabinet.AddPopup(new Cards(morning, false, cabinet.Sheet).Result<SlotGame.Popup.ResultWinPopup>(SlotMachine.POPUP_NAME_RESULT_WIN, "TOTAL WIN").CameUnasked());
         Transform bloom = cabinet.Item.Child<Transform>("bloom");
@@ -119,9 +120,24 @@ public static partial class Looks1016
             grow.Scale(blossom, 0, 1, Ease.OutBack, step * 0.14f, step * 0.14f + 0.4f);
         }
         bloom.Animate(grow);
-        machine.normalBG = machine.ShowByMode(cabinet.Background, false);
-        machine.freeBG = machine.ShowByMode(dawn, true);
+        machine.normalBG = AddSky(machine, cabinet.Background, false);
+        machine.freeBG = AddSky(machine, dawn, true);
         machine.cabinetDisplay = machine.ShowByMode(bloom, true);
+    }
+
+    /// <summary>The dawn fades in and out over the night, which is only gone while that hides it.</summary>
+    static DisplayToggle AddSky(SlotMachine1016 machine, SpriteRenderer sky, bool isDawn)
+    {
+        const float Seconds = 0.8f;
+        DisplayToggle toggle = machine.ShowByMode(sky, isDawn);
+        sky.SceneObject.SetActive(true);
+        toggle.displayType = DisplayToggle.DisplayType.SpriteColor;
+        SpriteColorToggleItem fading = toggle.SpriteColorToggleItem;
+        fading.targetObject = sky;
+        fading.offColor = Color.White.WithAlpha(0);
+        fading.onDuration = fading.offDuration = isDawn ? Seconds : 0;
+        fading.offDelay = isDawn ? 0 : Seconds;
+        return toggle;
     }
 
     static void AddScatterLoop(Cabinet<SlotMachine1016> cabinet)

@@ -93,7 +93,7 @@ public static class Looks1020
         link.sitcySymbolsRoot2 = link.Child<Transform>("top row");
         link.sitcySymbolsRoot1 = link.Child<Transform>("middle row");
         link.sitcySymbolsRoot0 = link.Child<Transform>("bottom row");
-        link.grandJackpotObject = cabinet.AddGrandSign("ALL 15 COINS").SceneObject;
+        link.grandJackpotObject = cabinet.AddGrandSign("ALL 15 COINS", LinkFeature.GrandShowTime + LinkFeature.GrandCountTime).SceneObject;
         link.jackpotHUD = machine.GetComponentInChildren<JackpotHUD>(true)!;
         link.linkFeatureHUD = machine.linkFeatureHUD = AddPanel(cabinet);
         link.bonusBgm = machine.bonusBgm = machine.MachineMusic(Sounds.Music(cabinet.Theme, Arrangement.Bonus));

@@ -79,7 +79,8 @@ static class Link1023
         link.winCoinText = sum.Number;
         link.linkEffectTarget = sum.Root.At(0, cabinet.Top - 16).Hidden();
 
-        RectTransform grand = cabinet.AddGrandSign("NOTHING BUT COINS");
+        const float GrandTime = 3.5f;
+        RectTransform grand = cabinet.AddGrandSign("NOTHING BUT COINS", GrandTime);
         Image sign = cabinet.Canvas.Picture(Art.Plate(Tone.Gold), 300, 44).At(0, cabinet.Layout.Center.Y - cabinet.Layout.SizeOf(cabinet.Sheet.MainSet).Y / 2 - 16).Hidden();
         sign.Label("BIG SYMBOLS", 27).At(0, 1, 260, 36);
         Component[] all = [cabinet.Logo, sign, grand];
@@ -88,7 +89,7 @@ static class Link1023
             new Clip("FreeToNormal").ShowOnly(all, cabinet.Logo), new Clip("LinkToNormal").ShowOnly(all, cabinet.Logo),
             new Clip("NormalToFree").ShowOnly(all, cabinet.Logo, sign), new Clip("LinkToFree").ShowOnly(all, cabinet.Logo, sign),
             new Clip("ToLink", 0.6f).Hide(cabinet.Logo, Wipe.Shut), new Clip("FreeToLink", 0.6f).Hide(cabinet.Logo, Wipe.Shut),
-            new Clip(LinkFeature1023.LINK_HUD_LINK_TOGRAND_TRIGGER, 3.6f).Hide(cabinet.Logo).During(grand, 0, 3.5f),
+            new Clip(LinkFeature1023.LINK_HUD_LINK_TOGRAND_TRIGGER, 3.6f).Hide(cabinet.Logo).During(grand, 0, GrandTime),
         ]);
     }
 
@@ -96,9 +97,10 @@ static class Link1023
     {
         Wipe doors = cabinet.AddWipe("link popup", leadsToFreeSpins: false);
         Button start = cabinet.AddFrontCanvas(doors.Root).Button("START", Tone.Green, 220).At(0, -232).Click(cabinet.Machine.OnClickedBtn_LinkFeatureStartPopup).Hidden();
-        Clip show = doors.Close("Show", "HOLD AND SPIN").Show(start, cabinet.Machine.popupStartWaitTime);
+        const string Title = "HOLD AND SPIN";
+        Clip show = doors.Close("Show", Title).Show(start, cabinet.Machine.popupStartWaitTime);
         Transform title = doors.Root.FindChild("body/seal")!;
-        doors.Root.Animate(show, doors.Open("On").Hide(start).Hide(title), doors.Pass("Disappear").Hide(start).Hide(title), doors.Rest());
+        doors.Root.Animate(show, doors.Open("On", Title).Hide(start).Hide(title), doors.Pass("Disappear").Hide(start).Hide(title), doors.Rest());
         PopupAutoCloser closer = doors.Root.Add<PopupAutoCloser>();
         closer.type = PopupClosingType.External;
         closer.duration = 6;

@@ -26,7 +26,8 @@ partial class Looks1047
         SlotMachine1047 machine = cabinet.Machine;
         RectTransform frame = cabinet.Stages.Box("map frame");
         Image shade = frame.Picture(Art.White(), 2400, 2400).Tinted(Color.Hex("03102eb0")).Hidden().With(image => image.HitTarget = true);
-        machine.mapFrame = frame.Animate(new Clip("Shut").Hide(shade), new Clip("Shown").Show(shade).Fade(shade, 0, 0.7f).While(ANIM_OPEN));
+        machine.mapFrame = frame.Animate(new Clip("Shut").Hide(shade), new Clip("Shown").Show(shade).Fade(shade, 0, 0.7f), new Clip("Lifting").Fade(shade, 0.7f, 0).Then("Shut"))
+            .Leads("Shut", "Shown", ANIM_OPEN, true).Leads("Shown", "Lifting", ANIM_OPEN, false);
 
         RectTransform root = cabinet.Stages.Box("map").At(0, MapY).Hidden();
         UIMap1047 map = machine.uiMap = root.Add<UIMap1047>();

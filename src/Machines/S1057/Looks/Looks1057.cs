@@ -112,9 +112,9 @@ public static class Looks1057
         machine.thunderEffectRoot = machine.Child<Transform>("bolts").SceneObject;
         machine.thunderEffectObject = machine.Lightning<ThunderEffect1057>(Color.Hex("3aa8ff"), link.resultIntervalNormal);
 
-        RectTransform grand = cabinet.AddGrandSign("15 ORBS");
-        machine.grandEffectAnim = grand.Animate(new Clip("Reels", 0.6f).Pulse(grand, 1.2f), new Clip("Link", 0.6f).Pulse(grand, 1.06f).Loops().While("IsLink"));
         machine.grandEffectBaseDuration = machine.grandEffectLinkDuration = 2.4f;
+        RectTransform grand = cabinet.AddGrandSign("15 ORBS", machine.grandEffectLinkDuration);
+        machine.grandEffectAnim = grand.Animate(new Clip("Reels", 0.6f).Pulse(grand, 1.2f), new Clip("Link", 0.6f).Pulse(grand, 1.06f).Loops().While("IsLink"));
     }
 
     static void AddDisplay(Cabinet<SlotMachine1057> cabinet)
