@@ -77,13 +77,15 @@ partial class CabinetPainter
     void Rigging()
     {
         float x = edge + 28;
-        BothSides(() =>
-        {
-            for (int rope = 0; rope < 3; rope++)
-                Stroke($"M{x} -70 L{x + 30 + rope * 24} {foot}", canvas.Dark, 3.4f);
-            for (float y = 20; y < foot; y += 34)
-                Stroke($"M{x} {y} H{x + 78 * (y + 70) / (foot + 70)}", canvas.Main, 2.6f);
-        });
+        // Only a ship has rope ladders.
+        if (theme.Scenery != Scenery.West)
+            BothSides(() =>
+            {
+                for (int rope = 0; rope < 3; rope++)
+                    Stroke($"M{x} -70 L{x + 30 + rope * 24} {foot}", canvas.Dark, 3.4f);
+                for (float y = 20; y < foot; y += 34)
+                    Stroke($"M{x} {y} H{x + 78 * (y + 70) / (foot + 70)}", canvas.Main, 2.6f);
+            });
         Beam(edge + 60, height + 2, foot + 10, metal, () => Grain(-edge - 60, edge + 60, height + 2, foot + 10));
         Beam(edge + 50, -26, -2, metal, () => Grain(-edge - 50, edge + 50, -26, -2));
         BothSides(() =>

@@ -22,6 +22,9 @@ partial class Looks1049
         hud.purpleVaultTrailPoint = hud.vault1.Transform;
         hud.redVaultTrailPoint = hud.vault2.Transform;
         hud.greenVaultTrailPoint = hud.vault3.Transform;
+
+        // The name makes room with them for the jackpot words.
+        hud.Picture(Art.Logo(cabinet.Theme, 176, 110)).At(SideX + 18, 224 - VaultY).Floating(3);
     }
 
     /// <summary>With each step the door is pushed further open, and more treasure piles up around it.</summary>

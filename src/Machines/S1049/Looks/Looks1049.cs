@@ -98,7 +98,7 @@ public static partial class Looks1049
         machine.freeFrame = lit.SceneObject;
     }
 
-    /// <summary>The jackpots stand left of the reels, the name and the signs right of them.</summary>
+    /// <summary>The jackpots stand left of the reels, the signs right of them.</summary>
     static void AddSides(Cabinet<SlotMachine1049> cabinet)
     {
         SlotMachine1049 machine = cabinet.Machine;
@@ -115,7 +115,6 @@ public static partial class Looks1049
         rule.Label("RED VAULT", 17).At(20, -10, 92, 20);
         cabinet.Title.Hidden();
         RectTransform side = cabinet.Canvas.Box("signs").At(SideX, 0);
-        side.Picture(Art.Logo(cabinet.Theme, 176, 110)).At(18, 224).Floating(3);
         side.Picture(Art.Icon(cabinet.Theme.HeroIcon, 170)).At(0, -102).Swaying(2);
         machine.line50 = AddLineSign(cabinet.Sheet.Lines.Length, Tone.Deep).SceneObject;
         machine.line100 = AddLineSign(cabinet.Sheet.SecondLines.Length, Tone.Purple).Hidden().SceneObject;

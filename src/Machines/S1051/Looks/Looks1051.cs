@@ -219,7 +219,7 @@ public static class Looks1051
         {
             card.Popup.button = card.Button;
             card.Popup.countText = card.Number;
-            card.Caption.Content = "ONE SPIN FOR EVERY DIAMOND";
+            card.Caption.Content = "ONE FOR EVERY REEL WITH DIAMONDS";
             card.AutoCloser.duration = 5;
         }, Sheet1051.Diamond);
         cabinet.AddPopup(night.Result<ResultWinPopup>(SlotMachine1051.POPUP_MINISLOT_RESULT, "SLOTS WIN"));
