@@ -58,6 +58,14 @@ public sealed class CommonPopupTests : IDisposable
     }
 
     [Fact]
+    public void Free_spins_that_won_nothing_end_without_the_fanfare_of_the_others()
+    {
+        var won = (ResultWinPopup)Open(SlotMachine.POPUP_NAME_RESULT_WIN);
+        var lost = (ResultLosePopup)Open(SlotMachine.POPUP_NAME_RESULT_LOSE);
+        Assert.NotEqual(won.beginSound!.AudioClip!.Name, lost.soundPlayer.AudioClip!.Name);
+    }
+
+    [Fact]
     public void The_buy_button_tells_what_is_missing()
     {
         BuyFeatureUI shop = ContentCheck.TemplatesOf(CommonGallery.Bundle).First(t => t.Name == "Parts").Copy().GetComponentInChildren<BuyFeatureUI>()!;

@@ -34,7 +34,7 @@ public sealed class JackpotShowTests : GamePlayTest
         Assert.InRange(Clock.Now - stopped, 1.5f, 3.5f);
     }
 
-    [Theory, InlineData(1023, Sheet1023.FullGrid, 0), InlineData(1031, Scenario.FullLink, 0), InlineData(1051, "Mini jackpot", 4)]
+    [Theory, InlineData(1023, Sheet1023.FullGrid, 0), InlineData(1023, Scenario.FreeSpins, 0), InlineData(1031, Scenario.FullLink, 0), InlineData(1051, "Mini jackpot", 4)]
     public void Its_popup_tells_it_apart_from_what_was_won_beside_it(int slot, string scenario, int grade)
     {
         EnterAndWait($"{slot}");
@@ -51,7 +51,8 @@ public sealed class JackpotShowTests : GamePlayTest
         long start = (long)MachineSheets.Find(slot)!.Jackpots[grade].Start * Machine.Info.CurrentTotalBet;
         long jackpot = long.Parse(parts.Split(' ')[1], NumberStyles.Number, CultureInfo.InvariantCulture);
         Assert.InRange(jackpot, start, start * 5 / 4);
-        Assert.Equal($"JACKPOT {jackpot.ToComma()} + OTHER WINS {(Machine.Info.TotalWinCoins - jackpot).ToComma()}", parts);
+        long won = Machine.CurrentReelMode == ReelMode.Free ? Machine.Info.SpinResult.WinCoinsFeature : Machine.Info.TotalWinCoins;
+        Assert.Equal($"JACKPOT {jackpot.ToComma()} + OTHER WINS {(won - jackpot).ToComma()}", parts);
     }
 
     [Theory, InlineData(1020), InlineData(1028)]

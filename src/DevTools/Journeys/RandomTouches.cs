@@ -5,6 +5,7 @@ using System.Globalization;
 using System.Numerics;
 using Keltro.LoadingScreen;
 using Keltro.Lobby;
+using Keltro.Popup;
 using Keltro.Scene;
 using Keltro.User;
 using Pelmora.Contract;
@@ -151,7 +152,12 @@ class RandomTouches(Traveller player) : Journey(player)
     void CompareBooks()
     {
         try { CheckWallet(); }
-        catch (JourneyException e) { throw new JourneyException($"{e.Message}; last: {LastDeeds}"); }
+        catch (JourneyException e)
+        {
+            // A letter's reward that came late waits for the player to take it.
+            if (SceneObject.FindFirst<RewardViewPopup>() is null)
+                throw new JourneyException($"{e.Message}; last: {LastDeeds}");
+        }
     }
 
     /// <summary>Some buttons end the game, and the next thing a player does is to start it.</summary>

@@ -91,7 +91,7 @@ partial class SlotMachine1023
         yield return Wait.Seconds(winDelayTime);
         DispatchUseSpinUI(false);
         yield return coinManager.GetLastCoinInfo() is { IsGrand: true }
-            ? HitJackpot(CoinRecord.Grand, Info.TotalWinCoins, Info.TotalWinCoins, false)
+            ? HitJackpot(CoinRecord.Grand, IsFree ? Info.SpinResult.WinCoinsFeature : Info.TotalWinCoins, Info.TotalWinCoins, false)
             : this.HitFeatureWin();
         yield return Wait.Seconds(winWaitTime);
 

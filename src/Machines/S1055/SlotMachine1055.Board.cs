@@ -83,16 +83,19 @@ partial class SlotMachine1055
         DispatchEnableSpinButton(false);
         yield return WaitForSeconds(topDollarEndInterval);
         long win = topDollarWinCoins;
+
+        // The spin's own lines are credited already.
+        long total = Info.TotalWinCoins + win;
         WinGrade grade = GetWinGrade(win);
         if (grade is WinGrade.Normal or WinGrade.Mini)
         {
-            yield return HitNormal(grade, win, win, true);
+            yield return HitNormal(grade, win, total, true);
         }
         else
         {
             yield return WaitForSeconds(bigwinDelayTime);
             yield return WaitForBigwinSignalEffect();
-            yield return HitBigwin(grade, win, win, true);
+            yield return HitBigwin(grade, win, total, true);
         }
         EarnCoins(win);
         machineAnim.SetTrigger(TRIGGER_BONUS_RESULT);

@@ -55,6 +55,17 @@ public sealed class Machine1055Tests : GamePlayTest
     }
 
     [Fact]
+    public void The_bar_ends_with_the_lines_and_the_deal_of_a_spin_together()
+    {
+        EnterAndWait("1055");
+        long coins = AskForCoins(), lines = 0;
+        Machine.OnStateChange.Add(state => lines = state == "TopDollarFeatureStart" ? Machine.Info.TotalWinCoins : lines);
+        Spin(Array.Find(Sheet1055.Sheet.Scenarios, row => row.Name == Sheet1055.Last)!.Id);
+        Assert.NotEqual(0, lines);
+        Assert.Equal(AskForCoins() - coins + Machine.Info.CurrentTotalBet, Bar.GetTotalWinCoins());
+    }
+
+    [Fact]
     public void An_open_offer_is_there_again_after_a_restart()
     {
         EnterAndWait("1055");

@@ -24,7 +24,7 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
         Celebration show = card.Show;
         AddWorld(show, world ?? theme);
         show.Back.CoinFountain(26, 1150).At(0, show.NumberY);
-        AddBoard(card, upright ? new(700, 520) : new(980, 330));
+        AddBoard(card, upright ? new(700, 520) : new(980, 330), Sounds.FreeSpinsEnd);
         show.AddTitle(title, theme.Bright, upright ? 112 : 100).At(0, upright ? 120 : 52);
         card.MakeNumber = () =>
         {
@@ -43,7 +43,7 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
     {
         Card<ResultLosePopup> card = new(name, upright, 5, Opening) { ButtonWords = "CONTINUE", Ready = 0.3f };
         AddWorld(card.Show, Feature);
-        AddBoard(card, upright ? new(620, 460) : new(620, 290));
+        AddBoard(card, upright ? new(620, 460) : new(620, 290), Sounds.PopupClose);
         card.Front.Label("NO WIN", upright ? 88 : 68).At(0, upright ? 90 : 16, 540, 100);
         card.Front.Label("Better luck next time!", upright ? 48 : 38).At(0, upright ? -40 : -84, 540, 60);
         return card.Finish(null);
@@ -98,13 +98,13 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
             show.Front.At(0, -74);
     }
 
-    void AddBoard<T>(Card<T> card, Vector2 size) where T : PopupBehaviour, new()
+    void AddBoard<T>(Card<T> card, Vector2 size, SoundClip music) where T : PopupBehaviour, new()
     {
         Settle(card.Show);
         RectTransform hero = card.Front.Box("hero").At(0, upright ? 400 : 222), board = card.Front.Box("board").At(0, upright ? 20 : -40);
         AddEmblem(hero, null, upright ? 280 : 250);
         board.Picture(ThemeArt.Plaque(theme), size.X, size.Y);
-        card.Music = AddFanfare(card.Popup, Sounds.FreeSpinsEnd);
+        card.Music = AddFanfare(card.Popup, music);
         card.Open.Scale(board, 0.3f, 1, Ease.OutBack, 0, 0.35f).Move(hero, new Vector2(0, -220), Vector2.Zero, Ease.OutBack, 0.25f, 0.7f).Fade(hero, 0, 1, start: 0.25f, end: 0.35f);
         HideUntilOpen(card, hero, board);
     }

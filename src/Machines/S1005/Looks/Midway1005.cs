@@ -16,7 +16,7 @@ static class Midway1005
         c.Box(new SKRect(0, 0, l.Width, Landscape.Height), 0, Ink.Down(0, Ground, Ink.Rgb("0c0a3c"), Ink.Rgb("2c1c80"), Ink.Rgb("7a38b0"), Ink.Rgb("f08aa8")));
         l.Specks(190, SKColors.White, 0.6f, 2.2f, 60, 330);
         l.Stand(l.Width * 0.3f, Ground, 330, 0.25f, "ferris-wheel");
-        l.Stand(l.Width * 0.72f, Ground, 290, 0.3f, "roller-coaster");
+        DrawCoaster(l, l.Width * 0.72f);
         foreach ((float x, float size, float depth) in (ReadOnlySpan<(float, float, float)>)
             [(0.4f, 130, 0.25f), (0.6f, 130, 0.25f), (0.24f, 170, 0.1f), (0.76f, 170, 0.1f), (0.05f, 240, 0), (0.95f, 240, 0), (0.15f, 210, 0), (0.85f, 210, 0)])
         {
@@ -27,6 +27,14 @@ static class Midway1005
         DrawBulbs(l, 150, 60, 3);
         DrawBulbs(l, 120, 90, 2);
         l.Vignette(Ink.Rgb("0c0634"), 0.4f);
+    }
+
+    /// <summary>The picture breaks off at the top of the hill, so its mirror image leads down again.</summary>
+    static void DrawCoaster(Landscape l, float x)
+    {
+        const float Size = 290, Slope = 269;
+        l.Stand(x, Ground, Size, 0.3f, "roller-coaster");
+        l.Stand(x + Slope * l.Share, Ground, Size, 0.3f, "roller-coaster", flip: true);
     }
 
     /// <summary>Boards that run towards the wheel, with the light of the tents on them.</summary>

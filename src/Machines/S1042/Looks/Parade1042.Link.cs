@@ -186,7 +186,7 @@ partial class Parade1042
             SpriteRenderer halo = look.Halo(PrizeOrder + 3).Tinted(color).Sized(size.X + 46, size.Y + 46);
             Clip flash = new Clip("Flash", 0.5f).Fade(halo, 1, 0.3f);
             if (showsFactor)
-                flash.Scale(look.Sprite(LinkEffects.Words($"X{Sheet1042.SuperMultiplier}", 110, 80, Tone.Red), PrizeOrder + 4).At(size.X / 2 - 60, 44 - size.Y / 2), 1.7f, 1, Ease.OutBack);
+                flash.Scale(look.Sprite(LinkEffects.Words($"X{Sheet1042.SuperMultiplier}", 110, 80, Tone.Red), PrizeOrder + 4).At(size.X / 2 - 60, size.Y / 2 - 44), 1.7f, 1, Ease.OutBack);
             look.Animate(flash);
             return look;
         }

@@ -22,7 +22,7 @@ partial class Parade1042
         }, Sheet1042.Pinata);
         cabinet.AddStartPopup<LinkSuperStartPopup1042>(SlotMachine1042.POPUP_SUPER_LINK_START, "SUPER FIESTA!", card =>
         {
-            Announce(card, $"SPINS, AND A GOLDEN X{Sheet1042.SuperMultiplier} BLOCK");
+            Announce(card, $"SPINS + {Sheet1042.SuperRespins} EXTRA, AND A GOLDEN X{Sheet1042.SuperMultiplier} BLOCK");
             card.Front.Rain(1400, 800, 16, Art.TurningCoin(1), Art.Star());
             card.Open.Call(IntroTime, card.Popup.SetLinkInit);
         }, Sheet1042.Pinata);

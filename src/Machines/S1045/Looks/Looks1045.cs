@@ -19,8 +19,8 @@ public static class Looks1045
     static readonly FreeTitle[] titles =
     [
         new("FREE SPINS", Sheet1045.PlainSpins, Color.Hex("2a7bff"), "EVERY WIN IS MULTIPLIED"),
-        new("MEGA SPINS", MultiplierReel.MegaSpins, Color.Hex("b43cff"), "NO MORE X2 ON THE REEL"),
-        new("EPIC SPINS", MultiplierReel.EpicSpins, Color.Hex("ff3a2a"), "NO MORE X2 OR X3 ON THE REEL"),
+        new("MEGA SPINS", MultiplierReel.MegaSpins, Color.Hex("b43cff"), "X2 LEAVES THE REEL"),
+        new("EPIC SPINS", MultiplierReel.EpicSpins, Color.Hex("ff3a2a"), "X2 AND X3 LEAVE THE REEL"),
     ];
 
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1045>(Sheet1045.Sheet, new Theme("Siren Sevens")

@@ -15,8 +15,8 @@ public static class Looks1070
     static readonly FreeTitle[] titles =
     [
         new("SAFARI SPINS", Sheet1070.PlainSpins, Color.Hex("3c9a2c"), "EVERY WIN IS MULTIPLIED"),
-        new("HERD SPINS", MultiplierReel.MegaSpins, Color.Hex("e07a14"), "NO MORE X2 ON THE REEL"),
-        new("STAMPEDE SPINS", MultiplierReel.EpicSpins, Color.Hex("d8281c"), "NO MORE X2 OR X3 ON THE REEL"),
+        new("HERD SPINS", MultiplierReel.MegaSpins, Color.Hex("e07a14"), "X2 LEAVES THE REEL"),
+        new("STAMPEDE SPINS", MultiplierReel.EpicSpins, Color.Hex("d8281c"), "X2 AND X3 LEAVE THE REEL"),
     ];
 
     public static readonly ContentBundle Bundle = Cabinet.Bundle<SlotMachine1070>(Sheet1070.Sheet, new Theme("Safari Stacks")
