@@ -127,19 +127,12 @@ public sealed class PickBonus1018 : Component
 
     static void Show(SceneObject popup)
     {
-        CanvasGroup group = popup.GetComponent<CanvasGroup>()!;
-        group.alpha = 1;
-        group.blocksTouches = true;
+        popup.GetComponent<CanvasGroup>()!.alpha = 1;
         popup.SetActive(true);
     }
 
-    /// <summary>What lies behind can be touched at once.</summary>
-    void FadeAway(SceneObject popup)
-    {
-        CanvasGroup group = popup.GetComponent<CanvasGroup>()!;
-        group.blocksTouches = false;
-        group.TweenFade(0, popupFadeTime).OnComplete(() => popup.SetActive(false));
-    }
+    /// <summary>Until it has gone, a second press on its button reaches no box behind it.</summary>
+    void FadeAway(SceneObject popup) => popup.GetComponent<CanvasGroup>()!.TweenFade(0, popupFadeTime).OnComplete(() => popup.SetActive(false));
 
     IEnumerator PickInOrder()
     {

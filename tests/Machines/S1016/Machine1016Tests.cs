@@ -65,6 +65,27 @@ public sealed class Machine1016Tests() : ChangingSymbolsTest(Sheet1016.Sheet)
         Assert.Equal(Sheet1016.ExtraSpinCounts.Select(count => count == Machine.Info.ExtraSpinCount ? ScatterSymbol1016.HIT(count) : ScatterSymbol1016.LOSE(count)), shown.Distinct().Order());
     }
 
+    [Fact]
+    public void The_dawn_stays_through_free_spins_and_a_restart()
+    {
+        EnterOwn();
+        Assert.Equal((true, false), ReadSkies());
+        PressSpin(Pick);
+        AwaitFreeSpin();
+        Assert.Equal((false, true), ReadSkies());
+        StartAnew();
+        Enter("1016");
+        AwaitFreeSpin();
+        Assert.Equal((false, true), ReadSkies());
+        WaitForPlayer(1200);
+        Host.Run(1);
+        Assert.Equal((true, false), ReadSkies());
+
+        void AwaitFreeSpin() => Assert.True(Host.RunUntil(() => Machine is { CurrentReelMode: ReelMode.Free, CurrentState: SlotMachineState.SPIN_END }, 120));
+        (bool Night, bool Dawn) ReadSkies() => (IsWhole(Own.normalBG), IsWhole(Own.freeBG));
+        static bool IsWhole(DisplayToggle sky) => sky.SpriteColorToggleItem.targetObject is { IsActiveAndEnabled: true, Color.A: 1 };
+    }
+
     protected override void CheckScreen()
     {
         base.CheckScreen();

@@ -1,5 +1,6 @@
 namespace Pelmora.Tests;
 
+using System.Numerics;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine;
@@ -58,5 +59,28 @@ public sealed class Machine1018Tests : GamePlayTest
             Assert.Equal(Machine.Info.SpinResult.WinCoinsFeature, pick.winText.GetNumber());
             WaitForPlayer();
         }
+    }
+
+    [Fact]
+    public void Pressing_START_twice_opens_no_box()
+    {
+        EnterAndWait("1018");
+        TakeHandsOff();
+        PickBonus1018 pick = ((SlotMachine1018)Machine).pickBonus;
+        PressSpin(MorePicks);
+        Assert.True(Host.RunUntil(() => pick.popupStart.ActiveSelf, 120));
+        Host.Run(1);
+        Button start = pick.popupStart.GetComponentInChildren<Button>()!;
+        Camera camera = SceneObject.FindAll<Camera>().Where(camera => (camera.Mask & 1 << start.SceneObject.Layer) != 0).MaxBy(camera => camera.Depth)!;
+        Vector3 seen = camera.WorldToScreen(start.Transform.TransformPoint(new(0, 20, 0)));
+        for (int press = 0; press < 2; press++)
+        {
+            Host.Input.SetFinger(1, true, new(seen.X, seen.Y));
+            Host.Run(0.05f);
+            Host.Input.SetFinger(1, false, new(seen.X, seen.Y));
+            Host.Run(0.05f);
+        }
+        Host.Run(2);
+        Assert.Equal((false, $"{Sheet1018.PICK_COUNT_START}"), (pick.popupStart.ActiveSelf, pick.pickCountText.Content));
     }
 }
