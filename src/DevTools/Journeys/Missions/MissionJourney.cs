@@ -138,11 +138,11 @@ abstract class MissionJourney(Traveller player) : RewardJourney(player)
         books.Missions.Daily.Mission = new() { Kind = "spin", Goal = spins, Stake = 1000 };
     });
 
-    protected void SpinUntilFulfilled()
+    protected void SpinUntilFulfilled(int scenario = 0)
     {
         while (!ReadOnServer(books => books.Missions.Daily.Mission.Count + 1 >= books.Missions.Daily.Mission.Goal))
-            Spin(0);
-        PressSpin(0);
+            Spin(scenario);
+        PressSpin(scenario);
     }
 
     protected void CollectDaily(Func<DailyMissionRewardPopup, BaseDailyMissionRewardPanel> panelOf, string look)

@@ -2,6 +2,7 @@ namespace Pelmora.DevTools;
 
 using Keltro.Popup;
 using Keltro.User;
+using Pelmora.Contract;
 using Pelmora.Engine;
 using Pelmora.Server;
 using Pelmora.Server.Players;
@@ -132,7 +133,8 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
         AskForSpins(step: 1, spins: 1);
         Enter(1012);
         Spoil(fault, "daily_quest_claim");
-        SpinUntilFulfilled();
+        // A feature would come before the mishap.
+        SpinUntilFulfilled(Array.Find(MachineSheets.Find(1012)!.Scenarios, row => row.Name == Scenario.NoWin)!.Id);
         DismissError($"daily-{fault}");
         AwaitEnd("the hub closes");
         Player.Check($"the day's step after {fault}", fault == FaultKind.LoseAnswer ? 2 : 1, MyInfo.DailyMission.Info!.step);
