@@ -15,10 +15,17 @@ public sealed class PaytablePrize : Component
 
     public string format = "{0}";
 
-    /// <summary>Smaller amounts are written in full.</summary>
+    /// <summary>Smaller amounts are written in full, unless another one on the page isn't.</summary>
     public long shortFrom;
 
+    public bool IsTooLong(long totalBet) => CoinsAt(totalBet) >= shortFrom;
+
+    public void Show(long totalBet, bool shortens = false)
+    {
+        long from = shortens && shortFrom < long.MaxValue ? 0 : shortFrom;
+        text.Content = string.Format(CultureInfo.InvariantCulture, format, CoinsAt(totalBet).ToKMB(StringUtils.GeneralKMBOption(from)));
+    }
+
     /// <summary>Rounded as the server does it, so that just this is paid.</summary>
-    public void Show(long totalBet) =>
-        text.Content = string.Format(CultureInfo.InvariantCulture, format, (pay * totalBet / credits).ToKMB(StringUtils.GeneralKMBOption(shortFrom)));
+    long CoinsAt(long totalBet) => pay * totalBet / credits;
 }

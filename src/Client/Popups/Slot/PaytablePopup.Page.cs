@@ -63,8 +63,11 @@ partial class PaytablePopup
             if (prizes is null || totalBet == writtenBet)
                 return;
             writtenBet = totalBet;
-            foreach (PaytablePrize prize in prizes.GetComponentsInChildren<PaytablePrize>())
-                prize.Show(totalBet);
+            PaytablePrize[] written = [.. prizes.GetComponentsInChildren<PaytablePrize>()];
+            // Side by side, "1M" would look less than "340,000".
+            bool shortens = Array.Exists(written, prize => prize.IsTooLong(totalBet));
+            foreach (PaytablePrize prize in written)
+                prize.Show(totalBet, shortens);
         }
     }
 }

@@ -9,8 +9,8 @@ using SkiaSharp;
 /// <param name="Pay">In credits, of which so many make a total bet.</param>
 sealed record PagePrize(string Name, long Pay, int Credits, SKRect Box)
 {
-    /// <summary>Up to here a number is easily read, and there is room for it.</summary>
-    const long Million = 1_000_000;
+    /// <summary>Up to here there is room for a whole number.</summary>
+    const long FullInList = 10_000_000, FullInBox = 1_000_000;
 
     /// <summary>The letters' height and the width of a digit, as shares of the font's size.</summary>
     const float LetterHeight = 0.72f, DigitWidth = 0.56f;
@@ -39,9 +39,9 @@ sealed record PagePrize(string Name, long Pay, int Credits, SKRect Box)
 
     Text WriteInList(Component page)
     {
-        Text text = page.Words("999,999", Box.Width, Box.Height, Box.Height * 0.8f).Right();
+        Text text = page.Words("9,999,999", Box.Width, Box.Height, Box.Height * 0.8f).Right();
         (text.Font, text.Wrap, text.Color) = (Fonts.Strong, false, Color.Hex("ffd75a"));
-        return Connect(text, Million);
+        return Connect(text, FullInList);
     }
 
     /// <summary>As large as a prize of the usual length allows, so that those side by side are of one size.</summary>
@@ -53,7 +53,7 @@ sealed record PagePrize(string Name, long Pay, int Credits, SKRect Box)
         Text text = page.Number(isShort ? "999K" : "999,999", size).Sized(Box.Width, size * 1.3f);
         // Like the other values, which are drawn.
         (text.Style.top, text.Style.bottom, text.Style.outline) = (Color.Hex("fffbd0"), Color.Hex("ffbe28"), Color.Hex("020a2ad8"));
-        return Connect(text, isShort ? 0 : Million);
+        return Connect(text, isShort ? 0 : FullInBox);
     }
 
     Text Connect(Text text, long shortFrom)
