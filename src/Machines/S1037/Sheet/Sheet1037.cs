@@ -59,7 +59,7 @@ public static class Sheet1037
         [
             new("READ YOUR PRIZE", "The middle row, read from left to right, makes a number of up to four digits. You win that many tenths of your bet. Gaps and leading zeros don't count.", 5)
             {
-                Steps = [(2.5, "FOR 2 5"), (10, "FOR 1 0 0"), (500.2, "FOR 5 00 2")],
+                Steps = [(2.5, "REELS READ 2 5"), (10, "REELS READ 1 0 0"), (500.2, "REELS READ 5 00 2")],
             },
             new("DIAMOND RESPIN", "A diamond on the middle row holds all digits and respins the other reels. They turn red if you already have a number, and spin backward if you don't.", Diamond),
             new("FREE SPINS", "A scatter on the middle row of the last reel brings 5 or 10 free spins, even during free spins. Each win raises the multiplier of the following spins by one.", Bonus10)
