@@ -24,7 +24,7 @@ partial class Looks1049
         hud.greenVaultTrailPoint = hud.vault3.Transform;
 
         // The name makes room with them for the jackpot words.
-        hud.Picture(Art.Logo(cabinet.Theme, 176, 110)).At(SideX + 18, 224 - VaultY).Floating(3);
+        hud.Picture(Art.Logo(cabinet.Theme, 176, 110)).At(SideX - 20, 224 - VaultY).Floating(3);
     }
 
     /// <summary>With each step the door is pushed further open, and more treasure piles up around it.</summary>
