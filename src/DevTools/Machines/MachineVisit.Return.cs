@@ -30,6 +30,9 @@ partial class MachineVisit
             return;
         Machine.Pause();
         (string picture, ReelMode mode, bool goesOn) = (Picture, Machine.CurrentReelMode, hasSeries && IsInSeries);
+
+        // A link that the last spin has just brought looks different once it has begun.
+        goesOn &= mode != ReelMode.Free || !Machine.Info.IsLinkRespin;
         Unwatch();
         SceneSystem.LoadLobby();
         AwaitLobby();
