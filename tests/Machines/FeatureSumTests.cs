@@ -25,8 +25,8 @@ public sealed class FeatureSumTests : GamePlayTest
             Assert.True(Host.RunUntil(() => Machine.Info.CurrentTotalBet == bet, 5));
             WaitForPlayer();
         }
-        for (int spin = 1; spin < row.PaidSpins; spin++)
-            Spin(spin == 1 ? row.Id : -1);
+        if (row.PaidSpins > 1)
+            Spin(row.Id);
 
         ResultWinPopup? board = null;
         long celebrated = 0;

@@ -28,8 +28,6 @@ partial class SlotMachine1049
     bool isMapTrailEffectPlaying;
     bool bonusMapTrigger;
 
-    public override bool WillCelebrateTotal => CurrentState == BONUS_MAP_STATE ? IsBigWin(CurrentFeatureInfo.MapFeatureWinCoins) : base.WillCelebrateTotal;
-
     void SetupBonusMap()
     {
         bonusMap.Initialize();
