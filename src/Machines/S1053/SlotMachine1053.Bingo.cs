@@ -12,10 +12,29 @@ partial class SlotMachine1053
 
     bool isRewarded;
 
+    /// <summary>The win of a mini game stays counted while the board has still to take it over.</summary>
+    long shownBingoWin;
+
+    /// <summary>The spins of a mini game leave on the bar what was won before.</summary>
+    public override void DispatchTotalWinCoins(long coins, float duration)
+    {
+        if (!isBingo || CurrentState != SlotMachineState.SPIN_START)
+            base.DispatchTotalWinCoins(coins, duration);
+    }
+
+    /// <summary>The bar counts along with the bingo, on top of what was won before it.</summary>
+    /// <param name="gameCoins">What the running mini game has won.</param>
+    public void ShowBingoWin(long gameCoins, float duration)
+    {
+        shownBingoWin = Math.Max(shownBingoWin, bingoFeature.bingoReward.rewardPanel.coins + gameCoins);
+        DispatchTotalWinCoins(TotalBeforeBingo + shownBingoWin, duration);
+    }
+
     IEnumerator BingoStartState()
     {
         PlayBGM(FeatureType.Bingo);
         isBingo = true;
+        shownBingoWin = 0;
         bingoFeature.ClearCellExpect();
         baseFeature.HitMachine(IsPlayingFreespins);
         yield return null;
@@ -23,7 +42,7 @@ partial class SlotMachine1053
         yield return bingoFeature.HitBingoBoard(bingoResult);
         yield return popupManager.OpenBingoMatchPopup();
         if (!HasFreespins)
-            ShowWin(0, 0, 0, WinGrade.None);
+            DispatchWinCoins(0, 0, WinGrade.None, true);
         SetupJackpotPayInfo();
         yield return bingoFeature.BingoRewardStart(bingoResult, false);
         NextState(STATE_BINGO);

@@ -70,6 +70,81 @@ public sealed class Machine1053Tests : GamePlayTest
         CheckCoins();
     }
 
+    [Theory]
+    [InlineData(Sheet1053.WheelSpin, 1)]
+    [InlineData(Sheet1053.CrossedGame, 1)]
+    [InlineData(Sheet1053.FullPurple, 1)]
+    [InlineData(Sheet1053.Chain, 1)]
+    [InlineData(Sheet1053.GameAndScatters, 3)]
+    public void The_bar_shows_at_all_times_what_a_bingo_and_its_games_have_won(string scenario, int leastBingos)
+    {
+        EnterAndWait("1053");
+        Text bingoWin = Bingo.bingoFeature.bingoReward.rewardPanel.coinTextArray[0];
+        Text gameWin = Machine.GetComponentInChildren<MiniGameWinPanel1053>(true)!.coinsText;
+        List<string> faults = [];
+        string state = "";
+        long before = 0, most = 0;
+        int bingos = 0;
+        bool isInBingo = false;
+        PressSpin(IdOf(scenario));
+        Assert.True(Host.RunUntil(() => Look() && IsWaiting, 2_000));
+        Assert.Equal([], faults.Take(5));
+        Assert.InRange(bingos, leastBingos, 99);
+
+        bool Look()
+        {
+            long onBar = Bar.winCoinsRoot is { SceneObject.ActiveInHierarchy: true, alpha: 1 } ? Bar.GetTotalWinCoins() : 0;
+            if (state != Machine.CurrentState)
+            {
+                if (state == "BingoEndState")
+                {
+                    bingos++;
+                    isInBingo = false;
+                    Note(onBar == before + Bingo.extraManager.extra.totalWinBingoFeature);
+                }
+
+                state = Machine.CurrentState;
+                if (state == "BingoStartState")
+                {
+                    isInBingo = true;
+                    before = most = onBar;
+                    Note(onBar >= ((SlotMachineInfo1053)Machine.Info).LinePayTotalWin);
+                }
+            }
+
+            if (!isInBingo)
+                return true;
+
+            // Two counts that run side by side can be a coin apart.
+            long won = bingoWin.GetNumber() + (gameWin.SceneObject.ActiveInHierarchy ? gameWin.GetNumber() : 0);
+            Note(onBar >= Math.Max(most, before + won - 1));
+            most = Math.Max(most, onBar);
+            return true;
+
+            void Note(bool isRight)
+            {
+                if (!isRight)
+                    faults.Add($"{state}: {onBar} on the bar, {before} before, {bingoWin.GetNumber()} in the bingo, {gameWin.GetNumber()} in the game");
+            }
+        }
+    }
+
+    [Fact]
+    public void Who_comes_back_into_a_mini_game_finds_his_wins_on_the_bar()
+    {
+        EnterAndWait("1053");
+        PressSpin(IdOf(Sheet1053.Chain));
+        Assert.True(Host.RunUntil(() => Bingo.extraManager.extra.miniGameNext == 1, 400));
+        Assert.True(Host.RunUntil(() => Bingo.extraManager.extra.miniGameNext != 1, 400));
+        long won = Bar.GetTotalWinCoins();
+        Assert.NotEqual(0, won);
+        StartAnew();
+        Enter("1053");
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_START, 60));
+        Assert.InRange(Bar.GetTotalWinCoins(), won, long.MaxValue);
+        WaitForPlayer(400);
+    }
+
     [Fact]
     public void A_jackpot_stands_on_its_plate_until_the_game_before_it_is_over()
     {
