@@ -247,6 +247,25 @@ public sealed class Machine1053Tests : GamePlayTest
     }
 
     [Fact]
+    public void At_another_bet_the_bombs_promise_its_coins_and_the_locked_gauge_hides_its_arrow()
+    {
+        EnterAndWait("1053");
+        Spin(IdOf(Scenario.FreeSpins));
+        while (ListBombs().Length == 0)
+            Spin();
+        Assert.True(Bingo.superBonusHUD.arrow.tip.ActiveInHierarchy);
+        long bet = Machine.GetCurrentTotalBet(), lowest = Machine.Info.GetTotalBet(0);
+        long[] coins = ListBombs();
+        Bet(lowest);
+        Assert.Equal(coins.Select(each => each / (bet / lowest)), ListBombs());
+        Assert.False(Bingo.superBonusHUD.arrow.tip.ActiveInHierarchy);
+        Bet(bet);
+        Assert.True(Host.RunUntil(() => Bingo.superBonusHUD.arrow.tip.ActiveInHierarchy, 5));
+
+        long[] ListBombs() => [.. Bingo.baseFeature.GetBombSymbolInfos().Values.Select(reel => reel.GetMainSymbol(0).GetComponent<DirectPaySymbol1053>()!.GetDirectPay())];
+    }
+
+    [Fact]
     public void A_bingo_leaves_the_times_of_other_wins_alone()
     {
         EnterAndWait("1053");
