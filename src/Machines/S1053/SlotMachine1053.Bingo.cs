@@ -85,6 +85,7 @@ partial class SlotMachine1053
         yield return OpenBigWinPopup(Extra.winMiniGameCoins);
         baseFeature.ActiveMachine(IsPlayingFreespins);
         bingoFeature.ActiveBingoBoard(bingoResult);
+        bingoFeature.bingoReward.rewardPanel.ShowGameWin(Extra.winMiniGameCoins);
         MainMachine.ClearOverrideReelGroup(false);
         if (!isBaseInitialize)
             InitializeBaseFaeture(true);
