@@ -1,5 +1,6 @@
 namespace Pelmora.Tests;
 
+using System.Globalization;
 using System.Numerics;
 using Keltro.User;
 using Pelmora.Contract;
@@ -119,6 +120,8 @@ public sealed class Machine1053Tests : GamePlayTest
             long won = bingoWin.GetNumber() + (gameWin.SceneObject.ActiveInHierarchy ? gameWin.GetNumber() : 0);
             Note(onBar >= Math.Max(most, before + won - 1));
             most = Math.Max(most, onBar);
+            if (bingoWin.SceneObject.ActiveInHierarchy && !bingoWin.IsCounting() && !Bar.totalWinCoins.IsCounting())
+                Note(onBar == before + bingoWin.Content.Split('+', StringSplitOptions.RemoveEmptyEntries).Sum(part => long.Parse(part, NumberStyles.Number, CultureInfo.InvariantCulture)));
             return true;
 
             void Note(bool isRight)
