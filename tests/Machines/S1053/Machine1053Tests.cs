@@ -132,20 +132,33 @@ public sealed class Machine1053Tests : GamePlayTest
         }
     }
 
-    [Fact]
-    public void Who_comes_back_into_a_mini_game_finds_his_wins_on_the_bar()
+    /// <param name="game">The mini game that he leaves, counted from the spin on. The last one of them lies in free spins.</param>
+    [Theory]
+    [InlineData(Sheet1053.Chain, 2)]
+    [InlineData(Sheet1053.GameAndScatters, 3)]
+    public void Who_comes_back_into_a_mini_game_finds_his_wins_on_the_bar(string scenario, int game)
     {
         EnterAndWait("1053");
-        PressSpin(IdOf(Sheet1053.Chain));
-        Assert.True(Host.RunUntil(() => Bingo.extraManager.extra.miniGameNext == 1, 400));
-        Assert.True(Host.RunUntil(() => Bingo.extraManager.extra.miniGameNext != 1, 400));
+        long before = 0;
+        int games = 0;
+        Machine.OnStateChange.Add(state =>
+        {
+            before = state == "BingoStartState" ? Bar.GetTotalWinCoins() : before;
+            games += state == "MiniGameStartState" ? 1 : 0;
+        });
+        PressSpin(IdOf(scenario));
+        Assert.True(Host.RunUntil(() => games == game && Machine.CurrentState == SlotMachineState.SPIN_STOP, 1_500));
         long won = Bar.GetTotalWinCoins();
-        Assert.NotEqual(0, won);
+        Assert.InRange(before, 1, won - 1);
         StartAnew();
         Enter("1053");
         Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_START, 60));
         Assert.InRange(Bar.GetTotalWinCoins(), won, long.MaxValue);
-        WaitForPlayer(400);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == "BingoEndState", 400));
+        long total = before + Bingo.extraManager.extra.totalWinBingoFeature;
+        Assert.True(Host.RunUntil(() => Machine.CurrentState != "BingoEndState", 60));
+        Assert.Equal(total, Bar.GetTotalWinCoins());
+        WaitForPlayer(900);
     }
 
     [Fact]
@@ -264,6 +277,13 @@ public sealed class Machine1053Tests : GamePlayTest
         Assert.False(Bingo.superBonusHUD.arrow.tip.ActiveInHierarchy);
         Bet(bet);
         Assert.True(Host.RunUntil(() => Bingo.superBonusHUD.arrow.tip.ActiveInHierarchy, 5));
+
+        // Who clicks quickly locks it again while it opens.
+        Bingo.superBonusHUD.Lock(bet);
+        Machine.StartRoutine(Bingo.superBonusHUD.Unlock());
+        Bingo.superBonusHUD.Lock(bet);
+        Host.Run(1);
+        Assert.False(Bingo.superBonusHUD.arrow.tip.ActiveInHierarchy);
 
         long[] ListBombs() => [.. Bingo.baseFeature.GetBombSymbolInfos().Values.Select(reel => reel.GetMainSymbol(0).GetComponent<DirectPaySymbol1053>()!.GetDirectPay())];
     }

@@ -78,7 +78,7 @@ public sealed class SuperBonusHUD1053 : Component
         sfxUnlock.Play();
         yield return Wait.Seconds(unlockAfterDuration);
         Setup();
-        arrow.SceneObject.SetActive(stepValue >= 1);
+        arrow.SceneObject.SetActive(!IsLock && stepValue >= 1);
     }
 
     public void Appear()
