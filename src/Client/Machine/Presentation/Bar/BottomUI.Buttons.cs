@@ -130,7 +130,7 @@ partial class BottomUI
         bool isPlayersTurn = state is SlotMachineState.IDLE or SlotMachineState.ENTER
             && info is { IsFreespin: false, IsLinkRespin: false, IsRespin: false };
         if (info.IsFreespinStart || info.IsFreeChoiceStart || info.IsExtraSpin)
-            ShowSpinButton(true);
+            ShowSpinButton(isSpinButtonForSkip = true);
         else if (info.IsLinkRespinStart || info.IsExtraLinkRespin)
             ShowSpinButton(false);
         else if (isPlayersTurn)
