@@ -99,6 +99,7 @@ partial class SlotMachine1055
         }
         EarnCoins(win);
         machineAnim.SetTrigger(TRIGGER_BONUS_RESULT);
+        topDollarFeature.RestoreCreditValue();
         yield return WaitForSeconds(GetResultEndDelay());
         if (updateNextReelType == UpdateNextReelType.ResultEnd)
             Info.UpdateNextReels();

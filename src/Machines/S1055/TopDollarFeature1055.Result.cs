@@ -21,7 +21,6 @@ partial class TopDollarFeature1055
 
     public void OnResult() => StartRoutine(ResultRoutine());
 
-    /// <summary>Upgraded bills get back what is printed on them.</summary>
     public void RestoreCreditValue() => selectTopDollars.ForEach(tile => tile.RestoreValue(dollarRestoreTime));
 
     IEnumerator ResultRoutine()
@@ -34,7 +33,6 @@ partial class TopDollarFeature1055
         resultPopup.SceneObject.SetActive(true);
         resultPopupSound.Play();
         yield return resultPopup.OnPlay(selectTopDollars, totalWinCoins);
-        RestoreCreditValue();
         ResultEnd = true;
         anim.SetTrigger(TRIGGER_BONUS_OUTRO);
         jackpotAnim.SetTrigger(TRIGGER_BONUS_OUTRO);

@@ -43,9 +43,6 @@ partial class Looks1055
         AddResult(cabinet, feature);
         AddSounds(feature);
 
-        // The card with the result still hides them.
-        feature.dollarRestoreTime = 0;
-
         string[] picks = [.. Enumerable.Range(1, Sheet1055.Picks.Length).Select(count => $"Pick {count}")], shuffles = ["Shuffle", "Shuffle_Last"];
         feature.anim = feature.AnimateFromRest(
         [
