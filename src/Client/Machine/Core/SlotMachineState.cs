@@ -36,7 +36,7 @@ public static class SlotMachineState
     /// <summary>Soon over, or covered by a popup: after it the player can spin again, or a series goes on by itself.</summary>
     public static readonly HashSet<string> Passing =
     [
-        IDLE, SPIN_UPDATE, SPIN_PRESTOP, SPIN_STOP, SPIN_END, RESULT_START, HIT, HIT_WIN, HIT_BIGWIN, HIT_JACKPOT, SCATTER, RESPIN_START, RESPIN_END,
+        SPIN_UPDATE, SPIN_PRESTOP, SPIN_STOP, SPIN_END, RESULT_START, HIT, HIT_WIN, HIT_BIGWIN, HIT_JACKPOT, SCATTER, RESPIN_START, RESPIN_END,
         FREESPIN_START, FREESPIN_END, RESULT_END, LINK_RESPIN_SCATTER, LINK_RESPIN_START, LINK_RESPIN_END,
     ];
 

@@ -94,6 +94,8 @@ public class BarButtonTests : BarTest
         PlayOn();
         LockShade shade = Bar.spinButton.GetComponent<LockShade>()!;
         Assert.False(shade.IsUseless!());
+        Machine.DispatchEnableSpinButton(false);
+        Assert.True(shade.IsUseless());
 
         Machine.Pause();
         Machine.NextState(SlotMachineState.EXTRA_SPIN);
