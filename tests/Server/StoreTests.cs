@@ -194,6 +194,23 @@ public class StoreTests
         Assert.DoesNotContain(ask("slot_lobby"), offer => offer.type == "starter");
     }
 
+    /// <summary>The coin packages grow with the class.</summary>
+    [Fact]
+    public void AFullPiggyBankHoldsMoreThanTheShopSellsAtItsPrice()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        foreach (int vipClass in VipTable.Classes)
+        {
+            server.Change(player, state => (state.VipPoints, state.Store.Saved) = (VipTable.PointsOf(vipClass), 0));
+            while (player.Ask<PiggyBankResponse>("piggy_bank").state!.max == 0)
+                server.Change(player, state => state.Store.Saved += 1_000_000);
+            long saved = player.Ask<PiggyBankResponse>("piggy_bank").data!.coin;
+            long sold = (long)(CoinPackages.At(PiggyTable.Price).Coins * (decimal)VipTable.Rates[vipClass - 1]);
+            Assert.True(saved > sold, $"class {vipClass}: {saved} for the price of {sold}");
+        }
+    }
+
     [Fact]
     public void ThePiggyBankSavesAPartOfTheBets()
     {

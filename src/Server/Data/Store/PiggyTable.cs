@@ -9,7 +9,7 @@ public static class PiggyTable
     /// <summary>What is in a new one, at level 1.</summary>
     public const long Beginning = 2_000_000;
 
-    /// <summary>What fits in, at level 1.</summary>
+    /// <summary>What fits in, at level 1, before the VIP class multiplies it.</summary>
     public const long Full = 30_000_000;
 
     public const string Item = "piggy.bank";

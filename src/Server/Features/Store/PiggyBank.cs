@@ -56,8 +56,9 @@ static class PiggyBank
 
     static long CoinsIn(Player player) => RewardScale.Coins(player, PiggyTable.Beginning) + player.Store.Saved;
 
-    /// <summary>It grows with the player's level, so that a full one can have room again.</summary>
-    static long RoomIn(Player player) => Math.Max(0, RewardScale.Coins(player, PiggyTable.Full) - CoinsIn(player));
+    /// <summary>It grows with the player's level and, as the coin packages do, with his VIP class, so that a full one can have room again.</summary>
+    static long RoomIn(Player player) =>
+        Math.Max(0, (long)(RewardScale.Coins(player, PiggyTable.Full) * RewardScale.VipRate(player, benefits => benefits.coin_packages)) - CoinsIn(player));
 
     static bool IsSale(Player player, long time) => player.Store.PiggyFullAt > 0 && time < SaleEnd(player);
 
