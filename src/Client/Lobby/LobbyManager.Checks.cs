@@ -128,12 +128,14 @@ partial class LobbyManager
 
     object? LoadCasinoBonusOnce() => !IsTeaching && ConsumeCheckOnceState(CheckOnceState.CasinoBonus) ? LoadCasinoBonus() : null;
 
-    /// <summary>The button in the lobby doesn't ask by itself what comes after a season.</summary>
+    /// <summary>The button in the lobby doesn't ask by itself what comes after a season. It is asked until an answer comes.</summary>
     object? CheckMissionPassEnd()
     {
-        bool wasInSeason = isInSeason;
-        isInSeason = MyInfo.MissionPass.EndRemainingSec > 0;
-        return wasInSeason && !isInSeason ? gameLobby.BottomUI.MissionIconManager.GetIcon(MissionIconType.MissionPass).Display!.LoadMission(null) : null;
+        if (MyInfo.MissionPass.EndRemainingSec > 0)
+            isInSeason = true;
+        else if (isInSeason)
+            return gameLobby.BottomUI.MissionIconManager.GetIcon(MissionIconType.MissionPass).Display!.LoadMission(() => isInSeason = false);
+        return null;
     }
 
     object? CheckMissionPassOpen() => MyInfo.DailyMission.DisplayInfo?.ConsumeJustUnlockState() == true ? OpenMissionPass() : null;

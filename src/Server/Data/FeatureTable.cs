@@ -1,8 +1,8 @@
 namespace Pelmora.Server.Data;
 
 /// <summary>
-/// What the game has besides its machines, and whether it is open. A closed feature answers so that the client shows nothing
-/// of it and waits for nothing.
+/// What the game has besides its machines, and whether it is open. A closed feature answers so that the client shows a
+/// locked button at most, and waits for nothing.
 /// </summary>
 public sealed record FeatureTable
 {

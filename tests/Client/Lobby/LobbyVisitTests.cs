@@ -120,8 +120,8 @@ public class LobbyVisitTests : LobbyTest, IAttribution
         Assert.Equal($"{days}", KeltroPrefs.GetRemoteValue("visiting_days"));
     }
 
-    [Fact]
-    public void A_season_that_ends_in_the_lobby_gives_way_to_the_next()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_season_that_ends_in_the_lobby_gives_way_to_the_next(bool isFirstAnswerLost)
     {
         Open();
         CloseAll();
@@ -129,6 +129,12 @@ public class LobbyVisitTests : LobbyTest, IAttribution
         MyInfo.MissionPass.Update(new MissionPassData { season = 39, end_ts = now + 5 });
         MissionPassData next = new() { season = 40, end_ts = now + 3600, free = new() };
         Server.Replies[nameof(IGameRequests.Mission)] = new MissionResponse { data = new() { ocean_pass = next } };
+        if (isFirstAnswerLost)
+        {
+            Requests.Refused.Add(nameof(IGameRequests.Mission));
+            Assert.True(Host.RunUntil(() => Requests.Asked.Remove(nameof(IGameRequests.Mission)), 10));
+            Requests.Refused.Clear();
+        }
         CloseAll(10);
         Assert.Equal(40, MyInfo.MissionPass.Season);
         Assert.Single(Requests.Asked, nameof(IGameRequests.Mission));
