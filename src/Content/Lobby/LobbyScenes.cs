@@ -85,7 +85,7 @@ public static class LobbyScenes
 
     /// <summary>
     /// Arrows that turn the pages of the list. The way back always stands beside the sort button's place: if it gave way only when the
-    /// button comes, whoever goes on pressing would open the menu.
+    /// button comes, whoever goes on pressing would open the menu. The way on stands as far from its side.
     /// </summary>
     static void AddControls(GameLobby lobby, SlotListView list, Component parent)
     {
@@ -98,7 +98,7 @@ public static class LobbyScenes
         arrows.buttonInfoList =
         [
             Arrow(panel, "back", Side.Left, 12 + list.sortButtonMoveDistance, ButtonBehaviour.Prev),
-            Arrow(list.exceptSortPanelTransform, "next", Side.Right, -12, ButtonBehaviour.Next),
+            Arrow(list.exceptSortPanelTransform, "next", Side.Right, -12 - list.sortButtonMoveDistance, ButtonBehaviour.Next),
         ];
     }
 
