@@ -3,7 +3,7 @@ namespace Pelmora.Server.Data.Store;
 /// <summary>How the piggy bank fills, and what breaking it costs.</summary>
 public static class PiggyTable
 {
-    /// <summary>Of every bet.</summary>
+    /// <summary>Of every bet, before the VIP class multiplies it.</summary>
     public const decimal Share = 0.4m;
 
     /// <summary>What is in a new one, at level 1.</summary>
