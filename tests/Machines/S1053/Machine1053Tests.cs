@@ -186,6 +186,22 @@ public sealed class Machine1053Tests : GamePlayTest
     }
 
     [Fact]
+    public void The_wheel_stops_at_what_it_pays()
+    {
+        EnterAndWait("1053");
+        WheelFeature1053 wheel = Bingo.bingoFeature.bingoReward.wheelFeature;
+        for (int i = 0; i < 4; i++)
+        {
+            PressSpin(IdOf(Sheet1053.WheelSpin));
+            Assert.True(Host.RunUntil(() => wheel.reelGroup.IsBusy, 60));
+            Assert.True(Host.RunUntil(() => !wheel.reelGroup.IsBusy, 60));
+            Symbol shown = wheel.reelGroup.GetReel(0)!.GetMainSymbol(0);
+            Assert.Contains($"{Bingo.extraManager.extra.wheelResultSymbolIDs[0]}", new[] { shown.id, shown.Value });
+            WaitForPlayer(900);
+        }
+    }
+
+    [Fact]
     public void In_free_spins_a_bingo_puts_its_own_win_above_the_bar_and_clears_the_one_before()
     {
         EnterAndWait("1053");
