@@ -12,9 +12,6 @@ partial class SlotMachine1053
 
     bool isRewarded;
 
-    /// <summary>The win of a mini game stays counted while the board has still to take it over.</summary>
-    long shownBingoWin;
-
     /// <summary>The spins of a mini game leave on the bar what was won before.</summary>
     public override void DispatchTotalWinCoins(long coins, float duration)
     {
@@ -24,17 +21,13 @@ partial class SlotMachine1053
 
     /// <summary>The bar counts along with the bingo, on top of what was won before it.</summary>
     /// <param name="gameCoins">What the running mini game has won.</param>
-    public void ShowBingoWin(long gameCoins, float duration)
-    {
-        shownBingoWin = Math.Max(shownBingoWin, bingoFeature.bingoReward.rewardPanel.coins + gameCoins);
-        DispatchTotalWinCoins(TotalBeforeBingo + shownBingoWin, duration);
-    }
+    public void ShowBingoWin(long gameCoins, float duration) =>
+        DispatchTotalWinCoins(TotalBeforeBingo + bingoFeature.bingoReward.rewardPanel.coins + gameCoins, duration);
 
     IEnumerator BingoStartState()
     {
         PlayBGM(FeatureType.Bingo);
         isBingo = true;
-        shownBingoWin = 0;
         bingoFeature.ClearCellExpect();
         baseFeature.HitMachine(IsPlayingFreespins);
         yield return null;
