@@ -139,7 +139,7 @@ sealed class Celebration
         Animator.Controller = Animating.MakeController(popup,
         [
             Lighting.Fade(Appearing, 0, 1).Fade(Buttons, 0, 0).Then("Climb"),
-            climb.Fade(Buttons, 0, 1, Ease.Linear, start, start + 0.3f),
+            climb.Call(0, popup.EndHandover).Fade(Buttons, 0, 1, Ease.Linear, start, start + 0.3f),
             close.Fade(Appearing, 1, 0, Ease.InQuad, 0.28f).Along(Front, AnimatedProperty.Scale, (0, 1), (0.1f, 1.08f), (0.26f, 1), (0.5f, 1.2f)),
             .. more,
         ]);

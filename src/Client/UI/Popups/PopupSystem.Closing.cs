@@ -49,6 +49,7 @@ partial class PopupSystem
         if (canvasPool is null)
             return;
         HideLoading();
+        EndHandover();
         // What somebody opens because his popup is dropped comes afterwards.
         PopupInfo[] waiting = [.. popupLoadBuffer];
         popupLoadBuffer.Clear();
@@ -100,8 +101,10 @@ partial class PopupSystem
             if (popup is not null)
                 Tell(onPopupClose, popup);
         }
-        if (!info.useCache || popup is null || GetCachedPopup(info.cacheID) != popup || !ReturnCachedPopup(info.cacheID))
-            info.popup.Release(true);
+        if (info.handsOver && !ignoreCloseAction)
+            BeginHandover(info);
+        else
+            PutAway(info);
         popupInfoList.Remove(info);
         Recount();
         if (updateBackgroundPanel)

@@ -1,0 +1,25 @@
+namespace SlotGame.Popup;
+
+using Pelmora.Engine;
+using SlotGame.Machine;
+
+/// <summary>
+/// Belongs to the board that tells what a feature has won. If a big win follows at once, the scenery behind the board stays until that
+/// covers it, so that the machine doesn't show between the two.
+/// </summary>
+public sealed class StageHandover : Component
+{
+    public CanvasGroup scenery;
+
+    protected override void Awake() => GetComponent<PopupAnimator>()!.onCloseState.Add(OnClosing);
+
+    protected override void OnEnable() => scenery.ignoreParentGroups = false;
+
+    void OnClosing()
+    {
+        if (SceneObject.FindFirst<SlotMachine>() is not { HasBigWinAfterBoard: true })
+            return;
+        scenery.ignoreParentGroups = true;
+        GetComponent<PopupBehaviour>()!.HandOver();
+    }
+}
