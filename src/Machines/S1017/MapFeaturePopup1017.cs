@@ -31,7 +31,7 @@ public sealed partial class MapFeaturePopup1017 : Component
     public SceneObject pickResultPopup;
     public PopupAutoCloser pickBonusCloser;
     public float coinTextAnimationTime = 1.6f;
-    public float mapFeatureDelayTime = 0.6f;
+    public float mapFeatureDelayTime = 0.4f;
     public SceneObject TouchToScreenText;
     public SoundPlayer mapOpenSound;
     public SoundPlayer mapCloseSound;
