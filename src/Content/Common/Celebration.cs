@@ -131,9 +131,8 @@ sealed class Celebration
     /// <param name="start">When the buttons come, in seconds.</param>
     public void Play(Clip climb, Clip close, float start, params ReadOnlySpan<Clip> more)
     {
-        // The machine isn't to blink as it is uncovered. After a sum, the celebration of a big one may follow at once.
-        if (popup is not ResultWinPopup)
-            close.Call(0, popup.Undim);
+        // The machine isn't to blink as it is uncovered.
+        close.Call(0, popup.Undim);
         PopupAnimator coming = popup.Add<PopupAnimator>();
         coming.animator = Animator;
         Animator.Controller = Animating.MakeController(popup,
