@@ -18,7 +18,6 @@ public class StageHandoverTests : MachineTest
         SlotGameAsset.commonAsset = Wired.Bundle(Wired.Template<BigWinPopup>("CommonBigWinPopup"), Wired.Template<ResultWinPopup>("CommonResultWinPopup", board =>
         {
             board.popupAutoCloser = board.SceneObject.AddComponent<PopupAutoCloser>();
-            board.SceneObject.AddComponent<PopupAnimator>().animator = board.SceneObject.AddComponent<Animator>();
             board.SceneObject.AddComponent<StageHandover>().scenery = board.SceneObject.AddComponent<CanvasGroup>();
         }));
         SlotMachine machine = Open<SlotMachine>();

@@ -11,15 +11,23 @@ public sealed class StageHandover : Component
 {
     public CanvasGroup scenery;
 
-    protected override void Awake() => GetComponent<PopupAnimator>()!.onCloseState.Add(OnClosing);
+    PopupBehaviour board;
 
-    protected override void OnEnable() => scenery.ignoreParentGroups = false;
+    protected override void Awake() => board = GetComponent<PopupBehaviour>()!;
 
-    void OnClosing()
+    protected override void OnEnable()
     {
-        if (SceneObject.FindFirst<SlotMachine>() is not { HasBigWinAfterBoard: true })
+        scenery.ignoreParentGroups = false;
+        PopupSystem.Instance.onPopupStartClosing += OnPopupStartClosing;
+    }
+
+    protected override void OnDisable() => PopupSystem.InstanceOrNull?.onPopupStartClosing -= OnPopupStartClosing;
+
+    void OnPopupStartClosing(PopupBehaviour popup)
+    {
+        if (popup != board || SceneObject.FindFirst<SlotMachine>() is not { HasBigWinAfterBoard: true })
             return;
         scenery.ignoreParentGroups = true;
-        GetComponent<PopupBehaviour>()!.HandOver();
+        board.HandOver();
     }
 }
