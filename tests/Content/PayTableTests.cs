@@ -31,8 +31,13 @@ public sealed class PayTableTests : ContentTest
     }
 
     [Theory]
+    [InlineData(1013, "GRAND", 1_000, "300K")]
     [InlineData(1020, "MINI", 6_000, "60K+")]
+    [InlineData(1030, "COINS PER POINT", 1_000, "50")]
     [InlineData(1037, "REELS READ 5 00 2", 1_000, "500,200")]
+    [InlineData(1039, "COINS PER POINT", 1_000, "200")]
+    [InlineData(1043, "COINS PER POINT", 1_000, "10")]
+    [InlineData(1055, "HIGHEST BILL", 1_000, "100,000")]
     [InlineData(1058, "3 HITS", 1_000, "1K")]
     [InlineData(1068, "COINS", 1_000, "500")]
     public void Features_tell_their_prizes_in_coins(int id, string name, long bet, string shown)

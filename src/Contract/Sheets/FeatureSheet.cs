@@ -8,6 +8,9 @@ public sealed record FeatureSheet(string Title, string Words, int? Symbol = null
     /// <summary>What there is to win or to choose: a large value, and a few words under it.</summary>
     public (StepValue Value, string Words)[] Steps { get; init; } = [];
 
+    /// <summary>Symbols side by side that win the only step.</summary>
+    public int[] Example { get; init; } = [];
+
     /// <summary>Whether each step follows from the one before.</summary>
     public bool Climbs { get; init; }
 }
@@ -17,6 +20,9 @@ public readonly record struct StepValue(string Text, double Bets = 0)
 {
     /// <summary>Whether the prize is only the least that there is to win.</summary>
     public bool Grows { get; init; }
+
+    /// <summary>The symbol that pays it, where each step has its own.</summary>
+    public int? Symbol { get; init; }
 
     public static implicit operator StepValue(string text) => new(text);
 

@@ -38,6 +38,11 @@ public static class KenoSheet
     static readonly JackpotSheet[] jackpots =
         [new("Grand", 10_000) { Growth = JackpotGrowth }, new("Major", 2_000) { Growth = JackpotGrowth }, new("Minor", 500) { Growth = JackpotGrowth }];
 
+    static readonly FeatureSheet jackpotPage = new("JACKPOTS", "Mark 8, 9 or 10 spots and hit them all. The jackpots start here and grow with every draw.", Spot)
+    {
+        Steps = [.. jackpots.Reverse().Select(jackpot => (jackpot, jackpot.Name.ToUpperInvariant()))],
+    };
+
     public static int FewestPayingHits(int marks) => marks - Pays[marks].Length + 1;
 
     /// <summary>In total bets; 0 for too few hits, and for a jackpot.</summary>
@@ -61,7 +66,7 @@ public static class KenoSheet
         Jackpots = jackpots,
         ExtrasLength = Super.End,
         Rules = [(Spot, $"Mark {FewestMarks} to {MostMarks} spots. {Balls} balls are drawn."), (SpecialBall, ball.Words)],
-        Features = [.. features, .. Pays.Keys.Select(PageOf)],
+        Features = [.. features, jackpotPage, .. Pays.Keys.Select(PageOf)],
         Scenarios =
         [
             .. scenarios,

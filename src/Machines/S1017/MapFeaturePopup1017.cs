@@ -30,7 +30,10 @@ public sealed partial class MapFeaturePopup1017 : Component
     public Text pickResultKindText;
     public SceneObject pickResultPopup;
     public PopupAutoCloser pickBonusCloser;
-    public float coinTextAnimationTime = 1.6f;
+
+    /// <summary>Nothing by default: the chests have told the sum, and a big win counts it next.</summary>
+    public float coinTextAnimationTime;
+
     public float mapFeatureDelayTime = 0.4f;
     public SceneObject TouchToScreenText;
     public SoundPlayer mapOpenSound;

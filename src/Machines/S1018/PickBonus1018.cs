@@ -19,7 +19,8 @@ public sealed class PickBonus1018 : Component
     public float popupFadeTime = 0.25f;
     public SceneObject popupResult;
     public Text resultCoinText;
-    public float resultCoinTime = 1.4f;
+    /// <summary>Nothing by default: the sum has grown box by box.</summary>
+    public float resultCoinTime;
     /// <summary>How the result was reckoned.</summary>
     public Text resultSumText;
     public Text pickCountText;

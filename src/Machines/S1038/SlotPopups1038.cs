@@ -23,7 +23,10 @@ public sealed class SlotPopups1038 : Component
     [Plays(TRIGGER_OUT)] public Animator wheelResult;
     public Text wheelResulMulText;
     public Text wheelResulCoinsText;
-    public float wheelResultCoinDuration = 1.5f;
+
+    /// <summary>Nothing by default: the score below the wheel has counted up to the sum.</summary>
+    public float wheelResultCoinDuration;
+
     [Plays(TRIGGER_JACKPOT)] public Animator wheelResultCount;
     public List<Particles> congratuParticles = [];
     public SoundPlayer startPopupSound;

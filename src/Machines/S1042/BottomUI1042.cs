@@ -46,6 +46,9 @@ public sealed class BottomUI1042 : Component
 
     public void PlayAppearSound() => appearSound.Play();
 
+    /// <summary>A block that has yet to open doesn't pay 0.</summary>
+    protected override void LateUpdate() => bottomText.Enabled = bottomText.GetNumber() != 0;
+
     protected override void OnEnable()
     {
         titleObject.SetActive(false);

@@ -37,6 +37,8 @@ partial class SlotMachine1051
 
     public MiniSlotFeature1051.MiniSlot? CurrentMiniSlot => miniSlotFeature.currentMiniSlot;
 
+    public override bool WillCelebrateTotal => CurrentState == MINISLOT_FEATURE_END_STATE ? IsBigWin(miniSlotFeatureWinCoin) : base.WillCelebrateTotal;
+
     public void OverrideReelGroup(ReelGroup reelGroup, bool setActive) => MainMachine.SetOverrideReelGroup(reelGroup, setActive);
 
     public void ClearReelGroup(bool setActive) => MainMachine.ClearOverrideReelGroup(setActive);

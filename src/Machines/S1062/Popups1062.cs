@@ -53,7 +53,9 @@ public sealed class SpinMatchStartPopup1062 : MiniGameStartPopup1062
 public sealed class MiniGameEndPopup1062 : PopupBehaviour
 {
     public Text totalWin;
-    public float winTextDuration = 1.2f;
+
+    /// <summary>Nothing by default: the plate above the bar has counted up to the sum.</summary>
+    public float winTextDuration;
 
     public void SetTotalWin(long win)
     {

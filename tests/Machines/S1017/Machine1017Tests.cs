@@ -3,6 +3,7 @@ namespace Pelmora.Tests;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using Pelmora.Server.Machines;
+using SlotGame;
 using SlotGame.DeveloperTools;
 using SlotGame.Machine;
 using SlotGame.Machine.S1017;
@@ -63,6 +64,10 @@ public sealed class Machine1017Tests : GamePlayTest
         PressSpin(Array.Find(Sheet1017.Sheet.Scenarios, row => row.Name == Sheet1017.BoxNamed("MAJOR"))!.Id);
         Assert.True(Host.RunUntil(() => map.pickResultPopup.ActiveSelf, 120));
         Assert.Equal("3 MAJOR CHESTS", map.pickResultKindText.Content);
+
+        // The big win that follows counts it.
+        Host.Run(0.2);
+        Assert.Equal(Machine.Info.SpinResult.WinCoinsFeature.ToComma(), map.pickResultCoinText.Content);
         WaitForPlayer();
     }
 

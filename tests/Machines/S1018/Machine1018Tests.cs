@@ -56,7 +56,8 @@ public sealed class Machine1018Tests : GamePlayTest
             Assert.Equal(1, pick.popupStart.GetComponent<CanvasGroup>()!.alpha);
             Assert.Equal(("?", 0), (pick.winText.Content, pick.winText.GetNumber()));
             Assert.True(Host.RunUntil(() => pick.popupResult.ActiveSelf, 60));
-            Assert.Equal(Machine.Info.SpinResult.WinCoinsFeature, pick.winText.GetNumber());
+            Host.Run(0.1);
+            Assert.All([pick.winText, pick.resultCoinText], sum => Assert.Equal(Machine.Info.SpinResult.WinCoinsFeature, sum.GetNumber()));
             WaitForPlayer();
         }
     }

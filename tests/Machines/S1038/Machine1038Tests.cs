@@ -4,6 +4,7 @@ using Pelmora.Contract;
 using SlotGame;
 using SlotGame.Machine;
 using SlotGame.Machine.S1038;
+using SlotGame.UI;
 
 public sealed class Machine1038Tests : GamePlayTest
 {
@@ -25,6 +26,9 @@ public sealed class Machine1038Tests : GamePlayTest
             Assert.True(Host.RunUntil(() => wheel.currentState == Wheel.State.IdleState, 10));
             Assert.Equal(stop, Wheels.AtPointer(wheel));
         }
+        Assert.True(Host.RunUntil(() => machine.popups.wheelResult.SceneObject.ActiveSelf, 30));
+        Host.Run(0.1);
+        Assert.Equal(machine.Info.SpinResult.WinCoinsFeature, machine.popups.wheelResulCoinsText.GetNumber());
         WaitForPlayer();
         Assert.Equal(machine.Info.SpinResult.WinCoinsFeature, machine.hud.CurrentWheelScore);
         CheckCoins();

@@ -1,8 +1,10 @@
 namespace Pelmora.Tests;
 
 using Pelmora.Contract;
+using Pelmora.Engine;
 using SlotGame.Machine;
 using SlotGame.Machine.S1042;
+using SlotGame.UI;
 
 public sealed class Machine1042Tests() : LinkReturnTest(Sheet1042.Sheet)
 {
@@ -43,6 +45,17 @@ public sealed class Machine1042Tests() : LinkReturnTest(Sheet1042.Sheet)
     [InlineData(new long[] { 0x63, 0, 2, 20, 100, 19 }, null)]
     public void Prizes_are_read_in_either_order_and_never_by_halves(long[] stream, string? coins) =>
         Assert.Equal(coins, PinataPrize.ListIn(stream) is { } prizes ? string.Join(' ', prizes.Select(prize => prize.Coins)) : null);
+
+    [Fact]
+    public void The_sum_of_a_block_is_shown_once_there_is_one()
+    {
+        Start(Sheet1042.Blocks);
+        BottomUI1042? sum = null;
+        RunUntil(() => (sum = SceneObject.FindFirst<BottomUI1042>()) is not null);
+        Assert.False(sum!.bottomText.Enabled);
+        RunUntil(() => sum.bottomText.GetNumber() > 0);
+        Assert.True(sum.bottomText.Enabled);
+    }
 
     [Fact]
     public void A_link_in_the_last_free_spin_changes_neither_the_scenery_of_the_total_nor_the_reels_after_it()

@@ -138,8 +138,8 @@ partial class SlotMachine
             yield return Wait.Seconds(freespinResultBigwinDelay);
     }
 
-    /// <summary>The sum of all free spins is on its way into a celebration of its own.</summary>
-    public bool WillCelebrateTotal => CurrentState == SlotMachineState.FREESPIN_END && CelebratesTotal && IsTotalFreespinBigwin();
+    /// <summary>The sum of all free spins, or of a machine's own feature, is on its way into a celebration of its own.</summary>
+    public virtual bool WillCelebrateTotal => CurrentState == SlotMachineState.FREESPIN_END && CelebratesTotal && IsTotalFreespinBigwin();
 
     /// <summary>Whether right after the board, or later by the machine's own code.</summary>
     protected virtual bool CelebratesTotal => showTotalFreeSpinBigwin;

@@ -28,7 +28,8 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
         OfCommonRules(sheet).Where(common => !Array.Exists(sheet.Features, own => own.Title == common.Title)).Concat(sheet.Features.Select(own =>
             new MachineFeature(own.Title, own.Words, own.Symbol is { } id ? sheet.FindSymbol(id) : null)
             {
-                Steps = [.. own.Steps.Select(step => new FeatureStep(step.Value, step.Words))],
+                Example = [.. own.Example.Select(id => sheet.FindSymbol(id)!)],
+                Steps = [.. own.Steps.Select(step => new FeatureStep(step.Value, step.Words) { Symbol = step.Value.Symbol is { } id ? sheet.FindSymbol(id) : null })],
                 Climbs = own.Climbs,
             }));
 
@@ -62,10 +63,15 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
                 Steps = [.. sheet.Jackpots.Where(grade => grade.Symbols > 0).Select(grade => new FeatureStep($"{grade.Symbols}", grade.Name.ToUpperInvariant())).Reverse()],
             };
         else if (sheet.Jackpots.Length > 0)
-            yield return new("JACKPOTS", "They start here and grow with every spin.", Find(SymbolKinds.Jackpot))
+        {
+            SymbolSheet? carrier = sheet.Link is { Jackpots.Length: > 0 } ? Find(SymbolKinds.Link) : null;
+            yield return new("JACKPOTS", carrier is null
+                ? "They start here and grow with every spin."
+                : $"{carrier.Name[0]}{carrier.Name[1..].ToLowerInvariant()}s can carry jackpots, which start here and grow with every spin.", carrier ?? Find(SymbolKinds.Jackpot))
             {
                 Steps = [.. sheet.Jackpots.OrderBy(grade => grade.Start).Select(grade => new FeatureStep(grade, grade.Name.ToUpperInvariant()))],
             };
+        }
 
         SymbolSheet? Find(SymbolKinds kind) => Array.Find(sheet.Symbols, symbol => symbol.Is(kind));
     }

@@ -46,7 +46,7 @@ public static class Sheet1006
         [
             new("HELD SEVEN", "The wild seven doubles every line it is on. When it lands dead center, it holds its reel, and the outer two spin again for free.", Seven),
             new("FREE SPINS", "3 flags anywhere start 10 free spins, in which all wins are doubled. 3 more of them add another 10.", Flag),
-            new("JACKPOTS", "Winged cherries on both sides of a wild seven win the jackpot on any line. It grows with every spin.", Wings) { Steps = [(jackpot, "JACKPOT")] },
+            new("JACKPOTS", "Winged cherries on both sides of a wild seven win the jackpot on any line. It grows with every spin.", Wings) { Example = [Wings, Seven, Wings], Steps = [(jackpot, "JACKPOT")] },
         ],
         Scenarios =
         [

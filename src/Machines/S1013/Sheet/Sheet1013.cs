@@ -56,11 +56,14 @@ public static class Sheet1013
         FeaturePays = [new(ChestPay, Chests), new(PickPay, Pick)],
         Features =
         [
-            new("CHEST RESPINS", $"{ChestsNeeded} or more chests stay while the other cells respin. Every new chest brings another respin. Then each chest pays 1 to 100 total bets. Chests are richer at the lowest bet, which collects no corals.", Chest),
-            new("YOUR SEA", $"Above the lowest bet, all corals are collected but those of chest respins. Fill all three counters to bring new fish and corals to your sea, through {TopLevel} levels.", FirstCoral),
+            new("CHEST RESPINS", $"{ChestsNeeded} or more chests stay while the other cells respin, and every new one brings another respin. Then all chests pay. They are richer at the lowest bet, which collects no corals.", Chest)
+            {
+                Steps = [(Multipliers[0], "SMALLEST CHEST"), (Multipliers[^1], "LARGEST CHEST")],
+            },
+            new("YOUR SEA", $"Above the lowest bet, you collect every coral except those of chest respins. Fill all three counters to bring new fish and corals to your sea, through {TopLevel} levels.", FirstCoral),
             new("BUBBLE JACKPOT", "Full counters start the pick: pop bubbles until 3 match. Jackpots are based on your average bet and grow with the number of corals you need. For 100 corals:", FirstCoral + 2)
             {
-                Steps = [.. Prizes.Reverse().Select(prize => ($"X{prize.Bets}", prize.Name.ToUpperInvariant()))],
+                Steps = [.. Prizes.Reverse().Select(prize => (prize.Bets, prize.Name.ToUpperInvariant()))],
             },
         ],
         Scenarios =

@@ -67,7 +67,8 @@ public static class Sheet1014
                 Steps = [("4", "INGREDIENTS"), ("+1", "FREE SPIN")],
                 Climbs = true,
             },
-            new("FREE SPINS", "3 bells start 10 free spins, plus the extra ones from Bruno's kitchen. Now every meal is a wild that walks to a new place with each spin. There can be up to 5 of them.", Scatter),
+            new("FREE SPINS", "3 bells start 10 free spins, plus the extra ones from Bruno's kitchen.", Scatter),
+            new("SOUP POTS", $"In free spins every meal brings a wild that walks to a new place with each spin. There can be up to {MostWalkers} of them.", WalkingWild),
         ],
         Scenarios =
         [

@@ -7,7 +7,7 @@ using SlotGame.Machine.S1017;
 /// <summary>What waits on the islands: three shields, or chests in the ice.</summary>
 partial class Looks1017
 {
-    const float ResultTime = 7;
+    const float ResultTime = 7, TreasureTime = 4;
 
     /// <summary>By kind of money box.</summary>
     static Tone[] BoxTones => [Tone.Red, Tone.Purple, Tone.Blue, Tone.Green];
@@ -84,11 +84,11 @@ partial class Looks1017
         pick.pickSound = pick.Sound(Sounds.ChestOpen);
         pick.bgmSound = pick.MachineMusic(Sounds.Music(cabinet.Theme, Arrangement.Bonus));
 
-        PickNotice result = popup.PickResult(cabinet.Theme, "TREASURE", popup.coinTextAnimationTime);
+        PickNotice result = popup.PickResult(cabinet.Theme, "TREASURE", 0.6f);
         popup.pickResultPopup = result.Root.SceneObject;
         popup.pickResultCoinText = result.Line.At(0, -24);
         popup.pickResultKindText = result.Body.Label("3 GRAND CHESTS", 30).At(0, -77, 600, 34);
-        popup.pickBonusCloser = result.Root.TimesUpAfter(ResultTime);
+        popup.pickBonusCloser = result.Root.TimesUpAfter(TreasureTime);
         result.Button.Click(popup.CollectButtonClick_Pick);
         result.Root.Animate(new Clip("In").Fade(result.Root, 0, 1), new Clip("Out", MapFeaturePopup1017.ResultCloseTime).Fade(result.Root, 1, 0, Ease.OutQuad));
     }

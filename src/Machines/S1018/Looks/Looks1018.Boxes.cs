@@ -25,7 +25,7 @@ partial class Looks1018
         opening.Button.Click(pick.OnClickedBtn_Start);
         opening.Root.TimesUpAfter(5);
         pick.popupStart = opening.Root.SceneObject;
-        PickNotice result = cabinet.Stages.PickResult(cabinet.Theme, "BOX WIN", pick.resultCoinTime);
+        PickNotice result = cabinet.Stages.PickResult(cabinet.Theme, "BOX WIN", 0.6f);
         result.Button.Click(pick.OnClickedBtn_Collect);
         result.Root.TimesUpAfter(7);
         pick.popupResult = result.Root.SceneObject;

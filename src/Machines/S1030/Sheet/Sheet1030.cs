@@ -3,7 +3,7 @@ namespace Pelmora.Contract;
 /// <summary>Six pigs are broken open, and their values go into a safe.</summary>
 public static class Sheet1030
 {
-    public const int Pig = 11, Scatter = 13, NeededPigs = 6, JackpotTotal = 1000;
+    public const int Pig = 11, Scatter = 13, NeededPigs = 6, JackpotTotal = 1000, PointsInBet = 20;
     public const int SafePay = 1, JackpotPay = 2;
     public const string Bonus = "safe bonus", GoldenPig = "golden pig", FullSafe = "full safe";
 
@@ -70,11 +70,11 @@ public static class Sheet1030
         FeaturePays = [new(SafePay, Bonus), new(JackpotPay, "jackpot", IsInExtras: false)],
         Features =
         [
-            new("SAFE BONUS", "6 or more pigs break open. Their values go into the safe, which pays its total times the line bet (a twentieth of the total bet). Free spins have more pigs.", Pig)
+            new("SAFE BONUS", "6 or more pigs break open. Their points add up in the safe, which pays them all. Free spins have more pigs.", Pig)
             {
-                Steps = [("10-50", "PINK PIG"), ("100-500", "GOLDEN PIG")],
+                Steps = [("10-50", "PINK PIG"), ("100-500", "GOLDEN PIG"), (1d / PointsInBet, "COINS PER POINT")],
             },
-            new("JACKPOTS", "A total of 1,000 or more in the safe wins the jackpot on top.", Pig),
+            new("JACKPOTS", "1,000 points or more in the safe win the jackpot on top.", Pig),
         ],
         Scenarios =
         [

@@ -82,7 +82,7 @@ public static class Sheet1031
             {
                 Steps = [("3", "COINS IN A ROW"), ("3", "RESPINS"), ("15", "COINS WIN THE GRAND")],
             },
-            new("THE CHAIN", "A coin that touches the chain joins it. Whenever the chain grows, every coin in it is raised by one total bet.", Coin),
+            new("THE CHAIN", "A coin that touches the chain joins it. Whenever the chain grows, your total bet is added to every coin in it.", Coin),
             new("EXPANDING WILD", "In free spins, a wild fills its whole reel to make a win.", Wild),
         ],
         Scenarios =

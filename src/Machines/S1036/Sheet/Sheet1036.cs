@@ -49,7 +49,7 @@ public static class Sheet1036
             {
                 Steps = [("X3", "ONE POT"), ("X9", "TWO POTS"), ("JACKPOT", "THREE POTS")],
             },
-            new("JACKPOTS", "Three lucky pots on a line win the jackpot. It grows with every spin.", LuckyPot) { Steps = [(jackpot, "JACKPOT")] },
+            new("JACKPOTS", "Three lucky pots on a line win the jackpot. It grows with every spin.", LuckyPot) { Example = [LuckyPot, LuckyPot, LuckyPot], Steps = [(jackpot, "JACKPOT")] },
         ],
         Scenarios = [new(1, Tree) { Passes = ["HitState"] }, new(2, OnePot) { Passes = ["HitState"] }, new(3, Scenario.Jackpot), new(4, "big win"), new(5, Scenario.NoWin)],
     };

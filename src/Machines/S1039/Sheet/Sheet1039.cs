@@ -13,7 +13,7 @@ public static class Sheet1039
     /// <summary>A jackpot pumpkin's id is the first plus its grade.</summary>
     public const int JackpotPumpkin = 16, LeastPumpkin = 22;
 
-    public const int LinkMode = 1, BonanzaMode = 2;
+    public const int LinkMode = 1, BonanzaMode = 2, PointsInBet = 5;
 
     public const string Bonanza = "bonanza", Powers = "pumpkin powers", AllGrids = "all grids", LastCell = "last cell", Rush = "mystery rush",
         MysteryLink = "mystery link", NinePumpkins = "nine pumpkins", PumpkinJackpots = "jackpot pumpkins", NearMatch = "near match", OneFullGrid = "one full grid";
@@ -74,7 +74,7 @@ public static class Sheet1039
             new("MYSTERY DOORS", "When the reels have stopped, the doors open. Some hide pumpkins; all others hide one and the same symbol.", Mystery),
             new("HOLD AND SPIN", "3 or more pumpkins start the Pumpkin Link with 5 spins. Pumpkins stay, and all of them pay at the end. A full grid doubles its points.", LeastPumpkin + 1)
             {
-                Steps = [("3", "PUMPKINS START IT"), ("5", "POINTS PAY ONE BET"), ("X2", "FULL GRID")],
+                Steps = [("3", "PUMPKINS START IT"), (1d / PointsInBet, "COINS PER POINT"), ("X2", "FULL GRID")],
             },
             new("PUMPKIN BONANZA", "Now and then the link has four grids. Each pumpkin beyond the third opens one more at the start, and so does each key on an open grid. Only open grids pay.", Key),
             new("GHOST PUMPKIN", "In the link it adds up the points of all other pumpkins on its grid for itself. They keep theirs, too.", SumPumpkin),

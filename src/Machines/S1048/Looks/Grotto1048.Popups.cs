@@ -40,7 +40,11 @@ partial class Grotto1048
             card.Caption.Content = "SPINS: FILL A ROW TO WIN IT";
             card.States.Add(Closing(LinkStartPopup1048.TRIGGER_CLOSE));
         }, Sheet1048.LeastCoin);
-        cabinet.AddResultPopup<LinkResultWinPopup1048>(SlotMachine1048.LINK_RESULT_POPUP_1048, "DROP WIN", card => card.Popup.anim = card.Animator);
+        cabinet.AddResultPopup<LinkResultWinPopup1048>(SlotMachine1048.LINK_RESULT_POPUP_1048, "DROP WIN", card =>
+        {
+            card.Popup.anim = card.Animator;
+            card.Popup.GetComponent<SingleCount>()!.wasCounted = true;
+        });
         AddJackpotPopup(SlotMachine1048.JACKPOT_POPUP_1048, card => card.Popup.jackpotGrade = StarScenes(card.Grades));
         AddJackpotPopup(SlotMachine1048.MAGIC_JACKPOT_POPUP_1048, card =>
         {

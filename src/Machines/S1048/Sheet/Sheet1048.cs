@@ -116,7 +116,8 @@ public static class Sheet1048
             },
             new("JACKPOT BUBBLES", "In a full row they pay their jackpot, times the number of full rows. A mystery bubble spins for a jackpot. An empty bubble only fills its row.", RandomJackpot),
             new("BUBBLE PICK", "Any wild can make the pot boil over. Then pick until three bubbles match to win that jackpot. Only the bubbles in the pot take part.", Wild),
-            new("JACKPOTS", "Stars pay anywhere: 3 pay one bet, 4 pay three, and 5 to 9 win the jackpot with that number.", Star)
+            new("STARS", "They pay anywhere on the reels.", Star) { Steps = [(StarPays[0], "3 STARS"), (StarPays[1], "4 STARS"), ("JACKPOT", "5 OR MORE")] },
+            new("JACKPOTS", "Land this many stars anywhere on the reels to win a jackpot.", Star)
             {
                 Steps = [.. jackpots.Skip(1).Reverse().Select(jackpot => ($"{jackpot.Symbols}", jackpot.Name.ToUpperInvariant()))],
             },

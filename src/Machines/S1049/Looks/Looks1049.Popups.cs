@@ -30,7 +30,7 @@ partial class Looks1049
             }).SceneObject)]));
         cabinet.AddJackpotPopup<JackpotPopup1049>(POPUP_JACKPOT_1049, WireJackpot);
         cabinet.AddResultPopup<MapResultWinPopup1049>(POPUP_MAP_RESULT_1049, "SAFE CRACKED", WireMapResult);
-        cabinet.AddResultPopup<ResultWinPopup>(POPUP_MAP_MEGA_RESULT_1049, "MEGA BONUS");
+        cabinet.AddResultPopup<ResultWinPopup>(POPUP_MAP_MEGA_RESULT_1049, "MEGA BONUS", card => card.Popup.GetComponent<SingleCount>()!.wasCounted = true);
         cabinet.AddStartPopup<MegaBonusGameStartPopup1049>(POPUP_MAP_MEGA_START_1049, "MEGA BONUS", card =>
         {
             card.IsBeforeWipe = true;

@@ -75,9 +75,9 @@ public static class Sheet1055
         [
             new("JACKPOTS", "3 trophies, anywhere on the first three reels, win the Grand.", Crown),
             new("FOURTH REEL", "The fourth reel stops last. A multiplier on its middle row multiplies every line win of the spin.", 16),
-            new("TOP OFFER", "A briefcase on the middle row of the fourth reel opens the board. The bills that light up are your offer, in line bets: take it, or try again. The fifth offer is final.", Scatter)
+            new("TOP OFFER", "A briefcase on the middle row of the fourth reel opens the board. The bills that light up are your offer: take it, or try again. The fifth offer is final.", Scatter)
             {
-                Steps = [("5", "OFFERS"), ("CARD", "PICK A HIDDEN VALUE"), ("X2-X7", "THE WHEEL MULTIPLIES")],
+                Steps = [(TileValues.Max(tile => tile.Value < CardTile ? tile.Value : 0), "HIGHEST BILL"), ("CARD", "PICK A HIDDEN VALUE"), ("X2-X7", "THE WHEEL MULTIPLIES")],
             },
         ],
         Scenarios =

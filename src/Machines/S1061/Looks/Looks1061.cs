@@ -5,6 +5,7 @@ using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine;
 using SlotGame.Machine.S1061;
+using SlotGame.Popup;
 using SlotGame.UI;
 
 /// <summary>Panda Pots: a panda and three pots on a pagoda's roof. In the link the reels grow up to where they stood.</summary>
@@ -176,6 +177,7 @@ public static class Looks1061
         cabinet.AddResultPopup<LinkResultPopup1061>(SlotMachine1061.LINK_RESULT_POPUP, "LINK WIN", card =>
         {
             card.Popup.anim = card.Animator;
+            card.Popup.GetComponent<SingleCount>()!.wasCounted = true;
             card.Open.Call(0.3f, card.Popup.OnTransition);
         });
         cabinet.AddJackpotPopup<JackpotPopup1061>(SlotMachine1061.JACKPOT_POPUP, card =>

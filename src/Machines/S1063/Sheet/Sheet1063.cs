@@ -3,12 +3,13 @@ namespace Pelmora.Contract;
 /// <summary>A lion fills the first reel and collects every coin.</summary>
 public static class Sheet1063
 {
-    public const int Reels = 5, Lion = 21, FirstCoin = 22, LionPay = 1;
+    public const int Reels = 5, Lion = 21, FirstCoin = 22, LionPay = 1, LinesInBet = 25;
     public const int Triggered = 1, Mystery = 2;
     public const string LionDance = "lion dance", NudgeUp = "nudge up", NudgeDown = "nudge down", FullLion = "full lion", MysteryLion = "mystery lion", RichLion = "rich lion";
 
     /// <summary>In line bets, from the first coin on.</summary>
     public static readonly long[] CoinPays = [25, 50, 75, 125, 250, 1250];
+
     public static readonly ExtraSlot Trigger = new(4), ExtraCoins = new(9, 15);
 
     public static readonly MachineSheet Sheet = new()
@@ -63,7 +64,10 @@ public static class Sheet1063
                 Steps = [("1", "LION ON REEL 1"), ("+", "MORE COINS"), ("ALL", "COINS PAY")],
                 Climbs = true,
             },
-            new("COINS", "The number on a coin is its worth in line bets. 25 line bets make one total bet. Coins pay when the lion collects them.", FirstCoin),
+            new("COINS", "A coin pays by its number when the lion collects it.", FirstCoin)
+            {
+                Steps = [.. CoinPays.Select((pay, i) => (new StepValue("", pay / (double)LinesInBet) { Symbol = FirstCoin + i }, "COINS"))],
+            },
         ],
         Scenarios =
         [

@@ -73,10 +73,10 @@ public static class PiggyRules
     [
         new("HOLD AND SPIN", $"6 or more piggies start the {link} with 3 spins. Piggies stay, and each new one brings the 3 spins back. At the end all of them pay.", Gold + 2)
         {
-            Steps = [("6", "PIGGIES START IT"), ("3", "SPINS"), ("100", "POINTS PAY ONE BET")],
+            Steps = [("6", "PIGGIES START IT"), ("3", "SPINS"), (1d / PointsInBet, "COINS PER POINT")],
         },
         new("GOLDEN PIGGY", $"In the {link} the points of all piggies add up in the {counter}. Each golden piggy that lands is worth that whole sum.", Gold),
-        new("COLLECT", "When it lands on the last reel, it pays the points and jackpots of all piggies in view. 100 points pay one total bet.", Collect),
+        new("COLLECT", "When it lands on the last reel, it pays the points and jackpots of all piggies in view.", Collect),
         new("JACKPOTS", $"Jackpot piggies pay when collected and in the {link}. 15 piggies win the Grand, 15 {best} the best unlocked jackpot. Higher bets unlock more: tap a lock.", JackpotPiggy + 1)
         {
             Steps = [.. Jackpots.Reverse().Select(jackpot => (jackpot, jackpot.Name.ToUpperInvariant()))],
