@@ -83,6 +83,26 @@ public class PopupLookTests : PopupTest
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_popup_that_hands_over_can_be_opened_again_at_once(bool isClosedBefore)
+    {
+        Template<PopupBehaviour>("A");
+        PopupObject<PopupBehaviour> request = Open("A").Cache();
+        Run();
+        PopupBehaviour popup = request.GetPopup()!;
+        popup.HandOver();
+        if (isClosedBefore)
+            popup.Close();
+        Open("A").Cache();
+        Run(1.5);
+        Assert.True(popup.SceneObject.ActiveInHierarchy);
+        popup.HandOver();
+        Queue.Clear(true, false);
+        Assert.False(popup.SceneObject.ActiveInHierarchy);
+    }
+
     [Fact]
     public void The_dim_background_goes_with_the_top_popup()
     {

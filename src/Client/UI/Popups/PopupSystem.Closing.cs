@@ -49,7 +49,6 @@ partial class PopupSystem
         if (canvasPool is null)
             return;
         HideLoading();
-        EndHandover();
         // What somebody opens because his popup is dropped comes afterwards.
         PopupInfo[] waiting = [.. popupLoadBuffer];
         popupLoadBuffer.Clear();
@@ -68,6 +67,7 @@ partial class PopupSystem
                 End(info, ignoreCloseAction, false);
             }
         }
+        EndHandover();
         Recount();
         UpdateBackgroundPanel(false);
         StartLoadPopups();
