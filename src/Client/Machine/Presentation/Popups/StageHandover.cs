@@ -2,6 +2,7 @@ namespace SlotGame.Popup;
 
 using Pelmora.Engine;
 using SlotGame.Machine;
+using SlotGame.Sound;
 
 /// <summary>
 /// Belongs to the board that tells what a feature has won. If a big win follows at once, the scenery behind the board stays until that
@@ -19,9 +20,15 @@ public sealed class StageHandover : Component
     {
         scenery.ignoreParentGroups = false;
         PopupSystem.Instance.onPopupStartClosing += OnPopupStartClosing;
+        PopupSystem.Instance.onPopupClose += OnPopupClose;
     }
 
-    protected override void OnDisable() => PopupSystem.InstanceOrNull?.onPopupStartClosing -= OnPopupStartClosing;
+    protected override void OnDisable()
+    {
+        PopupSystem.InstanceOrNull?.onPopupStartClosing -= OnPopupStartClosing;
+        PopupSystem.InstanceOrNull?.onPopupClose -= OnPopupClose;
+        EnableSounds(true);
+    }
 
     void OnPopupStartClosing(PopupBehaviour popup)
     {
@@ -29,5 +36,18 @@ public sealed class StageHandover : Component
             return;
         scenery.ignoreParentGroups = true;
         board.HandOver();
+    }
+
+    /// <summary>It may still be seen, but the big win has its own music.</summary>
+    void OnPopupClose(PopupBehaviour popup)
+    {
+        if (popup == board)
+            EnableSounds(false);
+    }
+
+    void EnableSounds(bool areEnabled)
+    {
+        foreach (SoundPlayer sound in GetComponentsInChildren<SoundPlayer>(true))
+            sound.Enabled = areEnabled;
     }
 }
