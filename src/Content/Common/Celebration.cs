@@ -131,15 +131,14 @@ sealed class Celebration
     /// <param name="start">When the buttons come, in seconds.</param>
     public void Play(Clip climb, Clip close, float start, params ReadOnlySpan<Clip> more)
     {
-        // The machine isn't to blink as it is uncovered. After a sum, the celebration of a big one may follow at once.
-        if (popup is not ResultWinPopup)
-            close.Call(0, popup.Undim);
+        // The machine isn't to blink as it is uncovered.
+        close.Call(0, popup.Undim);
         PopupAnimator coming = popup.Add<PopupAnimator>();
         coming.animator = Animator;
         Animator.Controller = Animating.MakeController(popup,
         [
             Lighting.Fade(Appearing, 0, 1).Fade(Buttons, 0, 0).Then("Climb"),
-            climb.Fade(Buttons, 0, 1, Ease.Linear, start, start + 0.3f),
+            climb.Call(0, popup.EndHandover).Fade(Buttons, 0, 1, Ease.Linear, start, start + 0.3f),
             close.Fade(Appearing, 1, 0, Ease.InQuad, 0.28f).Along(Front, AnimatedProperty.Scale, (0, 1), (0.1f, 1.08f), (0.26f, 1), (0.5f, 1.2f)),
             .. more,
         ]);

@@ -34,7 +34,7 @@ public sealed partial class MapFeaturePopup1017 : Component
     /// <summary>Nothing by default: the chests have told the sum, and a big win counts it next.</summary>
     public float coinTextAnimationTime;
 
-    public float mapFeatureDelayTime = 0.6f;
+    public float mapFeatureDelayTime = 0.4f;
     public SceneObject TouchToScreenText;
     public SoundPlayer mapOpenSound;
     public SoundPlayer mapCloseSound;

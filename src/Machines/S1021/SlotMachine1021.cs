@@ -93,6 +93,9 @@ public sealed partial class SlotMachine1021 : SlotMachine
         reelGroupDefaultPosY = reelGroup.Transform.Position.Y;
         lineTrail.SetActive(false);
         paylinesHelper.OnPaylineDrawAllEvent.Add(OnPaylineDrawAllEvent);
+
+        // The herd is golden only until free spins begin.
+        GetComponentInChildren<FeatureLook>()?.onCovered.Add(() => reelGroupHelper.SetVisualAllSymbols(SymbolVisualType.Idle));
     }
 
     void ChangeEnvReelMove(ReelMode reelMode)

@@ -38,6 +38,9 @@ partial class SlotMachine1046
             target.TweenShakePosition(shake.duration, shake.strength, shake.vibrato, shake.randomness).SetDelay(shake.delay);
     }
 
+    /// <summary>If the last spin was a big win too, an omen may come first.</summary>
+    public override bool HasBigWinAfterBoard => base.HasBigWinAfterBoard && !Info.SpinResult.IsBigWin();
+
     public override IEnumerator HitBigwin(WinGrade winGrade, long winCoins, long totalWinCoins, bool dispatchWinCoins, bool hitSymbols)
     {
         if (Info.SpinResult.IsBigWin() && bigwinAfterSignEffect.IsDrawn())

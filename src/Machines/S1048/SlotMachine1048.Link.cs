@@ -85,6 +85,8 @@ partial class SlotMachine1048
         NextState(SlotMachineState.RESULT_END);
     }
 
+    public override bool HasBigWinAfterBoard => CurrentState == SlotMachineState.LINK_RESPIN_END ? IsBigWin(linkResultWinCoin) : base.HasBigWinAfterBoard;
+
     protected override IEnumerator LinkRespinEndState()
     {
         isLinkOutSet = false;

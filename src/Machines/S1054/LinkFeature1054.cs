@@ -28,7 +28,7 @@ public sealed class LinkFeature1054 : Component
     public SoundPlayer bgmLinkFin, sfxAppearDPSymbol, sfxAppearJackpotSymbol, sfxLinkPay, sfxJackpotBell, sfxAppearRewardPanel;
     public SoundPlayer[] sfxIntroArray = [];
     public float defaultSpinStartDelay = 0.01f, firstSpinStopDelay = 0.7f, defaultSpinStopDelay = 0.08f, linkSpinAfterDelayTime = 0.35f;
-    public float linkPayDelayTime = 0.35f, linkJackpotPayDelayTime = 1.4f, fianlPayDelayTime = 1;
+    public float linkPayDelayTime = 0.35f, linkJackpotPayDelayTime = 1.4f, fianlPayDelayTime = 0.6f;
     public float multipleLinkDurationTime = 1.2f, dpCoinsMultipleDelayTime = 0.9f, dpCoinsMultipleDuration = 0.8f;
 
     LinkGrid grid;

@@ -45,6 +45,8 @@ partial class SlotMachine1062
         yield return OpenMiniGameResult(freeMiniGameEndDelay);
     }
 
+    public override bool HasBigWinAfterBoard => CurrentState == SlotMachineState.LINK_RESPIN_END ? IsBigWin(GetTriggerPay()) : base.HasBigWinAfterBoard;
+
     protected override IEnumerator LinkRespinEndState()
     {
         long win = GetTriggerPay();

@@ -52,6 +52,58 @@ public class PopupLookTests : PopupTest
     }
 
     [Fact]
+    public void A_popup_that_hands_over_is_seen_until_the_next_one_covers_the_screen()
+    {
+        Template<PopupBehaviour>("A");
+        Template<PopupBehaviour>("B");
+        PopupBehaviour board = HandOver();
+        PopupObject<PopupBehaviour> next = Open("B");
+        Run();
+        Assert.True(board.SceneObject.ActiveInHierarchy);
+        Assert.True(board.GetComponentInParent<Canvas>()!.sortingOrder < CanvasOf(next).sortingOrder);
+        next.GetPopup()!.EndHandover();
+        Assert.False(board.SceneObject.ActiveInHierarchy);
+        next.GetPopup()!.Close();
+
+        // Nobody may ever take over.
+        HandOver();
+        Run(1.1);
+        Assert.False(board.SceneObject.ActiveInHierarchy);
+
+        PopupBehaviour HandOver()
+        {
+            PopupObject<PopupBehaviour> request = Open("A").Cache();
+            Run();
+            PopupBehaviour popup = request.GetPopup()!;
+            popup.HandOver();
+            popup.Close();
+            Assert.Equal("closing:A close:A", Story.Take());
+            Assert.Equal(0, Queue.Count);
+            return popup;
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_popup_that_hands_over_can_be_opened_again_at_once(bool isClosedBefore)
+    {
+        Template<PopupBehaviour>("A");
+        PopupObject<PopupBehaviour> request = Open("A").Cache();
+        Run();
+        PopupBehaviour popup = request.GetPopup()!;
+        popup.HandOver();
+        if (isClosedBefore)
+            popup.Close();
+        Open("A").Cache();
+        Run(1.5);
+        Assert.True(popup.SceneObject.ActiveInHierarchy);
+        popup.HandOver();
+        Queue.Clear(true, false);
+        Assert.False(popup.SceneObject.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void The_dim_background_goes_with_the_top_popup()
     {
         Layers.Define(9, "Machine");

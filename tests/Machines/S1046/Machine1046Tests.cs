@@ -6,6 +6,7 @@ using Pelmora.Server.Data;
 using Pelmora.Server.Machines;
 using SlotGame.Machine;
 using SlotGame.Machine.S1046;
+using SlotGame.Popup;
 using SlotGame.UI;
 
 public sealed class Machine1046Tests : GamePlayTest
@@ -68,5 +69,31 @@ public sealed class Machine1046Tests : GamePlayTest
         Spin(Hunt);
         Assert.True(paid >= 6);
         CheckCoins();
+    }
+
+    [Fact]
+    public void The_omen_of_a_big_last_spin_is_not_behind_the_scenery_of_the_board()
+    {
+        EnterAndWait("1046");
+        SpinData? won = null;
+        Machine.OnStateChange.Add(state =>
+        {
+            if (Machine.Info.SpinResult.WinCoinsHit > 0)
+                won = Machine.Info.SpinResult.GetData();
+            if (state != SlotMachineState.FREESPIN_END)
+                return;
+            Machine.Info.TotalWinCoins = 123_456_789_000;
+            Machine.Info.SpinResult.SetData(won!, 1, 1, Machine.reelGroup.Column, Machine.reelGroup.Row, true);
+            Assert.True(Machine.Info.SpinResult.IsBigWin());
+            Hero.bigwinAfterSignEffect.effect.SetActive(false);
+            Hero.bigwinAfterSignEffect.probability = 1;
+        });
+        bool hasClosed = false;
+        PopupSystem.Instance.onPopupClose += popup => hasClosed |= popup is ResultWinPopup;
+        PressSpin(Hunt);
+        Assert.True(Host.RunUntil(() => hasClosed, 1200));
+        Host.Run(0.2);
+        Assert.True(Hero.bigwinAfterSignEffect.effect.ActiveInHierarchy);
+        Assert.False(SceneObject.FindFirst<ResultWinPopup>() is { SceneObject.ActiveInHierarchy: true });
     }
 }

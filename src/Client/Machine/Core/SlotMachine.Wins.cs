@@ -15,6 +15,9 @@ partial class SlotMachine
 
     public bool IsBigWin(long winCoins) => IsBigWin(GetWinGrade(winCoins));
 
+    /// <summary>As soon as the board with a feature's sum has gone, its big win opens.</summary>
+    public virtual bool HasBigWinAfterBoard => CurrentState == SlotMachineState.FREESPIN_END && showTotalFreeSpinBigwin && WillCelebrateTotal;
+
     protected virtual IEnumerator HitState()
     {
         yield return WaitForSeconds(hitDelayTime);

@@ -29,6 +29,12 @@ public class PopupBehaviour : Component
     /// <summary>For a popup that covers the screen and then uncovers it, so that nothing dark is behind it.</summary>
     public void Undim() => PopupSystem.InstanceOrNull?.Undim(this);
 
+    /// <summary>For a popup that is closing while another one is sure to follow: it stays in sight until that one takes over.</summary>
+    public void HandOver() => PopupSystem.InstanceOrNull?.HandOver(this);
+
+    /// <summary>For a popup that covers the screen from now on: the one that has handed over to it can go.</summary>
+    public void EndHandover() => PopupSystem.InstanceOrNull?.EndHandover();
+
     public void StretchToFit()
     {
         CachedRect.AnchorMin = Vector2.Zero;

@@ -67,6 +67,7 @@ partial class PopupSystem
                 End(info, ignoreCloseAction, false);
             }
         }
+        EndHandover();
         Recount();
         UpdateBackgroundPanel(false);
         StartLoadPopups();
@@ -100,8 +101,10 @@ partial class PopupSystem
             if (popup is not null)
                 Tell(onPopupClose, popup);
         }
-        if (!info.useCache || popup is null || GetCachedPopup(info.cacheID) != popup || !ReturnCachedPopup(info.cacheID))
-            info.popup.Release(true);
+        if (info.handsOver && !ignoreCloseAction)
+            BeginHandover(info);
+        else
+            PutAway(info);
         popupInfoList.Remove(info);
         Recount();
         if (updateBackgroundPanel)

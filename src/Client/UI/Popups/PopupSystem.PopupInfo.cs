@@ -31,6 +31,9 @@ partial class PopupSystem
         public float delay;
         public bool ignoreCount;
 
+        /// <summary>Stays in sight after its close until the next popup covers the screen.</summary>
+        public bool handsOver;
+
         public Action<PopupBehaviour>? initMethod;
         public Action? openAction;
         public Action? startClosingAction;

@@ -127,6 +127,8 @@ partial class PopupSystem
     {
         if (GetCachedPopup(info.cacheID) is { } cached && Find(cached) is { } earlier)
             End(earlier);
+        if (info.useCache && handingOver?.cacheID == info.cacheID)
+            EndHandover();
         return GetCachedPopup(info.cacheID);
     }
 

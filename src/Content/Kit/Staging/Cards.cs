@@ -24,6 +24,7 @@ sealed partial class Cards(Theme theme, bool upright, MachineSheet? sheet = null
         Celebration show = card.Show;
         AddWorld(show, world ?? theme);
         show.Back.CoinFountain(26, 1150).At(0, show.NumberY);
+        card.Popup.Add<StageHandover>().scenery = show.Back.GetComponent<CanvasGroup>()!;
         AddBoard(card, upright ? new(700, 520) : new(980, 330), Sounds.FreeSpinsEnd);
         show.AddTitle(title, theme.Bright, upright ? 112 : 100).At(0, upright ? 120 : 52);
         card.MakeNumber = () =>

@@ -31,11 +31,12 @@ partial class Looks1017
         {
             Vector2 place = route[stage + 1], onward = route.ElementAtOrDefault(stage + 2) - place;
             Sprite picture = !IsPickStage(stage) ? Art1017.Shield(Tone.Red, 44) : stage < Sheet1017.Stages - 1 ? Art.Chest(false, Tone.Gold, 76) : Art.Chest(true, Tone.Red, 100);
-            RectTransform? moored = stage == 0 ? chart.Box("moored").At(route[0].X - place.X + 44, route[0].Y - place.Y + 6) : null;
+            Vector2? harbour = stage == 0 ? route[0] - place + new Vector2(44, 6) : null;
+            RectTransform? moored = harbour is { } berth ? chart.Box("moored").At(berth.X, berth.Y) : null;
             moored?.Picture(Art1017.Ship(96)).Floating(4);
             popup.pinAnimator[stage] = chart.Stop(place, picture, States, out RectTransform marker, moored);
             popup.pinAnimator[stage].Label(stage < Sheet1017.Stages - 1 ? $"{stage + 1}" : $"X{Sheet1017.LastStageFactor}", 20).At(-14, -32);
-            popup.pinSkeleton[stage] = AddPin(marker, onward, popup);
+            popup.pinSkeleton[stage] = AddPin(marker, onward, harbour, popup);
         }
         map.Animate(
             new Clip("in", 0.5f).Fade(map, 0, 1, end: 0.25f).Scale(chart, 0.6f, 1, Ease.OutBack),
@@ -51,15 +52,19 @@ partial class Looks1017
     static Image AddBlocker(Component parent) => parent.Picture(Art.White(), 2400, 2400).Tinted(Color.White.WithAlpha(0)).With(blocker => blocker.HitTarget = true);
 
     /// <summary>The longship at one stop. It leaves by sailing to the next, whose own ship then takes over.</summary>
-    static SkeletonGraphic AddPin(Component marker, Vector2 onward, MapFeaturePopup1017 popup)
+    /// <param name="harbour">Where the voyage begins, on the way to the first stop.</param>
+    static SkeletonGraphic AddPin(Component marker, Vector2 onward, Vector2? harbour, MapFeaturePopup1017 popup)
     {
+        const float Height = 50, CastOff = 0.3f, Arrival = 1;
         Transform parts = SceneObject.Blueprint("pin").Transform, way = parts.Child<Transform>("way");
-        SpriteRenderer ship = way.Sprite(Art1017.Ship(96)).At(0, 50);
+        SpriteRenderer ship = way.Sprite(Art1017.Ship(96)).At(0, Height);
         ship.FlipX = onward.X < -60;
         return (SkeletonGraphic)new Figure("pin", parts).Moves(
             Rocking(PIN_SKELETON_OUTRO_LOOP),
             Rocking(PIN_SKELETON_INTRO_LOOP),
-            Moored(PIN_SKELETON_INTRO, 0.6f).Pulse(ship, 1.5f),
+            harbour is { } start
+                ? new Clip(PIN_SKELETON_INTRO, Arrival).Move(way, start - new Vector2(0, Height), Vector2.Zero, Ease.InOutSine, CastOff).Fade(ship, 1, 1)
+                : Moored(PIN_SKELETON_INTRO, 0.6f).Pulse(ship, 1.5f),
             Moored(PIN_SKELETON_COMPLETE, popup.pinCompleteDuration).Pulse(ship, 1.3f),
             new Clip(PIN_SKELETON_OUTRO, popup.pinOutroDuration + 0.05f).Move(way, Vector2.Zero, onward, Ease.InOutSine).Fade(ship, 1, 0, start: popup.pinOutroDuration))
             .PutInto(marker);
@@ -67,6 +72,6 @@ partial class Looks1017
         Clip Moored(string name, float seconds) =>
             new Clip(name, seconds).Along(way, AnimatedProperty.AnchoredX, (0, 0)).Along(way, AnimatedProperty.AnchoredY, (0, 0)).Fade(ship, 1, 1);
 
-        Clip Rocking(string name) => Moored(name, 1.8f).Along(ship, AnimatedProperty.RotationZ, (0, -5), (0.9f, 5), (1.8f, -5));
+        Clip Rocking(string name) => Moored(name, 1.8f).Along(ship, AnimatedProperty.RotationZ, (0, 0), (0.45f, 5), (1.35f, -5), (1.8f, 0));
     }
 }

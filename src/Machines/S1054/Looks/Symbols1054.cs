@@ -60,6 +60,8 @@ static class Symbols1054
 
     static void AddTile(Cabinet<SlotMachine1054> cabinet, SymbolSheet sheet)
     {
+        // In the end all coins are paid, and the board isn't to go dark over a win.
+        const float PaidShade = 0.35f;
         Symbol symbol = cabinet.Symbol(sheet.Id);
         foreach (SymbolVisualGroup group in symbol.visualGroups)
             symbol.WithoutLook(group.visualType);
@@ -77,7 +79,7 @@ static class Symbols1054
             [SymbolVisualType.Etc5] = Beat("Won", 0.45f, 1.15f).Loops(),
             [SymbolVisualType.Jackpot] = Beat("Jackpot", 0.28f, 1.25f).Loops(),
             [SymbolVisualType.Multiply] = Beat("Multiply", 1.7f, 1.2f),
-            [SymbolVisualType.Etc1] = Beat("Paid", 0.35f, 1.25f).Show(shade, 0.3f),
+            [SymbolVisualType.Etc1] = Beat("Paid", 0.35f, 1.25f).Show(shade).Fade(shade, 0, PaidShade, start: 0.15f),
             [SymbolVisualType.Etc8] = new Clip("Back", 0.4f).Scale(body, 0, 1, Ease.OutBack),
             [SymbolVisualType.Etc9] = new Clip("Gone", 0.3f).Scale(body, 1, 0, Ease.InBack),
             [SymbolVisualType.Disable] = new Clip("Dim").Show(shade),

@@ -35,6 +35,8 @@ public static partial class Looks1060
         // The card that follows has the jingle.
         machine.freeStartSFX = machine.Sound(Sounds.Magic);
         machine.resultOpenTime = 0.09f;
+        // One ball is seen sooner than three.
+        machine.scatterHitAnimationTime = 0.8f;
         keno.AddLook(KenoBlockVisualType.Etc1, Tone.Red);
         keno.AddLook(KenoBlockVisualType.Etc2, Tone.Gold, Sun);
         keno.AddLook(KenoBlockVisualType.Etc3, Tone.Red, Sun, true);

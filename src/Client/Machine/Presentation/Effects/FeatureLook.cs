@@ -25,6 +25,8 @@ public sealed class FeatureLook : Component
     /// <summary>Free spins that a popup has opened need no wipe. Off where the machine's own code leads into them.</summary>
     public bool changesBehindPopup;
     public BoundEvent onWipe = new();
+
+    /// <summary>The look has changed behind the popup or the wipe. What else changes now isn't seen either.</summary>
     public BoundEvent onCovered = new();
 
     SlotMachine machine;
@@ -40,8 +42,10 @@ public sealed class FeatureLook : Component
     /// <summary>For free spins that are about to begin, while something else covers the machine.</summary>
     public void ChangeUnseen()
     {
-        if (shown == ReelMode.Regular)
-            ChangeInView(ReelMode.Free);
+        if (shown != ReelMode.Regular)
+            return;
+        ChangeInView(ReelMode.Free);
+        onCovered.Invoke();
     }
 
     /// <summary>For a machine that shows another feature than its reel mode says: only the next change needs the wipe.</summary>
