@@ -271,6 +271,24 @@ public class PlayTests
         Assert.Equal(Rivals.ClapBonus * GrowthTable.At(30) / 100, later.data!.bonus);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(60)]
+    [InlineData(200)]
+    public void NewsTellOfWinsThatAreBigAtThePlayersBets(int level)
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        server.Change(player, state => state.Level = level);
+        List<long> wins = [];
+        while (wins.Count < 100)
+        {
+            server.Time += TimeSpan.FromSeconds(60);
+            wins.AddRange(player.Ask<NotiResponse>("notis").data!.Select(told => told.win));
+        }
+        Assert.True(wins.Min() >= 8 * BetTable.UsualAt(level), $"{wins.Min()} is no news at level {level}");
+    }
+
     [Fact]
     public void SpecialMachinesOpenTheListAndTheFeaturedOneChangesDaily()
     {

@@ -194,6 +194,26 @@ public class StoreTests
         Assert.DoesNotContain(ask("slot_lobby"), offer => offer.type == "starter");
     }
 
+    /// <summary>The coin packages grow with the class. The bank does too, and is full after as many spins.</summary>
+    [Fact]
+    public void AFullPiggyBankHoldsMoreThanTheShopSellsAtItsPrice()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        player.Bet(1012, 10_000);
+        foreach (int vipClass in VipTable.Classes)
+        {
+            server.Change(player, state => (state.VipPoints, state.Store.Saved) = (VipTable.PointsOf(vipClass), 0));
+            player.Spin(1012, cheat: 6);
+            Assert.Equal(PiggyTable.Beginning + (long)(4_000 * (decimal)VipTable.Rates[vipClass - 1]), player.Ask<PiggyBankResponse>("piggy_bank").data!.coin);
+            while (player.Ask<PiggyBankResponse>("piggy_bank").state!.max == 0)
+                server.Change(player, state => state.Store.Saved += 1_000_000);
+            long saved = player.Ask<PiggyBankResponse>("piggy_bank").data!.coin;
+            long sold = (long)(CoinPackages.At(PiggyTable.Price).Coins * (decimal)VipTable.Rates[vipClass - 1]);
+            Assert.True(saved > sold, $"class {vipClass}: {saved} for the price of {sold}");
+        }
+    }
+
     [Fact]
     public void ThePiggyBankSavesAPartOfTheBets()
     {

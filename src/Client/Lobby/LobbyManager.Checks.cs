@@ -25,6 +25,7 @@ partial class LobbyManager
     readonly Dictionary<CheckOnceState, bool> checkOnceStates = [];
     Func<object?>[]? checks;
     bool isInSeason;
+    Routine? nextSeason;
     bool hasVipOpenFailed;
     bool hasVipKickOffFailed;
 
@@ -128,13 +129,16 @@ partial class LobbyManager
 
     object? LoadCasinoBonusOnce() => !IsTeaching && ConsumeCheckOnceState(CheckOnceState.CasinoBonus) ? LoadCasinoBonus() : null;
 
-    /// <summary>The button in the lobby doesn't ask by itself what comes after a season. It is asked until an answer comes.</summary>
+    /// <summary>
+    /// The button in the lobby doesn't ask by itself what comes after a season. It is asked until an answer comes; whoever chooses a slot
+    /// meanwhile needn't wait for that.
+    /// </summary>
     object? CheckMissionPassEnd()
     {
         if (MyInfo.MissionPass.EndRemainingSec > 0)
             isInSeason = true;
-        else if (isInSeason)
-            return gameLobby.BottomUI.MissionIconManager.GetIcon(MissionIconType.MissionPass).Display!.LoadMission(() => isInSeason = false);
+        else if (isInSeason && nextSeason is not { IsDone: false })
+            nextSeason = StartRoutine(gameLobby.BottomUI.MissionIconManager.GetIcon(MissionIconType.MissionPass).Display!.LoadMission(() => isInSeason = false));
         return null;
     }
 

@@ -125,6 +125,9 @@ sealed class MachineBar<T> where T : BottomUI, new()
         Bar.autoSpinHint = Bar.spinButton.Label("HOLD FOR AUTO", 13).At(0, -41, 92, 16).SceneObject;
         LockShade shade = Bar.spinButton.Add<LockShade>();
         (shade.button, shade.shade) = (Bar.spinButton, Bar.spinButton.Picture(BarArt.Shade(Spin)).Named("shade").Tinted(Color.White.WithAlpha(0)));
+
+        // One more reel, or a small show before the wins, is over by then.
+        shade.patience = 5.5f;
         Bar.stopButton = place.RoundButton("stop", Tone.Red, Spin).Named("stop button").Click(Bar.OnSpinButtonClick);
         Bar.autoSpinButton = place.RoundButton("", Tone.Gold, Spin).Named("auto-spin button").Click(Bar.OnAutoSpinButtonClick);
         Bar.autoSpinCountText = Bar.autoSpinButton.Label("100", 48).At(0, 12, 96, 56);

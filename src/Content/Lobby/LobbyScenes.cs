@@ -83,20 +83,22 @@ public static class LobbyScenes
         ground.Stretch(-44, -8, -44, 18);
     }
 
-    /// <summary>Arrows that turn the pages of the list.</summary>
+    /// <summary>
+    /// Arrows that turn the pages of the list. The way back always stands beside the sort button's place: if it gave way only when the
+    /// button comes, whoever goes on pressing would open the menu. The way on stands as far from its side.
+    /// </summary>
     static void AddControls(GameLobby lobby, SlotListView list, Component parent)
     {
-        RectTransform area = parent.Box("beside the sort button").Filling();
-        list.exceptSortPanelTransform = area;
-        RectTransform panel = area.Box("arrows").Filling();
+        RectTransform panel = parent.Box("arrows").Filling();
+        list.exceptSortPanelTransform = panel.Box("beside the sort button").Filling();
         lobby.slotListControCanvasGroup = panel.GetComponent<CanvasGroup>()!;
         lobby.slotListControlPanel = panel.Add<PlatformActivator>();
         ListViewControlPanel arrows = panel.Add<ListViewControlPanel>();
         (arrows.target, arrows.pageCount, arrows.defaultMoveDuration) = (list.listView, CardsOnPage, 0.6f);
         arrows.buttonInfoList =
         [
-            Arrow(panel, "back", Side.Left, 12, ButtonBehaviour.Prev),
-            Arrow(panel, "next", Side.Right, -12, ButtonBehaviour.Next),
+            Arrow(panel, "back", Side.Left, 12 + list.sortButtonMoveDistance, ButtonBehaviour.Prev),
+            Arrow(list.exceptSortPanelTransform, "next", Side.Right, -12 - list.sortButtonMoveDistance, ButtonBehaviour.Next),
         ];
     }
 

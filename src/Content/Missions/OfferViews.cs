@@ -143,8 +143,8 @@ static class OfferViews
         board.Label("WIN UP TO", 30).At(0, 18);
         view.maxWinText = board.Number("9,999,999,999", 72).At(0, -38);
         board.Glass(740, 50).At(0, -108).Centred(words, 710, 40, 24);
-        view.priceFormat = "PLAY FOR $ {0:0.00}";
-        view.priceText = board.Button("PLAY FOR $ 9.99", Tone.Green, 380).At(0, -182).Click(view.Purchase).Caption();
+        view.priceFormat = "PLAY FOR ${0:0.00}";
+        view.priceText = board.Button("PLAY FOR $9.99", Tone.Green, 380).At(0, -182).Click(view.Purchase).Caption();
         board.RoundButton("close", Tone.Red, 64).Pinned(Side.TopRight, 14, 14).Click(view.Close).OnBackKey(view.Close);
         (view.openAnimatorParser, view.closeAnimatorParser) = Doors(view, content);
         view.openSFX = view.Sound(Sounds.PopupOpen);

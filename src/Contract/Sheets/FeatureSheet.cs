@@ -13,6 +13,13 @@ public sealed record FeatureSheet(string Title, string Words, int? Symbol = null
 
     /// <summary>Whether each step follows from the one before.</summary>
     public bool Climbs { get; init; }
+
+    /// <summary>How jackpots are won, and what each of them starts at.</summary>
+    /// <param name="jackpots">The highest first.</param>
+    public static FeatureSheet OfJackpots(JackpotSheet[] jackpots, string words, int? symbol = null) => new("JACKPOTS", words, symbol)
+    {
+        Steps = [.. jackpots.Reverse().Select(jackpot => (jackpot, jackpot.Name.ToUpperInvariant()))],
+    };
 }
 
 /// <summary>A text, or a number: that is a prize in total bets, which the page tells in coins at the player's bet.</summary>

@@ -38,10 +38,8 @@ public static class KenoSheet
     static readonly JackpotSheet[] jackpots =
         [new("Grand", 10_000) { Growth = JackpotGrowth }, new("Major", 2_000) { Growth = JackpotGrowth }, new("Minor", 500) { Growth = JackpotGrowth }];
 
-    static readonly FeatureSheet jackpotPage = new("JACKPOTS", "Mark 8, 9 or 10 spots and hit them all. The jackpots start here and grow with every draw.", Spot)
-    {
-        Steps = [.. jackpots.Reverse().Select(jackpot => (jackpot, jackpot.Name.ToUpperInvariant()))],
-    };
+    static readonly FeatureSheet jackpotPage =
+        FeatureSheet.OfJackpots(jackpots, "Mark 8, 9 or 10 spots and hit them all. The jackpots start here and grow with every draw.", Spot);
 
     public static int FewestPayingHits(int marks) => marks - Pays[marks].Length + 1;
 

@@ -12,6 +12,18 @@ partial class SlotMachine1053
 
     bool isRewarded;
 
+    /// <summary>The spins of a mini game leave on the bar what was won before.</summary>
+    public override void DispatchTotalWinCoins(long coins, float duration)
+    {
+        if (!isBingo || CurrentState != SlotMachineState.SPIN_START)
+            base.DispatchTotalWinCoins(coins, duration);
+    }
+
+    /// <summary>The bar counts along with the bingo, on top of what was won before it.</summary>
+    /// <param name="gameCoins">What the running mini game has won.</param>
+    public void ShowBingoWin(long gameCoins, float duration) =>
+        DispatchTotalWinCoins(TotalBeforeBingo + bingoFeature.bingoReward.rewardPanel.coins + gameCoins, duration);
+
     IEnumerator BingoStartState()
     {
         PlayBGM(FeatureType.Bingo);
@@ -23,7 +35,7 @@ partial class SlotMachine1053
         yield return bingoFeature.HitBingoBoard(bingoResult);
         yield return popupManager.OpenBingoMatchPopup();
         if (!HasFreespins)
-            ShowWin(0, 0, 0, WinGrade.None);
+            DispatchWinCoins(0, 0, WinGrade.None, true);
         SetupJackpotPayInfo();
         yield return bingoFeature.BingoRewardStart(bingoResult, false);
         NextState(STATE_BINGO);
@@ -66,6 +78,7 @@ partial class SlotMachine1053
         yield return OpenBigWinPopup(Extra.winMiniGameCoins);
         baseFeature.ActiveMachine(IsPlayingFreespins);
         bingoFeature.ActiveBingoBoard(bingoResult);
+        bingoFeature.bingoReward.rewardPanel.ShowGameWin(Extra.winMiniGameCoins);
         MainMachine.ClearOverrideReelGroup(false);
         if (!isBaseInitialize)
             InitializeBaseFaeture(true);

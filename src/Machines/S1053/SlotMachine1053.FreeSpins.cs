@@ -135,6 +135,7 @@ partial class SlotMachine1053
             return;
         }
 
+        directdPayManager.UpdateDirectPay(reelGroup);
         bingoFeature.ClearBingoBoard();
         bingoFeature.InitializeBingoBoard(InitializeBingoSymbolType.Normal, -1);
         InspectBingoExpect();

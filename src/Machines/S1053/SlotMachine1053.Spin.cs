@@ -9,6 +9,10 @@ partial class SlotMachine1053
     readonly List<Cell1053> trailTargetCellList = [];
     bool isMiniGameSpin, isPlayedScatter;
 
+    /// <summary>The lines of the spin that brought the bingo, and in free spins all that came before it.</summary>
+    long TotalBeforeBingo => info1053.IsBingoEnd ? Info.TotalWinCoins - info1053.BingoTotalWin
+        : IsPlayingFreespins ? Info.TotalWinCoins : info1053.SaveLinePayTotalWin;
+
     bool IsMiniGameResult => isBingo && info1053.IsMiniGame || info1053.IsMiniGameEnd;
 
     public override void StartSpin()
@@ -20,12 +24,12 @@ partial class SlotMachine1053
     }
 
     public override IEnumerator HitNormal(WinGrade winGrade, long winCoins, long totalWinCoins, bool hitSymbols) =>
-        HitNormal(winGrade, winCoins, TotalBeforeBingo(totalWinCoins), true, hitSymbols);
+        HitNormal(winGrade, winCoins, info1053.IsBingoStart ? TotalBeforeBingo : totalWinCoins, true, hitSymbols);
 
     public override IEnumerator HitBigwin(WinGrade winGrade, long winCoins, long totalWinCoins, bool dispatchWinCoins, bool hitSymbols)
     {
         bool isBeforeBingo = info1053.IsBingoStart && CurrentState == SlotMachineState.HIT_BIGWIN;
-        return base.HitBigwin(winGrade, winCoins, isBeforeBingo ? TotalBeforeBingo(totalWinCoins) : totalWinCoins, dispatchWinCoins || isBeforeBingo, hitSymbols);
+        return base.HitBigwin(winGrade, winCoins, isBeforeBingo ? TotalBeforeBingo : totalWinCoins, dispatchWinCoins || isBeforeBingo, hitSymbols);
     }
 
     public override void StopRepeatWinningLines(bool resetAllSymbolsVisual)
@@ -199,10 +203,6 @@ partial class SlotMachine1053
         machineGroup.ForEachGroupHelper(helper => helper.SetTimeRateAll(1));
         NextState(SlotMachineState.SPIN_START);
     }
-
-    /// <summary>The bar must not give the bingo's win away while the lines are counted.</summary>
-    long TotalBeforeBingo(long total) => !info1053.IsBingoStart ? total
-        : IsPlayingFreespins ? Info.TotalWinCoins - (info1053.IncludeMiniGame ? 0 : info1053.BingoTotalWin) : info1053.LinePayTotalWin;
 
     void ShowExpects(List<Cell1053>? hitCells)
     {

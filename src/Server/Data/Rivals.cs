@@ -14,6 +14,13 @@ public static class Rivals
 
     public const int Pictures = 8;
 
+    /// <summary>What they bet, from a quarter of what the player usually does: nobody marvels at what every other spin brings him.</summary>
+    public static long[] BetsAt(long level)
+    {
+        long usual = BetTable.UsualAt(level);
+        return Array.FindAll(BetTable.Amounts, bet => bet >= usual / 4 && bet <= usual * 50);
+    }
+
     /// <summary>Seconds from one piece of news to the next, on average.</summary>
     public const int Pause = 45;
 

@@ -22,7 +22,7 @@ static class SocialRequests
         List<NotiData> news = [];
         for (long time = since + 1; time <= call.Now; time++)
             if (dice.Hits(1.0 / Rivals.Pause))
-                news.Add(Invent(call.Server, time));
+                news.Add(Invent(call, time));
         player.NewsToClapFor = [.. player.NewsToClapFor.Concat(news.Select(told => told.ts)).TakeLast(NewsRemembered)];
         return new NotiResponse { data = [.. news] };
     }
@@ -48,9 +48,9 @@ static class SocialRequests
         };
     }
 
-    static NotiData Invent(ServerContext server, long time)
+    static NotiData Invent(Call call, long time)
     {
-        Dice dice = server.Dice;
+        Dice dice = call.Server.Dice;
         int rival = dice.Below(Rivals.Names.Length);
         (string type, int times) = dice.Pick(Rivals.Wins);
         return new NotiData
@@ -59,8 +59,8 @@ static class SocialRequests
             type = type,
             uid = rival + 1,
             nick = Rivals.Names[rival],
-            win = dice.Pick(BetTable.Amounts[..10]) * times,
-            sid = dice.Pick(server.Machines.All.ToArray()).Sheet.Id.ToString(),
+            win = dice.Pick(Rivals.BetsAt(call.Player.Level)) * times,
+            sid = dice.Pick(call.Server.Machines.All.ToArray()).Sheet.Id.ToString(),
             pic = 1 + rival % Rivals.Pictures,
             url = "",
         };

@@ -15,6 +15,9 @@ public class LobbyServer : DispatchProxy
     /// <summary>By the names of requests.</summary>
     public HashSet<string> Refused { get; } = [];
 
+    /// <summary>Of the refused ones, those that still wait for their answer.</summary>
+    public HashSet<string> Held { get; } = [];
+
     public static LobbyServer Install()
     {
         IGameRequests requests = Create<IGameRequests, LobbyServer>();
@@ -28,11 +31,11 @@ public class LobbyServer : DispatchProxy
     {
         Asked.Add(method!.Name);
         return Refused.Contains(method.Name)
-            ? Activator.CreateInstance(typeof(Refusal<>).MakeGenericType(method.ReturnType.GenericTypeArguments))
+            ? Activator.CreateInstance(typeof(Refusal<>).MakeGenericType(method.ReturnType.GenericTypeArguments), () => Held.Contains(method.Name))
             : method.Invoke(other, args);
     }
 
-    sealed class Refusal<T> : IRequest<T> where T : ClientResponse, new()
+    sealed class Refusal<T>(Func<bool> isHeld) : IRequest<T> where T : ClientResponse, new()
     {
         public T data { get; } = new() { error = "no" };
 
@@ -42,7 +45,9 @@ public class LobbyServer : DispatchProxy
 
         public IEnumerator WaitForResponse()
         {
-            yield return null;
+            do
+                yield return null;
+            while (isHeld());
         }
     }
 }

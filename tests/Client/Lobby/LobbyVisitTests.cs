@@ -140,6 +140,22 @@ public class LobbyVisitTests : LobbyTest, IAttribution
         Assert.Single(Requests.Asked, nameof(IGameRequests.Mission));
     }
 
+    [Fact]
+    public void A_slot_opens_at_once_while_the_next_season_is_asked_for()
+    {
+        Open();
+        CloseAll();
+        MyInfo.MissionPass.Update(new MissionPassData { season = 39, end_ts = GlobalTime.Instance.GetTimeStamp() + 2 });
+        Requests.Refused.Add(nameof(IGameRequests.Mission));
+        Requests.Held.Add(nameof(IGameRequests.Mission));
+        Assert.True(Host.RunUntil(() => Requests.Asked.Contains(nameof(IGameRequests.Mission)), 10));
+        Host.Run(5);
+        Assert.Single(Requests.Asked, nameof(IGameRequests.Mission));
+        Lobby.PlayGame("1012");
+        Host.Run(0.1);
+        Assert.True(Lobby.playGameEffect.ActiveSelf);
+    }
+
     /// <summary>Only cards at rest count, once each time they come into sight.</summary>
     [Fact]
     public void New_slots_count_how_often_they_were_seen()

@@ -192,6 +192,34 @@ public class SlotListViewTests : LobbyTest
         Assert.True(right <= Cards.listView.Content.Rect.XMax, "the fourth card isn't all in sight");
     }
 
+    /// <summary>The button for sorting comes meanwhile, and must not take the arrow's place.</summary>
+    [Fact]
+    public void Whoever_presses_the_way_back_again_and_again_gets_back()
+    {
+        List(MySlotGame.DEFAULT_ORDER, [.. Enumerable.Range(1, 20).Select(id => $"{id}")]);
+        Open();
+        Host.Run(1.5);
+        ListViewControlPanel arrows = SceneObject.FindFirst<ListViewControlPanel>()!;
+        for (int i = 0; i < 3; i++)
+        {
+            arrows.GoToNext();
+            Host.Run(1);
+        }
+        Button back = arrows.buttonInfoList.Single(info => info.behaviour == ButtonBehaviour.Prev).button!;
+        System.Numerics.Vector3 seen = back.SceneObject.GetComponentInParent<Canvas>()!.camera!.WorldToScreen(back.Transform.Position);
+        System.Numerics.Vector2 place = new(seen.X, seen.Y);
+        List<int> reached = [];
+        for (int i = 0; i < 3; i++)
+        {
+            Host.Input.SetFinger(1, true, place);
+            Host.Step();
+            Host.Input.SetFinger(1, false, place);
+            Host.Run(1);
+            reached.Add(Cards.listView.TargetIndex);
+        }
+        Assert.Equal([8, 4, 0], reached);
+    }
+
     /// <summary>The button for sorting comes when the player turns back, and leaves the way free when he goes on.</summary>
     [Fact]
     public void The_sort_button_follows_the_list()

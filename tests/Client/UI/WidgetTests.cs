@@ -91,6 +91,8 @@ public sealed class WidgetTests : InterfaceTest
         }
         Assert.Equal((0, 0, 0), (Darkness(true, 2.7), Darkness(false, 0.1), Darkness(true, 2.7)));
         Assert.Equal((shade.strength, 0), (Darkness(true, 0.8), Darkness(false, 0.1)));
+        shade.IsUseless = () => true;
+        Assert.Equal((0, shade.strength), (Darkness(false, 2.7), Darkness(false, 0.8)));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 namespace Pelmora.Tests;
 
+using System.Globalization;
 using System.Numerics;
 using Keltro.User;
 using Pelmora.Contract;
@@ -68,6 +69,96 @@ public sealed class Machine1053Tests : GamePlayTest
         Assert.Equal(Bingo.extraManager.extra.totalWinBingoFeature, Bingo.bingoFeature.bingoReward.rewardPanel.coins);
         WaitForPlayer();
         CheckCoins();
+    }
+
+    [Theory]
+    [InlineData(Sheet1053.WheelSpin, 1)]
+    [InlineData(Sheet1053.CrossedGame, 1)]
+    [InlineData(Sheet1053.FullPurple, 1)]
+    [InlineData(Sheet1053.Chain, 1)]
+    [InlineData(Sheet1053.GameAndScatters, 3)]
+    public void The_bar_shows_at_all_times_what_a_bingo_and_its_games_have_won(string scenario, int leastBingos)
+    {
+        EnterAndWait("1053");
+        Text bingoWin = Bingo.bingoFeature.bingoReward.rewardPanel.coinTextArray[0];
+        Text gameWin = Machine.GetComponentInChildren<MiniGameWinPanel1053>(true)!.coinsText;
+        List<string> faults = [];
+        string state = "";
+        long before = 0, most = 0;
+        int bingos = 0;
+        bool isInBingo = false;
+        PressSpin(IdOf(scenario));
+        Assert.True(Host.RunUntil(() => Look() && IsWaiting, 2_000));
+        Assert.Equal([], faults.Take(5));
+        Assert.InRange(bingos, leastBingos, 99);
+
+        bool Look()
+        {
+            long onBar = Bar.winCoinsRoot is { SceneObject.ActiveInHierarchy: true, alpha: 1 } ? Bar.GetTotalWinCoins() : 0;
+            if (state != Machine.CurrentState)
+            {
+                if (state == "BingoEndState")
+                {
+                    bingos++;
+                    isInBingo = false;
+                    Note(onBar == before + Bingo.extraManager.extra.totalWinBingoFeature);
+                }
+
+                state = Machine.CurrentState;
+                if (state == "BingoStartState")
+                {
+                    isInBingo = true;
+                    before = most = onBar;
+                    Note(onBar >= ((SlotMachineInfo1053)Machine.Info).LinePayTotalWin);
+                }
+            }
+
+            if (!isInBingo)
+                return true;
+
+            // Two counts that run side by side can be a coin apart.
+            long won = bingoWin.GetNumber() + (gameWin.SceneObject.ActiveInHierarchy ? gameWin.GetNumber() : 0);
+            Note(onBar >= Math.Max(most, before + won - 1));
+            most = Math.Max(most, onBar);
+            if (bingoWin.SceneObject.ActiveInHierarchy && !bingoWin.IsCounting() && !Bar.totalWinCoins.IsCounting())
+                Note(onBar == before + bingoWin.Content.Split('+', StringSplitOptions.RemoveEmptyEntries).Sum(part => long.Parse(part, NumberStyles.Number, CultureInfo.InvariantCulture)));
+            return true;
+
+            void Note(bool isRight)
+            {
+                if (!isRight)
+                    faults.Add($"{state}: {onBar} on the bar, {before} before, {bingoWin.GetNumber()} in the bingo, {gameWin.GetNumber()} in the game");
+            }
+        }
+    }
+
+    /// <param name="game">The mini game that he leaves, counted from the spin on. The last one of them lies in free spins.</param>
+    [Theory]
+    [InlineData(Sheet1053.Chain, 2)]
+    [InlineData(Sheet1053.GameAndScatters, 3)]
+    public void Who_comes_back_into_a_mini_game_finds_his_wins_on_the_bar(string scenario, int game)
+    {
+        EnterAndWait("1053");
+        long before = 0;
+        int games = 0;
+        Machine.OnStateChange.Add(state =>
+        {
+            before = state == "BingoStartState" ? Bar.GetTotalWinCoins() : before;
+            games += state == "MiniGameStartState" ? 1 : 0;
+        });
+        PressSpin(IdOf(scenario));
+        Assert.True(Host.RunUntil(() => games == game && Machine.CurrentState == SlotMachineState.SPIN_STOP, 1_500));
+        long won = Bar.GetTotalWinCoins();
+        Assert.InRange(before, 1, won - 1);
+        StartAnew();
+        Enter("1053");
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_START, 60));
+        Assert.InRange(Bar.GetTotalWinCoins(), won, long.MaxValue);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == "BingoEndState", 400));
+        long total = before + Bingo.extraManager.extra.totalWinBingoFeature;
+        Assert.True(Host.RunUntil(() => Machine.CurrentState != "BingoEndState", 60));
+        Assert.Equal(total, Bar.GetTotalWinCoins());
+        WaitForPlayer(900);
     }
 
     [Fact]
@@ -169,6 +260,32 @@ public sealed class Machine1053Tests : GamePlayTest
         Assert.False(gauge.arrow.tip.ActiveInHierarchy);
         WaitForPlayer(900);
         Assert.True(gauge.arrow.tip.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void At_another_bet_the_bombs_promise_its_coins_and_the_locked_gauge_hides_its_arrow()
+    {
+        EnterAndWait("1053");
+        Spin(IdOf(Scenario.FreeSpins));
+        while (ListBombs().Length == 0)
+            Spin();
+        Assert.True(Bingo.superBonusHUD.arrow.tip.ActiveInHierarchy);
+        long bet = Machine.GetCurrentTotalBet(), lowest = Machine.Info.GetTotalBet(0);
+        long[] coins = ListBombs();
+        Bet(lowest);
+        Assert.Equal(coins.Select(each => each / (bet / lowest)), ListBombs());
+        Assert.False(Bingo.superBonusHUD.arrow.tip.ActiveInHierarchy);
+        Bet(bet);
+        Assert.True(Host.RunUntil(() => Bingo.superBonusHUD.arrow.tip.ActiveInHierarchy, 5));
+
+        // Who clicks quickly locks it again while it opens.
+        Bingo.superBonusHUD.Lock(bet);
+        Machine.StartRoutine(Bingo.superBonusHUD.Unlock());
+        Bingo.superBonusHUD.Lock(bet);
+        Host.Run(1);
+        Assert.False(Bingo.superBonusHUD.arrow.tip.ActiveInHierarchy);
+
+        long[] ListBombs() => [.. Bingo.baseFeature.GetBombSymbolInfos().Values.Select(reel => reel.GetMainSymbol(0).GetComponent<DirectPaySymbol1053>()!.GetDirectPay())];
     }
 
     [Fact]

@@ -24,6 +24,9 @@ partial class SlotMachine
     string repeatedState = SlotMachineState.NONE;
     int pauseCount;
 
+    /// <summary>The last one in which something waited that skipping the result would have ended.</summary>
+    long hurriableFrame;
+
     /// <summary>The state that runs, or the one that was asked for meanwhile.</summary>
     public string CurrentState { get; private set; } = SlotMachineState.ENTER;
 
@@ -31,6 +34,12 @@ partial class SlotMachine
     public bool IsInPlainPlay => SlotMachineState.Everyday.Contains(CurrentState) && CurrentReelMode is (ReelMode.None or ReelMode.Regular)
         && Info is { IsFreespin: false, IsRespin: false, IsLinkRespin: false }
         && !(CurrentState == SlotMachineState.HIT && (Info.SpinResult.IsBigWin() || Info.SpinResult.IsJackpot()));
+
+    /// <summary>
+    /// Whether skipping the result can shorten what is on now. Most features have steps of their own, which take their time;
+    /// respins have ways of their own to be hurried.
+    /// </summary>
+    public bool CanHurry => Info.IsRespin || Info.IsLinkRespin || Clock.Frame <= hurriableFrame + 1;
 
     /// <summary>The player has stopped the reels.</summary>
     public bool IsForceStop { get; set; }
@@ -48,6 +57,8 @@ partial class SlotMachine
         for (float time = 0; time < seconds && (ignoreSkipResult || !skipResult);)
         {
             time += Clock.Delta;
+            if (!ignoreSkipResult)
+                hurriableFrame = Clock.Frame;
             yield return null;
         }
         yield return WaitWhilePaused();

@@ -33,6 +33,13 @@ public static class SlotMachineState
     public static readonly HashSet<string> Everyday =
         [IDLE, SPIN_START, SPIN_UPDATE, SPIN_PRESTOP, SPIN_STOP, SPIN_END, RESULT_START, HIT, HIT_WIN, RESULT_END];
 
+    /// <summary>Soon over, or covered by a popup: after it the player can spin again, or a series goes on by itself.</summary>
+    public static readonly HashSet<string> Passing =
+    [
+        SPIN_UPDATE, SPIN_PRESTOP, SPIN_STOP, SPIN_END, RESULT_START, HIT, HIT_WIN, HIT_BIGWIN, HIT_JACKPOT, SCATTER, RESPIN_START, RESPIN_END,
+        FREESPIN_START, FREESPIN_END, RESULT_END, LINK_RESPIN_SCATTER, LINK_RESPIN_START, LINK_RESPIN_END,
+    ];
+
     /// <summary>Of keno machines.</summary>
     public const string KENO_PICK = "KenoPickState";
     public const string BUY_FEATURE = "BuyFeatureState";

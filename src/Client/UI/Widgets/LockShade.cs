@@ -13,11 +13,14 @@ public sealed class LockShade : Component
 
     float lockedTime;
 
+    /// <summary>For a button that can be useless without a lock, or locked for a moment only.</summary>
+    public Func<bool>? IsUseless { get; set; }
+
     protected override void OnEnable() => lockedTime = 0;
 
     protected override void LateUpdate()
     {
-        lockedTime = button.Interactable ? 0 : lockedTime + Clock.Delta;
+        lockedTime = IsUseless?.Invoke() ?? !button.Interactable ? lockedTime + Clock.Delta : 0;
         shade.Color = shade.Color.WithAlpha(strength * Math.Clamp((lockedTime - patience) / fadeTime, 0, 1));
     }
 }

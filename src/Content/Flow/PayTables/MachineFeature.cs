@@ -65,9 +65,8 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
         else if (sheet.Jackpots.Length > 0)
         {
             SymbolSheet? carrier = sheet.Link is { Jackpots.Length: > 0 } ? Find(SymbolKinds.Link) : null;
-            yield return new("JACKPOTS", carrier is null
-                ? "They start here and grow with every spin."
-                : $"{carrier.Name[0]}{carrier.Name[1..].ToLowerInvariant()}s can carry jackpots, which start here and grow with every spin.", carrier ?? Find(SymbolKinds.Jackpot))
+            string source = carrier is null ? "" : $"Any {carrier.Name.ToLowerInvariant()} can carry one. ";
+            yield return new("JACKPOTS", $"{source}They start here and grow with every spin.", carrier ?? Find(SymbolKinds.Jackpot))
             {
                 Steps = [.. sheet.Jackpots.OrderBy(grade => grade.Start).Select(grade => new FeatureStep(grade, grade.Name.ToUpperInvariant()))],
             };

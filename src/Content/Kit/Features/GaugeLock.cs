@@ -19,7 +19,7 @@ public sealed class GaugeLock
         Veil = Root.Box("veil", width, height);
         Button = Veil.PictureButton(Art.Well()).Sized(width, height).Aside();
         padlock = Veil.Picture(Art.Icon("locked", 96), height, height).At((height - width) / 2 + 6, 2);
-        Veil.Label(words, size).At(height / 2 - room * 0.17f, 0, room * 0.64f, size * 1.3f);
+        Words = Veil.Label(words, size).At(height / 2 - room * 0.17f, 0, room * 0.64f, size * 1.3f);
         Bet = Veil.Number("100,000", size * 1.15f).At(height / 2 + room * 0.33f, 0, room * 0.32f, size * 1.4f);
     }
 
@@ -29,6 +29,8 @@ public sealed class GaugeLock
 
     /// <summary>The whole veil. Bind it with <c>Click</c> unless the class listens to it.</summary>
     public Button Button { get; }
+
+    public Text Words { get; }
 
     /// <summary>For code to set, or for an <c>UnlockBetLabel</c>. Hide it where nothing does.</summary>
     public Text Bet { get; }

@@ -35,6 +35,15 @@ static class Art1010
         }
     }));
 
+    /// <summary>Closes one eye of the owl.</summary>
+    public static Sprite Lid() => Art.Draw(new Picture("owl-lid", 17, 17, c =>
+    {
+        using SKPath lashes = Shapes.Svg("M2.5 8 Q8.5 14.5 14.5 8");
+        c.Disc(8.5f, 8.5f, 8, Ink.Fill(Ink.Rgb("f09c68")));
+        c.Draw(lashes, Ink.Line(Ink.Rgb("4a2418"), 2));
+    })
+    { Density = 3 });
+
     /// <summary>What all reels run on in the golden modes: the sky of a sunset.</summary>
     public static Sprite GoldenGround(int reels, Vector2 window) => Art.Draw(new Picture("owl-golden-ground", window.X, window.Y, c =>
     {

@@ -51,6 +51,8 @@ static class Clock1010
         Image awake = cover.Picture(Art.Icon("owl", 104)).At(0, Perch).Swaying(3), golden = cover.Picture(Art.Icon("owl:gold", 112)).At(0, Perch + 4).Breathing(0.08f, 0.8f);
         RectTransform asleep = cover.Box("asleep");
         asleep.Picture(Art.Icon("owl", 104)).At(0, Perch).Tinted(Color.Hex("8080b0"));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            asleep.Picture(Lid()).At(side * 10.4f, Perch + 16).Tinted(Color.Hex("8080b0"));
         asleep.Picture(Art.Icon("zzz", 48)).At(58, Perch + 34).Floating(8, 2);
         asleep.Picture(Art.Plate(Tone.Purple), 104, 34).At(0, 98).Label("PAUSED", 19).At(0, 1);
         Component[] all = [awake, golden, asleep];

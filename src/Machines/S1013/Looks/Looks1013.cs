@@ -51,7 +51,7 @@ public static partial class Looks1013
 
     static Color Gold => Color.Hex("ffd24a");
 
-    /// <summary>Each cell carries its own ground, frames and opening, since it slides away by itself.</summary>
+    /// <summary>Each cell carries its own ground, frames and opening, and slides away with them.</summary>
     static void AddCells(Cabinet<SlotMachine1013> cabinet)
     {
         SlotMachine1013 machine = cabinet.Machine;
@@ -86,8 +86,10 @@ public static partial class Looks1013
         opening.DestroyNow();
         machine.seaViewPosX = -SeaX * Placing.Unit;
         machine.seaViewMoveCurve = machine.frontBgCurve = machine.pickBonusMoveInCurve = machine.pickBonusMoveOutCurve = Curves.Ease(Ease.InOutSine);
-        machine.seaViewReelMoveInCurve = Curves.Ease(Ease.OutCubic);
-        machine.seaViewReelMoveOutCurve = Curves.Ease(Ease.InOutCubic);
+        // The cells stay in the cabinet's frame while both slide.
+        machine.seaViewReelMoveInCurve = machine.seaViewReelMoveOutCurve = machine.frontBgCurve;
+        machine.seaViewReelMoveInTime = machine.seaViewReelMoveOutTime = machine.frontBgMoveTime;
+        machine.seaViewReelMoveInInterval = machine.seaViewReelMoveOutInterval = 0;
     }
 
     static void AddChests(Cabinet<SlotMachine1013> cabinet)

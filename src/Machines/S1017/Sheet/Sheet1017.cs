@@ -78,7 +78,7 @@ public static class Sheet1017
         Features =
         [
             new("THE VOYAGE", $"Every compass fills the gauge. With {Goal} of them your ship sails to the next of {Stages} stages, where you pick one of three shields. Prizes are based on your average bet.", Compass),
-            new("TREASURE ISLANDS", $"On five stages you break the ice until three chests match. The last stage pays X{LastStageFactor}. All of them pay by your average bet.", Compass)
+            new("TREASURE ISLANDS", $"On five stages you break the ice until three chests match. The last stage pays X{LastStageFactor}. Prizes are based on your average bet.", Compass)
             {
                 Steps = [.. MoneyBoxes.Reverse().Select(box => (box.Bets, box.Name))],
             },

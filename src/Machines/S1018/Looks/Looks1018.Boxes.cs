@@ -27,7 +27,7 @@ partial class Looks1018
         pick.popupStart = opening.Root.SceneObject;
         PickNotice result = cabinet.Stages.PickResult(cabinet.Theme, "BOX WIN", 0.6f);
         result.Button.Click(pick.OnClickedBtn_Collect);
-        result.Root.TimesUpAfter(7);
+        result.Root.TimesUpAfter(5);
         pick.popupResult = result.Root.SceneObject;
         pick.resultCoinText = result.Line.At(0, -24);
         pick.resultSumText = result.Body.Label("999,999,999 X 13", 25).At(0, -75, 600, 28);

@@ -79,10 +79,7 @@ public static class Sheet1020
             {
                 Steps = [("3-5", "COINS CALL THEM"), ("3", "SCARABS FLY"), ("6", "COINS CLOSE THE GATE")],
             },
-            new("JACKPOTS", "Coins with a jackpot's name win it, and 15 coins win the Grand. They start here and grow with every spin.", Coin)
-            {
-                Steps = [.. jackpots.Reverse().Select(jackpot => (jackpot, jackpot.Name.ToUpperInvariant()))],
-            },
+            FeatureSheet.OfJackpots(jackpots, "Coins with a jackpot's name win it, and 15 coins win the Grand. They start here and grow with every spin.", Coin),
         ],
         Scenarios =
         [

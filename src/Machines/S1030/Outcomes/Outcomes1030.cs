@@ -11,7 +11,7 @@ public sealed class Outcomes1030(MachineSheet sheet) : SheetMachine(sheet)
 
     static readonly (int, int)[] weights = [.. Values.Zip((int[])[300, 310, 220, 105, 45, 20])];
 
-    public override long ShownWinOf(SpinData record, int feature) => Pairs.RecordsIn(record.extras).Sum(pig => pig[1]) * record.bet / Sheet.Lines.Length;
+    public override long ShownWinOf(SpinData record, int feature) => Pairs.RecordsIn(record.extras).Sum(pig => pig[1]) * record.bet / PointsInBet;
 
     public override string? FindFault(SpinData record) => FindExtrasFault(record.extras);
 
@@ -33,7 +33,7 @@ public sealed class Outcomes1030(MachineSheet sheet) : SheetMachine(sheet)
             values[0] = values[^1] = Values[^1];
         round.Mark(Bonus);
         round.Keep(new Broken([.. cells.Zip(values).SelectMany(pig => (long[])[pig.First, pig.Second])]));
-        round.PayFeature(SafePay, values.Sum() * round.State.BetInForce / Sheet.Lines.Length, mask);
+        round.PayFeature(SafePay, values.Sum() * round.State.BetInForce / PointsInBet, mask);
         if (values.Sum() >= JackpotTotal)
             PayJackpot(round, 0, mask, JackpotPay);
     }

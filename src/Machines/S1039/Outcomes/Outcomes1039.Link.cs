@@ -129,7 +129,7 @@ partial class Outcomes1039
     long[] CoinsOf(MachineState state, PumpkinGrid grid, int multiplier, Func<int, long> jackpotOf) =>
     [
         .. grid.Shown.Select((id, cell) =>
-            Sheet.FindSymbol(id)!.Jackpot is >= 0 and int grade ? jackpotOf(grade) : grid.Points[cell] * multiplier * (state.BetInForce / Sheet.Lines.Length)),
+            Sheet.FindSymbol(id)!.Jackpot is >= 0 and int grade ? jackpotOf(grade) : grid.Points[cell] * multiplier * (state.BetInForce / PointsInBet)),
     ];
 
     int[] DrawGrid(Round round, PumpkinGrid grid)

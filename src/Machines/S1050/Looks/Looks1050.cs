@@ -117,7 +117,8 @@ public static partial class Looks1050
         bonus.wheelStopJackpotVoiceSfxList = [bonus.Sound(Sounds.Alarm), bonus.Sound(Sounds.Win(Content.WinGrade.Big))];
         bonus.anim = bonus.AnimateFromRest(
             new Clip("Rest"),
-            new Clip("Start", 1.2f).Move(lift, default, up, Ease.OutBack).Move(logo, default, above, Ease.InOutSine),
+            // Along with the camera: a wheel that runs ahead of it crosses the name.
+            new Clip("Start", 1.3f).Move(lift, default, up, Ease.InOutSine).Move(logo, default, above, Ease.InOutSine),
             Raised(new Clip("Spin")),
             Raised(wheel.Result("DpResult", 0.6f)),
             Raised(wheel.Result("JackpotResult", 0.7f, 0.25f)).Show(coins),

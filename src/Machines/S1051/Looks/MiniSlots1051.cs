@@ -28,6 +28,9 @@ static class MiniSlots1051
         machine.diamondsTrailTransformList = [.. reels.Select(reel => AddTrails(cabinet, reel))];
 
         MiniSlotFeature1051 feature = machine.miniSlotFeature = cabinet.Item.Child<MiniSlotFeature1051>("mini slots");
+
+        // The first one rolls in at once, or the frame would stand empty.
+        (machine.miniSlotStartEffectDelay, feature.miniSlotStartDelay) = (0.1f, 0);
         feature.miniSlotList = [.. reels.Select(reel => AddSlot(cabinet, feature, reel))];
     }
 

@@ -126,10 +126,7 @@ public static class Sheet1052
             },
             new("FREE SPINS", "3 or more temples win 8 free spins, and add 5 during them. Every medal stays and grows until 6 of them start the link. A link won by the same spin comes first.", Scatter),
             new("SUPER FREE SPINS", "At bets of 6,000 or more, wilds fill the gauge. When it is full, the wheel picks fixed wilds and 5 to 12 spins on four rows, played at the average bet of those wilds.", Wild),
-            new("JACKPOTS", "A medal or its wheel can carry any jackpot. It is paid at the end of the link.", JackpotMedal)
-            {
-                Steps = [.. jackpots.Reverse().Select(jackpot => (jackpot, jackpot.Name.ToUpperInvariant()))],
-            },
+            FeatureSheet.OfJackpots(jackpots, "A medal or its wheel can carry any jackpot. It is paid at the end of the link.", JackpotMedal),
         ],
         Scenarios =
         [

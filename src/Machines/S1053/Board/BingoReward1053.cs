@@ -31,7 +31,7 @@ public sealed class BingoReward1053 : Component
         bingoResult = result;
         InitializeRewardInfo(board);
         rewardPanel.SceneObject.SetActive(true);
-        rewardPanel.SetCoins(isEnter ? TallyPaidCells() : 0);
+        CountTo(isEnter ? TallyPaidCells() : 0);
         if (!isEnter)
             sfxOpenRewardPanel.Play();
         yield return isEnter ? null : Wait.Seconds(rewardPanelDelayTime);
@@ -87,6 +87,12 @@ public sealed class BingoReward1053 : Component
     }
 
     static void TurnIntoCoins(Cell1053 cell, long coins) => cell.UpdateBingoSymbol(CreateType.Normal, new(BingoSymbolType.None, 0, coins, true));
+
+    void CountTo(long coins)
+    {
+        rewardPanel.SetCoins(coins);
+        slotMachine.ShowBingoWin(0, rewardPanel.coinDuration);
+    }
 
     void InitializeRewardInfo(IReadOnlyList<Cell1053> board)
     {
@@ -175,7 +181,7 @@ public sealed class BingoReward1053 : Component
         cell.Reward();
         yield return trailManager.RewardTrail(cell.Position, rewardPanel.target.Position);
         rewardPanel.HitEffect();
-        rewardPanel.SetCoins(sum + rewardPanel.coins);
+        CountTo(sum + rewardPanel.coins);
         record.isReward = true;
         yield return Wait.Seconds(rewardCellDelayTime);
     }

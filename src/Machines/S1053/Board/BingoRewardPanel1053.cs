@@ -28,6 +28,13 @@ public sealed class BingoRewardPanel1053 : Component
         }
     }
 
+    /// <summary>The win of a mini game stands beside the sum until its ball has flown in.</summary>
+    public void ShowGameWin(long gameCoins)
+    {
+        foreach (Text text in coinTextArray)
+            text.Content = $"{(coins > 0 ? $"{coins.ToComma()} " : "")}+ {gameCoins.ToComma()}";
+    }
+
     public void HitEffect() => animator.Fire("Hit");
 
     public void Close(BingoReward1053 reward)

@@ -62,6 +62,7 @@ public sealed class SuperBonusHUD1053 : Component
             return;
         IsLock = true;
         ShowLock();
+        arrow.SceneObject.SetActive(false);
         unlockBet.SetNumber(thresholdBet, true);
         sfxLock.Play();
         animator.Fire("Lock");
@@ -77,6 +78,7 @@ public sealed class SuperBonusHUD1053 : Component
         sfxUnlock.Play();
         yield return Wait.Seconds(unlockAfterDuration);
         Setup();
+        arrow.SceneObject.SetActive(!IsLock && stepValue >= 1);
     }
 
     public void Appear()

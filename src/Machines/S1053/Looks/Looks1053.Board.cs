@@ -20,7 +20,7 @@ partial class Looks1053
     {
         Transform ball = body.Child<Transform>(JackpotName(grade)).Hidden();
         ball.Sprite(Art.Star(tone, 78), 2);
-        ball.Letters(JackpotName(grade), 22, 3).At(0, 5, 80, 26);
+        ball.Letters(JackpotName(grade), 22, 3).At(0, 9, 80, 26);
         return ball.SceneObject;
     })];
 
@@ -120,7 +120,9 @@ partial class Looks1053
         GoldSymbol1053 gold = made.goldSymbol = made.Child<GoldSymbol1053>("gold").Hidden();
         Transform body = AddBody(gold, -12);
         gold.singleRoot = body.Sprite(Art1053.Ball(Tone.Gold), 0, "single").SceneObject;
-        gold.dualRoot = body.Sprite(Art1053.Tile(Tone.Gold, cell.X - 8, cell.Y - 6), 0, "dual").SceneObject;
+        SpriteRenderer dual = body.Sprite(Art1053.Tile(Tone.Gold, cell.X - 8, cell.Y - 6), 0, "dual");
+        dual.Sprite(Art1053.Tile(Tone.Deep, cell.X - 12, 28), 4, "amount").At(0, -15);
+        gold.dualRoot = dual.SceneObject;
         gold.jackpotList = AddJackpotBalls(body);
 
         MiniGameSymbol1053 game = made.miniGameSymbol = made.Child<MiniGameSymbol1053>("game").Hidden();

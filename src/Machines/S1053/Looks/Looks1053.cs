@@ -393,6 +393,10 @@ public sealed partial class Looks1053
 
         GaugeLock cover = new(cabinet.AddCanvas(hud, Above + 4), window.X - 12, 46, "SUPER BONUS UNLOCKS AT BET");
         cover.Button.Click(Machine.ChangeTotalBetForUnlock);
+
+        // Side by side in the middle of the long bar.
+        cover.Words.At(-53, 0);
+        cover.Bet.At(171, 0);
         hud.lockObject = cover.Root.Hidden().SceneObject;
         hud.lockAnimator = cover.Animate("Appear", "Disappear");
         hud.unlockBet = cover.Bet;

@@ -42,5 +42,6 @@ public sealed class MiniGameWinPanel1053 : MiniGameUI1053
         coinsText.SetNumber(total, SlotMachineUtil1053.FullCoins, duration, EasingFunction.Ease.Linear);
         if (total == 0)
             coinsText.Content = "";
+        GetComponentInParent<SlotMachine1053>()?.ShowBingoWin(total, duration);
     }
 }

@@ -99,10 +99,7 @@ public static class Sheet1053
             {
                 Steps = [(WheelPays.Min() / LineCount, "AT LEAST"), (WheelPays.Max() / LineCount, "AT MOST"), ($"{jackpots.Length}", "JACKPOTS")],
             },
-            new("JACKPOTS", "Jackpot balls drop onto the card at random, and pay when their line is full. The wheel has them, too. They start here and grow.")
-            {
-                Steps = [.. Enumerable.Reverse(jackpots).Select(jackpot => (jackpot, jackpot.Name.ToUpperInvariant()))],
-            },
+            FeatureSheet.OfJackpots(jackpots, "Jackpot balls drop onto the card at random, and pay when their line is full. The wheel has them, too. They start here and grow."),
             new("WILD", "The wild in the middle never moves. It can multiply the lines that run through it.", Wild) { Steps = [("X2", "OFTEN"), ("X3", "SOMETIMES"), ("X5", "RARELY")] },
             new(GameTitles[0], "A red ball in a bingo line: 5 spins on 9 lines. The wild wheel in the middle multiplies each win by up to 5.", FirstLow),
             new("GAME LINES", "Three of a kind on any line of a mini game pay:", FirstHigh + 2)

@@ -106,10 +106,7 @@ public static class Sheet1054
                 Steps = [.. Enumerable.Range(2, TopMultiple - 1).Select(multiple => ($"X{multiple}", $"{(multiple - 1) * CloversOfStep} CLOVERS"))],
                 Climbs = true,
             },
-            new("JACKPOTS", "Coins can carry the Mini, Minor or Major. A link that fills all 20 cells wins the Grand.", JackpotCoin)
-            {
-                Steps = [.. jackpots.Reverse().Select(jackpot => (jackpot, jackpot.Name.ToUpperInvariant()))],
-            },
+            FeatureSheet.OfJackpots(jackpots, "Coins can carry the Mini, Minor or Major. A link that fills all 20 cells wins the Grand.", JackpotCoin),
         ],
         Scenarios =
         [

@@ -105,10 +105,7 @@ public static class Sheet1061
             },
             new("UPGRADES", "With the red pot, firecrackers land. Each one spins for an amount and adds it to every coin chained to it.", Upgrade),
             new("SUPER LINK", "At bets of 6,000 or more, each link lights a lantern. The tenth has all three pots and more coins. It is played at the average bet of the ten, or halfway between that and your bet if yours is lower.", Coin + 3 * PotOffset),
-            new("JACKPOTS", "A coin or a wheel in the link can carry any jackpot that your bet has unlocked.", JackpotCoin)
-            {
-                Steps = [.. jackpots.Reverse().Select(jackpot => (jackpot, jackpot.Name.ToUpperInvariant()))],
-            },
+            FeatureSheet.OfJackpots(jackpots, "A coin or a wheel in the link can carry any jackpot that your bet has unlocked.", JackpotCoin),
         ],
         Scenarios =
         [

@@ -33,6 +33,8 @@ static class PopupLooks1062
         AddGame<MiniGameStartPopup1062>(cabinet, 3, POPUP_MINIGAME_MAJOR_WIN, Sheet1062.MajorSpins, "SPINS TO LINE UP JEWELS");
         cabinet.AddResultPopup<MiniGameEndPopup1062>(POPUP_MINIGAME_END, "SWEET WIN", card =>
         {
+            // The plate above the bar has counted already, so the sum lands at once.
+            card.Counting = 0.2f;
             card.Popup.totalWin = card.Number;
             card.Button.Click(card.Popup.Close);
             card.AutoCloser.duration = 5;

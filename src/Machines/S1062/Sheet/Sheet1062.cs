@@ -151,7 +151,7 @@ public static class Sheet1062
                 Steps = [.. FreeCounts.Select(count => ($"{count}", "FREE SPINS"))],
             },
             new("MYSTERY SPIN", "Wilds throw candies into the pot. On any paid spin it can burst and fill the reels with candies.", Wild),
-            new("JACKPOTS", "A candy can pop into any jackpot that your bet has unlocked.") { Steps = [.. jackpots.Reverse().Select(jackpot => (jackpot, jackpot.Name.ToUpperInvariant()))] },
+            FeatureSheet.OfJackpots(jackpots, "A candy can pop into any jackpot that your bet has unlocked."),
             new("SPIN MATCH", $"{MatchSpins} spins with half candies. Two matching halves side by side pay, and a star matches any half. The best pairs:")
             {
                 Steps = [(MatchPays[0], "TWO STARS"), (MatchPays[1], "CAKE"), (MatchPays[2], "CUPCAKE"), (MatchPays[3], "DOUGHNUT")],

@@ -58,7 +58,7 @@ public sealed class Outcomes1063(MachineSheet sheet) : SheetMachine(sheet)
         foreach (int cell in round.Dice.Shuffled(free).Take(round.Dice.Between(FewestCoins, MostCoins)))
             coins[cell] = round.Wanted == RichLion ? coinWeights[^1].Item1 : round.Dice.Pick<int>(coinWeights);
         round.Keep(new Dance(trigger, coins));
-        round.PayFeature(LionPay, round.Cells.Concat(coins).Sum(id => PayOf(id) * round.State.BetInForce / Sheet.Lines.Length));
+        round.PayFeature(LionPay, round.Cells.Concat(coins).Sum(id => PayOf(id) * round.State.BetInForce / LinesInBet));
     }
 
     protected override long[] Extras(MachineState state, Round? round) =>
@@ -66,5 +66,5 @@ public sealed class Outcomes1063(MachineSheet sheet) : SheetMachine(sheet)
 
     /// <summary>A coin that has landed stays where an extra one would drop.</summary>
     long Sum(int[] cells, long[] extraCoins, long bet) =>
-        cells.Select((id, cell) => PayOf(PayOf(id) > 0 ? id : extraCoins[cell]) * bet / Sheet.Lines.Length).Sum();
+        cells.Select((id, cell) => PayOf(PayOf(id) > 0 ? id : extraCoins[cell]) * bet / LinesInBet).Sum();
 }

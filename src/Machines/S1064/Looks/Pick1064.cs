@@ -60,7 +60,7 @@ static class Pick1064
             new Clip("Open", 0.4f).Along(disc, AnimatedProperty.ScaleX, (0, 0), (0.25f, 1.15f), (0.4f, 1)).Fade(light, 1, 0).Then("Shown"),
             new Clip("OpenEnd", 0.3f).Fade(disc, 0, 0.4f).Scale(face, 0.85f, 0.85f),
             new Clip("HitReady", 0.8f).Along(light, AnimatedProperty.Alpha, (0, 0.3f), (0.4f, 0.8f), (0.8f, 0.3f)).Along(disc, AnimatedProperty.RotationZ, (0, 0), (0.2f, 7), (0.6f, -7), (0.8f, 0)).Loops(),
-            new Clip("Hit", 0.5f).Fade(light, 1, 1).Pulse(face, 1.22f).Loops());
+            new Clip("Hit", 0.5f).Fade(light, 1, 1).Pulse(face, 1.08f).Loops());
         return new() { obj = face.SceneObject, anim = animator, upgrade = mark.SceneObject };
     }
 }

@@ -97,7 +97,8 @@ public static partial class Looks1074
         {
             FreeSpinPopup1074 popup = card.Popup;
             card.Caption.Content = "A BOTTLE MULTIPLIES EVERY WIN";
-            RectTransform row = card.Front.Box("bottles");
+            // Between the gates, which stay open at the sides.
+            RectTransform row = card.Front.Box("bottles").At(0, -20).Scaled(0.93f);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 row.Picture(Art1074.Shelf()).At(side * 377.5f, -312);
             popup.bottleAnimList = [.. ((int[])[2, 3, 5, 5, 3, 2]).Select((multiply, i) => PopupBottle(row, multiply).At(i * 95 + (i < 3 ? -520 : 45), -250))];

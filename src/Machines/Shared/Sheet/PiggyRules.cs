@@ -77,10 +77,7 @@ public static class PiggyRules
         },
         new("GOLDEN PIGGY", $"In the {link} the points of all piggies add up in the {counter}. Each golden piggy that lands is worth that whole sum.", Gold),
         new("COLLECT", "When it lands on the last reel, it pays the points and jackpots of all piggies in view.", Collect),
-        new("JACKPOTS", $"Jackpot piggies pay when collected and in the {link}. 15 piggies win the Grand, 15 {best} the best unlocked jackpot. Higher bets unlock more: tap a lock.", JackpotPiggy + 1)
-        {
-            Steps = [.. Jackpots.Reverse().Select(jackpot => (jackpot, jackpot.Name.ToUpperInvariant()))],
-        },
+        FeatureSheet.OfJackpots(Jackpots, $"Jackpot piggies pay when collected and in the {link}. 15 piggies win the Grand, 15 {best} the best unlocked jackpot. Higher bets unlock more: tap a lock.", JackpotPiggy + 1),
     ];
 
     /// <param name="ranges">The machine's bet indexes that open the jackpots.</param>

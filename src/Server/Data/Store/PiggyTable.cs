@@ -3,13 +3,13 @@ namespace Pelmora.Server.Data.Store;
 /// <summary>How the piggy bank fills, and what breaking it costs.</summary>
 public static class PiggyTable
 {
-    /// <summary>Of every bet.</summary>
+    /// <summary>Of every bet, before the VIP class multiplies it.</summary>
     public const decimal Share = 0.4m;
 
     /// <summary>What is in a new one, at level 1.</summary>
     public const long Beginning = 2_000_000;
 
-    /// <summary>What fits in, at level 1.</summary>
+    /// <summary>What fits in, at level 1, before the VIP class multiplies it.</summary>
     public const long Full = 30_000_000;
 
     public const string Item = "piggy.bank";

@@ -16,7 +16,7 @@ static class PiggyBank
             return new PiggyBankStateData();
         StoreState store = call.Player.Store;
         long room = RoomIn(call.Player);
-        store.Saved += Math.Min(room, (long)(play.Bet * PiggyTable.Share));
+        store.Saved += Math.Min(room, (long)(play.Bet * PiggyTable.Share * VipRate(call.Player)));
         if (room > 0 && RoomIn(call.Player) == 0)
             store.PiggyFullAt = call.Now;
         return Describe(call);
@@ -56,8 +56,11 @@ static class PiggyBank
 
     static long CoinsIn(Player player) => RewardScale.Coins(player, PiggyTable.Beginning) + player.Store.Saved;
 
-    /// <summary>It grows with the player's level, so that a full one can have room again.</summary>
-    static long RoomIn(Player player) => Math.Max(0, RewardScale.Coins(player, PiggyTable.Full) - CoinsIn(player));
+    /// <summary>It grows with the player's level and VIP class, so that a full one can have room again.</summary>
+    static long RoomIn(Player player) => Math.Max(0, (long)(RewardScale.Coins(player, PiggyTable.Full) * VipRate(player)) - CoinsIn(player));
+
+    /// <summary>As that of the coin packages, which it would else fall behind.</summary>
+    static decimal VipRate(Player player) => RewardScale.VipRate(player, benefits => benefits.coin_packages);
 
     static bool IsSale(Player player, long time) => player.Store.PiggyFullAt > 0 && time < SaleEnd(player);
 

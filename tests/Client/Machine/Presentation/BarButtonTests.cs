@@ -84,6 +84,33 @@ public class BarButtonTests : BarTest
     }
 
     [Fact]
+    public void TheButtonIsUselessInAFeatureThatCantBeHurried()
+    {
+        OpenWithBar(bar =>
+        {
+            bar.spinButton = (Button)Wired.Make(typeof(Button), "spin", bar.Transform)!;
+            Wired.Fill(bar.spinButton.SceneObject.AddComponent<LockShade>(), bar.Transform);
+        });
+        PlayOn();
+        LockShade shade = Bar.spinButton.GetComponent<LockShade>()!;
+        Assert.False(shade.IsUseless!());
+        Machine.DispatchEnableSpinButton(false);
+        Assert.True(shade.IsUseless());
+
+        Machine.Pause();
+        Machine.NextState(SlotMachineState.EXTRA_SPIN);
+        Machine.DispatchEnableSkip();
+        Assert.Equal(("SPIN", true), (Buttons(), shade.IsUseless()));
+        Machine.StartRoutine(Machine.WaitForSeconds(1));
+        Assert.False(shade.IsUseless());
+        Machine.skipResult = true;
+        Host.Step(3);
+        Assert.True(shade.IsUseless());
+        Machine.DispatchEnableSpinButton(true);
+        Assert.False(shade.IsUseless());
+    }
+
+    [Fact]
     public void BetsGoByStepsAsFarAsTheListAndTheMachineConfirmsThem()
     {
         OpenWithBar();

@@ -121,6 +121,17 @@ public class JackpotTests : MachineTest
     }
 
     [Fact]
+    public void AJackpotWonAtItsBeginningStandsAtOnceAtWhatItsCoinPays()
+    {
+        JackpotHUD hud = OpenWithJackpots(h => h.useGlobalSettings = true, 1_000_000, 2000);
+        PlayOn();
+        Machine.OnChangeJackpotCoins.Invoke((0, 1_000_000, false));
+        Machine.OnChangeJackpotCoins.Invoke((0, 1_000_040, false));
+        Host.Run(0.1);
+        Assert.Equal("1,000,040 2,000", Shown(hud));
+    }
+
+    [Fact]
     public void JackpotsOfAnAverageBetStandThereAtOnce()
     {
         JackpotHUD hud = OpenWithJackpots(h => h.useGlobalSettings = true, 1000, 2000);

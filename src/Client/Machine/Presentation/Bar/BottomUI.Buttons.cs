@@ -10,6 +10,9 @@ partial class BottomUI
     /// <summary>The button waits for a new spin, not for a stop or a skip.</summary>
     bool enableSpinButton;
 
+    /// <summary>The button only skips the result.</summary>
+    bool isSpinButtonForSkip;
+
     RectTransform? externalIcon;
     CanvasGroup? externalIconContainer;
 
@@ -17,7 +20,7 @@ partial class BottomUI
     public virtual void UpdateButtons()
     {
         SlotMachineInfo info = slotMachine.Info;
-        enableSpinButton = false;
+        enableSpinButton = isSpinButtonForSkip = false;
         SetBetButtonsInteractable(false);
         SetPaytableInteractable(false);
 
@@ -50,7 +53,11 @@ partial class BottomUI
 
     public bool GetAutoSpinButtonInteractable() => IsShown(autoSpinButton) && autoSpinButton.Interactable;
 
-    public virtual void OnEnableSpinButton(bool value) => spinButton.Interactable = value;
+    public virtual void OnEnableSpinButton(bool value)
+    {
+        spinButton.Interactable = value;
+        isSpinButtonForSkip = false;
+    }
 
     public virtual void OnEnableAutoSpinButton(bool value) => autoSpinButton.Interactable = value;
 
@@ -123,13 +130,13 @@ partial class BottomUI
         bool isPlayersTurn = state is SlotMachineState.IDLE or SlotMachineState.ENTER
             && info is { IsFreespin: false, IsLinkRespin: false, IsRespin: false };
         if (info.IsFreespinStart || info.IsFreeChoiceStart || info.IsExtraSpin)
-            ShowSpinButton(true);
+            ShowSpinButton(isSpinButtonForSkip = true);
         else if (info.IsLinkRespinStart || info.IsExtraLinkRespin)
             ShowSpinButton(false);
         else if (isPlayersTurn)
             AwaitSpin(state == SlotMachineState.IDLE);
         else
-            ShowSpinButton(enableSkip && state != SlotMachineState.SPIN_START);
+            ShowSpinButton(isSpinButtonForSkip = enableSkip && state != SlotMachineState.SPIN_START);
     }
 
     void AwaitSpin(bool allowsBets)
@@ -180,6 +187,10 @@ partial class BottomUI
         if (!externalIcon.Exists())
             paytableButton.Interactable = value;
     }
+
+    /// <summary>A feature takes its time, and a press wouldn't change that.</summary>
+    bool IsSpinButtonUseless() => !SlotMachineState.Passing.Contains(slotMachine.CurrentState)
+        && (!spinButton.Interactable || isSpinButtonForSkip && !slotMachine.CanHurry);
 
     static bool IsShown(Component part) => part.SceneObject.ActiveSelf;
 }

@@ -54,6 +54,7 @@ public partial class BottomUI : Component
         if (slotMachine is not null)
             return;
         slotMachine = machine;
+        spinButton.GetComponent<LockShade>()?.IsUseless = IsSpinButtonUseless;
         this.showFreespinCounting = showFreespinCounting;
         SetSummaryAnimation(SummaryAnimType.Default);
         Subscribe(machine);

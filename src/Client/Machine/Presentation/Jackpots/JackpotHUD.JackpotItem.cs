@@ -11,6 +11,9 @@ partial class JackpotHUD
         public Text text;
         [NotAuthored] public long coins;
 
+        /// <summary>The frame in which the worth was last told.</summary>
+        [NotAuthored] public long toldFrame = -1;
+
         /// <summary>Seconds of a count without the global settings.</summary>
         public float animationTime = 0.5f;
         public bool useKMB;

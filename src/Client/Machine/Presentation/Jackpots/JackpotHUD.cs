@@ -51,7 +51,7 @@ public partial class JackpotHUD : Component
             return;
         JackpotItem item = jackpotItemList[index];
         if (updateCoins)
-            item.coins = coins;
+            (item.coins, item.toldFrame) = (coins, Clock.Frame);
         float time = immediately ? 0 : useGlobalSettings ? GLOBAL_SETTINGS_ANIM_TIME : item.animationTime;
         StringUtils.KMBOption option = StringUtils.DefaultKMBOption();
         if (kmbUnitIndex is not null)
@@ -127,13 +127,16 @@ public partial class JackpotHUD : Component
         }
         if (useGlobalSettings && coins < GetCoins(index))
             jumpFrame = Clock.Frame;
-        if (useGlobalSettings && !isReset && slotMachine!.Info.SpinResult.GetJackpotCoins(index) > 0)
+        if (useGlobalSettings && !isReset && (slotMachine!.Info.SpinResult.GetJackpotCoins(index) > 0 || IsHeldUp(index, coins)))
             SetCoins(index, coins, true);
         else if ((isReset || jumpFrame == Clock.Frame) && !HasOnlyGrown(index, coins))
             Reset(index, coins);
         else
             SetCoins(index, coins);
     }
+
+    /// <summary>The machine has told the jackpot's new beginning, and now the sum that its coin will still pay.</summary>
+    bool IsHeldUp(int index, long coins) => coins > GetCoins(index) && GetJackpotItem(index).toldFrame == Clock.Frame;
 
     /// <summary>When another jackpot is won, this one's number must not fall back from where it has crept.</summary>
     bool HasOnlyGrown(int index, long coins) => coins >= GetCoins(index) && coins < CalcCoinsWithStartingPercentage(index, GetCoins(index));
