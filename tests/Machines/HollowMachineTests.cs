@@ -29,6 +29,7 @@ public sealed class HollowMachineTests : GameTest
     [InlineData(Fault.FieldLeftOpen, ".total is left open")]
     [InlineData(Fault.LinkReelsLeftOpen, ".linkReels was guessed")]
     [InlineData(Fault.LinkReelsAreMainReels, ".linkReels is the main reels")]
+    [InlineData(Fault.PartShownTooLate, "cover shows lamp at 1 s of Open, which has ended by then")]
     public void The_content_check_names(Fault fault, string line) =>
         Assert.Contains(line, string.Join('\n', ContentCheck.ProblemsOf(TrialMachine.MakeBundle(fault))));
 

@@ -32,6 +32,7 @@ public sealed class TrialMachine : SlotMachine
         LinkReelsLeftOpen,
         LinkReelsAreMainReels,
         TriggerLeftOut,
+        PartShownTooLate,
         WrongTotal,
         WrongBar,
         ScenarioNeverComes,
@@ -46,7 +47,8 @@ public sealed class TrialMachine : SlotMachine
             machine.linkReels = fault == Fault.LinkReelsAreMainReels ? machine.reelGroup : cabinet.AddReels(cabinet.Item, cabinet.Sheet.MainSet);
         if (fault != Fault.FieldLeftOpen)
             machine.total = cabinet.Canvas.Label("0", 30).At(0, 250, 300, 40).Named("sum").ShowsTotal();
-        machine.lid = cabinet.Canvas.Box("cover").Animate(new Clip("Rest"), new Clip(fault == Fault.TriggerLeftOut ? "Other" : Opening));
+        RectTransform cover = cabinet.Canvas.Box("cover"), lamp = cover.Box("lamp").Hidden();
+        machine.lid = cover.Animate(new Clip("Rest"), new Clip(fault == Fault.TriggerLeftOut ? "Other" : Opening, 0.5f).Show(lamp, fault == Fault.PartShownTooLate ? 1 : 0));
 
         TapArea chest = machine.Child<TapArea>("chest").At(-520, 0);
         chest.size = Vector2.One;

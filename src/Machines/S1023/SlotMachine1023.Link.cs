@@ -15,7 +15,7 @@ partial class SlotMachine1023
     const int LINK_START_COUNT = 6;
     const float HitDelay = 0.5f;
 
-    public float featureStartDelayTime = 1.5f, popupStartWaitTime = 0.7f, popupEndWaitTime = 0.6f;
+    public float featureStartDelayTime = 1, popupStartWaitTime = 0.6f, popupEndWaitTime = 0.6f;
     public float winDelayTime = 0.3f, winWaitTime = 0.5f, popupDisappearTime = 0.6f, featureEndDelayTime = 0.75f;
     /// <summary>Has an auto closer, and an animator that takes "On" and "Disappear".</summary>
     public SceneObject linkFeaturePopup;

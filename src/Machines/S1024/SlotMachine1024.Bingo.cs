@@ -20,7 +20,7 @@ partial class SlotMachine1024
     public SymbolPool linkFeatureSymbolPool;
     public float particlePullTime = 0.6f;
     public Particles particleCoin;
-    public float linkStartDelayTime = 0.2f, linkInitializeTime = 0.2f, linkWinTime = 0.6f;
+    public float linkStartDelayTime = 0.2f, linkInitializeTime = 0.2f, linkWinTime = 0.2f;
     public SceneObject bingoResultLineTrailParticle;
     public Text bingoWinText;
     public SoundPlayer linkIntroSound;

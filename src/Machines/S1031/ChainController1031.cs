@@ -12,7 +12,7 @@ public sealed class ChainController1031 : Component
     public const string shaderChainTile = "_TileValue", shaderFactor = "_Factor";
 
     const int PreparedLines = 3, FewestPoints = 4;
-    const float SoundStart = 0.3f;
+    const float SoundStart = 0.3f, UndrawingTime = 0.4f;
 
     /// <summary>Rings of locked cells, and a cell of each hole in them.</summary>
     static readonly (int[] Locked, int[] Starts)[] matchTypes =
@@ -73,6 +73,15 @@ public sealed class ChainController1031 : Component
             StartRoutine(Draw(hole, lockingExtraChainSound));
         if (lines.Count > 0)
             yield return Draw(lines[0], lockingChainSound);
+    }
+
+    /// <summary>Takes the chain off the way it was put on.</summary>
+    public IEnumerator Undraw()
+    {
+        foreach (LineRenderer line in activeRenderer)
+            line.Material.TweenFloat(shaderFactor, factorMax, UndrawingTime).SetEase(Ease.Linear);
+        yield return Wait.Seconds(UndrawingTime);
+        Initialize();
     }
 
     protected override void Awake() => lineRendererOP = lineRendererReference.PoolOfCopies(lineRendererPool, PreparedLines);

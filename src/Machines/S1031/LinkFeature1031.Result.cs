@@ -53,7 +53,7 @@ partial class LinkFeature1031
         foreach (int cell in coinLockPosList)
             yield return PayCell(cell);
         lightningLine.HideLightning();
-        chainController.Initialize();
+        StartRoutine(chainController.Undraw());
     }
 
     IEnumerator PayJackpot(int kind, long coins)

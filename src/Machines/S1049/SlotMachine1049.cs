@@ -302,6 +302,7 @@ public sealed partial class SlotMachine1049 : SlotMachine
     IEnumerator ShowVaultIntro(Action onStart, Action? onStartClose)
     {
         FeatureInfo1049 feature = CurrentFeatureInfo;
+        vaultBonusIntro.promises.ForEach(promise => promise.SetActive(CurrentReelMode == ReelMode.Free));
         vaultBonusIntro.Show(feature.IsRedVaultFeatureOn, feature.IsGreenVaultFeatureOn, feature.IsPurpleVaultFeatureOn, onStart, onStartClose, null);
         return vaultBonusIntro.WaitForHide();
     }

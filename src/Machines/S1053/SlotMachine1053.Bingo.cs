@@ -34,8 +34,7 @@ partial class SlotMachine1053
         MachineStopRepeatWinningLines();
         yield return bingoFeature.HitBingoBoard(bingoResult);
         yield return popupManager.OpenBingoMatchPopup();
-        if (!HasFreespins)
-            DispatchWinCoins(0, 0, WinGrade.None, true);
+        DispatchWinCoins(0, 0, WinGrade.None, true);
         SetupJackpotPayInfo();
         yield return bingoFeature.BingoRewardStart(bingoResult, false);
         NextState(STATE_BINGO);
@@ -99,7 +98,11 @@ partial class SlotMachine1053
         isBingo = false;
         winSoundPlayer?.SelectJukeBox(INDEX_JUKEBOX_TYPE_C);
         winSoundInfo = winSoundPlayer?.GetInfo(win, Info.CurrentTotalBet)?.Lasting(BingoWinTime);
-        ShowWin(win, Info.TotalWinCoins, BingoWinTime, GetWinGrade(win));
+
+        // The total has counted along, so the win above it has nothing left to count.
+        DispatchWinCoins(win, 0, WinGrade.None, true);
+        DispatchWinCoins(win, BingoWinTime, GetWinGrade(win), false);
+        DispatchTotalWinCoins(Info.TotalWinCoins, BingoWinTime);
         BeforeOpeningResult();
         HideDimPanel();
         if (!IsPlayingFreespins)

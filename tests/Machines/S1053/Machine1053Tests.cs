@@ -161,6 +161,61 @@ public sealed class Machine1053Tests : GamePlayTest
         WaitForPlayer(900);
     }
 
+    [Theory]
+    [InlineData(Sheet1053.CrossedGame, CellType.MiniGame)]
+    [InlineData(Sheet1053.Super, CellType.DirectPay)]
+    [InlineData(Sheet1053.Super, CellType.Wheel)]
+    public void Where_lines_cross_the_lit_cells_still_add_up_to_what_the_bingo_has_paid(string scenario, CellType crossing)
+    {
+        EnterAndWait("1053");
+        bool hasCrossed = false;
+        List<(long Paid, long Shown)> bingos = [];
+        Machine.OnStateChange.Add(state =>
+        {
+            if (state != "BingoEndState")
+                return;
+            (Cell1053 Cell, int Lines)[] lit = [.. Bingo.bingoFeature.Inspect(1).matchedBingoBoardInfo.Values
+                .SelectMany(line => line).CountBy(cell => cell).Select(cell => (Bingo.bingoFeature.GetCell(cell.Key), cell.Value))];
+            hasCrossed |= Array.Exists(lit, cell => cell.Lines > 1 && cell.Cell.CurrentType.HasFlag(crossing));
+            bingos.Add((Bingo.extraManager.extra.totalWinBingoFeature, lit.Sum(cell => cell.Cell.GetCoins())));
+        });
+        for (int i = 0; i < 10 && !hasCrossed; i++)
+            Spin(IdOf(scenario));
+        Assert.True(hasCrossed);
+        Assert.All(bingos, bingo => Assert.Equal(bingo.Paid, bingo.Shown));
+    }
+
+    [Fact]
+    public void The_wheel_stops_at_what_it_pays()
+    {
+        EnterAndWait("1053");
+        WheelFeature1053 wheel = Bingo.bingoFeature.bingoReward.wheelFeature;
+        for (int i = 0; i < 4; i++)
+        {
+            PressSpin(IdOf(Sheet1053.WheelSpin));
+            Assert.True(Host.RunUntil(() => wheel.reelGroup.IsBusy, 60));
+            Assert.True(Host.RunUntil(() => !wheel.reelGroup.IsBusy, 60));
+            Symbol shown = wheel.reelGroup.GetReel(0)!.GetMainSymbol(0);
+            Assert.Contains($"{Bingo.extraManager.extra.wheelResultSymbolIDs[0]}", new[] { shown.id, shown.Value });
+            WaitForPlayer(900);
+        }
+    }
+
+    [Fact]
+    public void In_free_spins_a_bingo_puts_its_own_win_above_the_bar_and_clears_the_one_before()
+    {
+        EnterAndWait("1053");
+        PressSpin(IdOf(Sheet1053.BingoAndScatters));
+        Assert.True(Host.RunUntil(() => Machine.Info.IsFreespin && !Machine.Info.IsFreespinStart && Machine.CurrentState == "BingoStartState", 900));
+        Machine.DispatchWinCoins(100, 0, WinGrade.Normal, true);
+        Assert.True(Bar.currentWinCoins.SceneObject.ActiveInHierarchy);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == "BingoState", 20));
+        Assert.False(Bar.currentWinCoins.SceneObject.ActiveInHierarchy);
+        Assert.True(Host.RunUntil(() => Bar.currentWinCoins.SceneObject.ActiveInHierarchy, 200));
+        Assert.Equal(Bingo.extraManager.extra.totalWinBingoFeature, Bar.currentWinCoins.GetNumber());
+        WaitForPlayer(1_500);
+    }
+
     [Fact]
     public void A_jackpot_stands_on_its_plate_until_the_game_before_it_is_over()
     {

@@ -51,9 +51,12 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
         foreach (string[] lines in Spread(sheet.Lines, LinesPerPage))
         {
             int from = first;
-            yield return Page("WIN LINES", from, (c, _) => DrawLines(c, lines, from));
+            yield return Page("WIN LINES", from, (c, _) => DrawLines(c, sheet.MainSet, lines, from));
             first += lines.Length;
         }
+        // Those of a small game. Larger ones only carry on what the pages before have shown.
+        if (sheet.SecondLines.Length is > 0 and <= LinesPerPage)
+            yield return Page("GAME LINES", 0, (c, _) => DrawLines(c, sheet.Sets.First(set => set.HasSecondLines), sheet.SecondLines, 0));
     }
 
     /// <summary>
@@ -138,9 +141,9 @@ sealed class PayTablePages(MachineSheet sheet, Theme theme)
         }
     }
 
-    void DrawLines(SKCanvas c, string[] lines, int first)
+    void DrawLines(SKCanvas c, ReelSetSheet set, string[] lines, int first)
     {
-        int reels = sheet.MainSet.Columns, cells = sheet.MainSet.Rows;
+        int reels = set.Columns, cells = set.Rows;
         int columns = Enumerable.Range(1, lines.Length).MaxBy(CellFor), rows = RowsFor(columns);
         float width = page.Width / columns, height = page.Height / rows, cell = CellFor(columns);
         for (int i = 0; i < lines.Length; i++)

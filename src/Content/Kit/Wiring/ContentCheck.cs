@@ -19,7 +19,7 @@ public static class ContentCheck
         BundleBuild build = BundleBuild.Rehearse(bundle);
         IEnumerable<string> pictures = build.Pictures.Where(picture => !picture.IsOpaque).Select(ProblemOf).OfType<string>();
         return [.. build.Gaps, .. build.Templates.SelectMany(TemplateCheck.Problems), .. build.Templates.SelectMany(FindTwiceUsedReels),
-            .. build.Templates.SelectMany(FindSilencedSounds),
+            .. build.Templates.SelectMany(FindSilencedSounds), .. build.Templates.SelectMany(FindPartsShownTooLate),
             .. build.Templates.Where(HasDeafCross).Select(popup => $"The back key doesn't press the cross of {popup.Name}: add OnBackKey to it"), .. pictures.Distinct()];
     }
 
@@ -43,6 +43,15 @@ public static class ContentCheck
         from sound in quiet.GetComponentsInChildren<SoundPlayer>(true)
         where sound.depth < quiet.depth
         select $"{quiet.Name} silences its own {sound.Name}: give that a depth of {quiet.depth}";
+
+    /// <summary>What a clip would show only after its own end, such as the button of a popup, is never seen.</summary>
+    static IEnumerable<string> FindPartsShownTooLate(SceneObject template) =>
+        from animator in template.GetComponentsInChildren<Animator>(true)
+        from state in animator.Controller?.states ?? []
+        from track in state.clip?.tracks ?? []
+        let last = track.curve.Keys.LastOrDefault()
+        where track.property == AnimatedProperty.Active && last.Value > 0 && last.Time < Moments.Never && last.Time > state.clip!.length
+        select $"{animator.Name} shows {track.path} at {last.Time} s of {state.name}, which has ended by then";
 
     /// <summary>Only its recipe knows which vector pictures it takes, so that is run, onto a canvas that keeps nothing.</summary>
     static string? ProblemOf(Picture picture)

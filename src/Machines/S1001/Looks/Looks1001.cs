@@ -57,7 +57,7 @@ public static class Looks1001
         cloth.MaskInteraction = flash.MaskInteraction = MaskInteraction.VisibleInside;
         flash.SharedMaterial = LightParts.Shining();
         banner.Animate(new Clip("Unroll", 0.75f)
-            .Move(cloth, new(0, 3 * cell.Y), new(0, 0), Ease.OutBounce, 0, 0.5f)
+            .Move(cloth, new(0, 3 * cell.Y), new(0, 0), Ease.InQuad, 0, 0.3f)
             .Along(flash, AnimatedProperty.Alpha, (0, 0), (0.28f, 0), (0.34f, 1), (0.75f, 0)));
         wild.WithoutLook(SymbolVisualType.Appear).Look(SymbolVisualType.Appear, banner);
 

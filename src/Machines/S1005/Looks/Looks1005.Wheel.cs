@@ -55,6 +55,7 @@ partial class Looks1005
         picker.correctSFX = picker.Sound(Sounds.Unlock);
         picker.incorrectSFX = picker.Sound(Sounds.Error);
         picker.spinSFX = picker.Sound(Sounds.Anticipation);
+        machine.wheelEndDelayTime = 0.6f;
         machine.wheelIntro = machine.Sound(Sounds.FreeSpinsStart);
         machine.wheelOutro = machine.Sound(Sounds.Transition);
         machine.seventPotAppearSoundPlayer = machine.Sound(Sounds.Pop);

@@ -37,8 +37,8 @@ public static class Looks1007
         machine.exReelSpinSound = machine.Sound(Sounds.Anticipation);
         machine.exReelStopSound = machine.Sound(Sounds.LevelUp);
 
-        // Long enough to read the multiplier before a big win covers it.
-        machine.exReelResultDelay = 1.5f;
+        machine.exReelStartDelay = machine.exReelStartDelay2 = 0.6f;
+        machine.exReelResultDelay = 0.8f;
         cabinet.Title.Scaled(0.86f);
         Transform dots = cabinet.Item.Child<Transform>("bulbs");
         dots.Animate(new Clip("Run", 1.5f).Chasing(cabinet.BulbsAround(dots, cabinet.Theme.Accent)));

@@ -139,6 +139,8 @@ public static class Looks1036
         coins.SortingOrder = Order + 4;
         machine.treeAnimator = tree.AnimateFromRest(new Clip("Rest", 4).Pulse(crown, 1.02f).Loops(),
             new Clip("Gold", 0.7f).Show(rays).Show(coins).Fade(gilded, 1, 1).Along(crown, AnimatedProperty.RotationZ, (0, -3), (0.35f, 3), (0.7f, -3)).Loops().While("tree_onoff"));
+        foreach (AnimatorTransition change in machine.treeAnimator.Controller!.transitions)
+            change.duration = 0.4f;
     }
 
     static Sprite TreePicture(string name, Shades leaf) =>

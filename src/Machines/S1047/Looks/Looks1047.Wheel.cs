@@ -32,7 +32,7 @@ partial class Looks1047
         bonus.startDelay = 0.6f;
         bonus.spinDuration = 1.3f;
         bonus.hitDelay = 0.3f;
-        bonus.hitDuration = 2.6f;
+        bonus.hitDuration = 1.8f;
 
         Canvas front = cabinet.AddCanvas(bonus, Order + 2);
         RectTransform signs = front.Box("signs");

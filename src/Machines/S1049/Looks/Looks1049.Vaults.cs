@@ -145,11 +145,13 @@ partial class Looks1049
                 vault.Sprite(Art1049.Body(VaultTones[i], Size), Order);
                 vault.Sprite(Art1049.Door(VaultTones[i], Size), Order + 1);
                 vault.Sprite(Art1049.Handle(Size), Order + 2).Turning(1.6f);
-                vault.Letters(promise, 32, Order + 4, Fonts.White).At(0, -190, 280, 40);
+                intro.promises.Add(vault.Letters(promise, 32, Order + 4, Fonts.White).At(0, -190, 280, 40).SceneObject);
                 return vault.SceneObject;
             })];
             clip.Along(place, AnimatedProperty.Scale, (start, 0), (start + 0.18f, 1.15f), (start + 0.3f, 1), (Opening, 1), (Opening + 0.2f, 0)).Call(start, announce);
-            return new() { red = vaults[0], green = vaults[1], purple = vaults[2], etc = [place.Sprite(Art.Pill(), Order + 3).At(0, -190, 320, 56).SceneObject] };
+            Transform plate = place.Child<Transform>("plate");
+            intro.promises.Add(plate.Sprite(Art.Pill(), Order + 3).At(0, -190, 320, 56).SceneObject);
+            return new() { red = vaults[0], green = vaults[1], purple = vaults[2], etc = [plate.SceneObject] };
         }
     }
 }

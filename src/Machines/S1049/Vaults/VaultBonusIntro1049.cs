@@ -9,6 +9,9 @@ public sealed class VaultBonusIntro1049 : Intro1049
     public VaultDisplay vaultCenter = new();
     public VaultDisplay vaultLeft = new();
     public VaultDisplay vaultRight = new();
+
+    /// <summary>What the vaults bring, which is only told on the way in.</summary>
+    public List<SceneObject> promises = [];
     public SoundPlayer vaultAppearSFX;
     public ValutDisplayInfo[] displayInfoList = [];
 

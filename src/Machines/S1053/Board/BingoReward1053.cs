@@ -117,13 +117,15 @@ public sealed class BingoReward1053 : Component
                 record.isPlayedMiniGame = true;
                 if (!record.isReward)
                     break;
-                tally += record.coins + wonBefore;
+                record.paid = record.coins + wonBefore;
+                tally += record.paid;
                 wonBefore = 0;
                 continue;
             }
 
             record.isReward = true;
             long coins = record.coins + (record.jackpotGrade >= 0 ? TakeJackpot(record.jackpotGrade) : 0);
+            record.paid = coins;
             tally += coins;
             if (!record.isJackpot)
                 continue;
@@ -183,6 +185,12 @@ public sealed class BingoReward1053 : Component
         rewardPanel.HitEffect();
         CountTo(sum + rewardPanel.coins);
         record.isReward = true;
+        record.paid = sum;
+        long paid = rewardInfo.SelectMany(line => line).Where(other => other.cell == cell).Sum(other => other.paid);
+
+        // Where lines cross, the cell adds its pays up, so that the lit ones tell the whole win.
+        if (paid > sum)
+            cell.ShowCoins(paid);
         yield return Wait.Seconds(rewardCellDelayTime);
     }
 
@@ -205,6 +213,7 @@ public sealed class BingoReward1053 : Component
         public readonly int jackpotGrade;
         public readonly long stopWheelCondition, coins;
         public bool isReward, isPlayedMiniGame;
+        public long paid;
 
         public RewardInfo(Cell1053 bingoCell, long wheelResult)
         {

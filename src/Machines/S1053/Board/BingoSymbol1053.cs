@@ -22,6 +22,12 @@ public abstract class BingoSymbol1053 : Component
 
     public long GetCoins() => info.coins;
 
+    public void ShowCoins(long coins)
+    {
+        info.coins = coins;
+        UpdateCoins(coins >= StandardBigCoins);
+    }
+
     public virtual void UpdateSymbol(CreateType createType, UpdateInfo updateInfo, bool isExtra)
     {
         Show(createType, isExtra);

@@ -93,6 +93,8 @@ public sealed class Cell1053 : Component
 
     public long GetCoins() => Shown?.GetCoins() ?? 0;
 
+    public void ShowCoins(long coins) => Shown?.ShowCoins(coins);
+
     public int GetJackpotGrade() => CurrentType.HasFlag(CellType.Jackpot) ? goldSymbol.GetJackpotGrade() : -1;
 
     public void Bingo()

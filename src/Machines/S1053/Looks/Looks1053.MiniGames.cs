@@ -16,7 +16,7 @@ partial class Looks1053
     static readonly Vector2 miniCell = cell * MiniScale;
 
     static readonly string[] gameRules =
-        ["5 SPINS: THE WHEEL MULTIPLIES EVERY WIN", "COINS STAY: FILL ALL NINE TO DOUBLE THEM", "STARS, GEMS AND CROWNS STAY PUT", "5 RESPINS, AND MORE WHILE THEY WIN"];
+        ["5 SPINS: THE WHEEL MULTIPLIES EVERY WIN", "COINS STAY: FILL ALL NINE TO DOUBLE THEM", "3 SPINS, AND MORE WHILE NEW ONES STICK", "5 RESPINS, AND MORE WHILE THEY WIN"];
 
     static Animator Opening(MiniGameUI1053 ui, Component body, params Clip[] more) => ui.animator = ui.Animate([
         new Clip("Open", 0.5f).Scale(body, 0, 1, Ease.OutBack), new Clip("SkipIntro").Scale(body, 1, 1),

@@ -134,9 +134,12 @@ partial class Looks1053
     {
         const float Shot = 1.5f, End = 2.6f;
         BingoBoardSignalPopup1053 popup = Template.Ui<BingoBoardSignalPopup1053>();
-        RectTransform body = popup.Box("body").At(-190, GridY).Hidden();
+        RectTransform body = popup.Box("body").At(-Aside, GridY).Hidden();
         body.Glow(Theme.Accent, 460);
-        Image cannon = body.Picture(Art.Icon("party-popper", 260)).At(60, 10);
+        RectTransform cannon = body.Box("cannon").At(0, 10);
+
+        // Turned over, or its red streamer reads as a 6.
+        cannon.Picture(Art.Icon("party-popper", 260)).Turned(-90).Transform.LocalScale = new(-1, 1, 1);
         body.Picture(Art.Plate(Tone.Pink), 350, 64).At(0, -124);
         Text[] words = [body.Label("LUCKY DROP!", 40).At(0, -123, 310, 46), body.Label("NEW CARD!", 40).At(0, -123, 310, 46)];
         popup.animator = popup.Animate(new Clip("Wait").Hide(body), Fire("Random", 0), Fire("Refresh", 1));

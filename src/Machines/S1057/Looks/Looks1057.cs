@@ -105,6 +105,9 @@ public static class Looks1057
         link.stickyContainers = [.. Enumerable.Range(0, machine.reelGroup.Row).Select(_ => link.Child<Transform>("row"))];
         link.stopInterval = 0.2f;
         link.resultIntervalNormal = 0.65f;
+        link.resultDelay = link.resultHitAllLinkDuration = 0.6f;
+        link.resultJacpotHitDelay = 0.8f;
+        machine.linkFeatureEndDelay = 0.5f;
         link.forceStopReelTimeRate = 1.5f;
         link.coinResultSFX = link.jackpotCoinResultSFX = link.Sound(Sounds.Lightning);
         link.coinAppearSFX2 = link.Sound(Sounds.LevelUp);

@@ -48,7 +48,7 @@ partial class Looks1074
         row.verdict = wagon.Child<MultiplyView1074>("verdict");
         row.verdict.InfoList = [.. Sheet1074.Bottles.Skip(1).Select(multiply => new MultiplyView1074.Info { multiply = multiply, target = Verdict(cabinet.Theme, row.verdict, multiply) })];
         cabinet.WhenState(SlotMachineState.SPIN_START, row.Reset);
-        cabinet.WhenState(SlotMachineState.FREESPIN_END, row.Reset);
+        cabinet.Events.OnChangeReelMode.Bind(row, nameof(row.Reset));
 
         Clip Calm(string name) => new Clip(name).Show(standing).Hide(calling).Hide(light);
         Clip Alert(string name, float seconds) => new Clip(name, seconds).Hide(standing).Show(calling).Show(light);

@@ -22,7 +22,7 @@ partial class MultiplierReelMachine
     public float titleIntroDelayTime = 2.2f;
     public float normalToFreeTime = 1.6f;
     public float normalToFreeEndTime = 1.3f;
-    public float freeToResultTime = 2.8f;
+    public float freeToResultTime = 2.2f;
 
     /// <summary>What swells while the pot bursts.</summary>
     public Transform[] frameRoots = [];

@@ -18,8 +18,10 @@ public class BigWinPauseTests : MachineTest
         Machine.OnBigWinOpened.Add(_ => pauses.Add(Clock.Now - started));
         Spin(Win(20 * Bet));
         Spin(Free(0, 2, 2, true), Free(6 * Bet, 1, 2), Free(9 * Bet, 0, 2));
-        Assert.Equal(2, pauses.Count);
+        Spin(Link(0, 0, 1), Link(20 * Bet, 1, 0));
+        Assert.Equal(3, pauses.Count);
         Assert.Equal(Machine.bigwinDelayTime + Seconds, pauses[0], 0.1f);
         Assert.Equal(Machine.freespinResultDelay, pauses[1], 0.1f);
+        Assert.Equal(Machine.bigwinDelayTime, pauses[2], 0.1f);
     }
 }

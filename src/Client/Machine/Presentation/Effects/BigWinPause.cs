@@ -3,8 +3,8 @@ namespace SlotGame.Machine;
 using Pelmora.Engine;
 
 /// <summary>
-/// Lets the symbols of a big win or a jackpot be seen before its popup covers them. What a feature has won was seen already, so that popup
-/// comes at once.
+/// Lets the symbols of a big win or a jackpot be seen before its popup covers them. What a feature has won was seen already, and a link has
+/// added it up, so that popup comes at once.
 /// </summary>
 public sealed class BigWinPause : Component
 {
@@ -20,7 +20,7 @@ public sealed class BigWinPause : Component
         machine.OnStateChange.Add(state =>
         {
             if (bigWin > 0)
-                machine.bigwinHitDelayTime = state == SlotMachineState.HIT_BIGWIN ? bigWin : 0;
+                machine.bigwinHitDelayTime = state == SlotMachineState.HIT_BIGWIN && machine.CurrentReelMode != ReelMode.LinkRespin ? bigWin : 0;
             if (jackpot > 0)
                 machine.jackpotHitDelayTime = state == SlotMachineState.HIT_JACKPOT ? jackpot : 0;
         });
