@@ -109,6 +109,7 @@ partial class PickBonus1013
         resultRoot.SetActive(false);
         topResult.SetActive(false);
         ResultGrounds.ShowOnlyAt(-1);
+        resultCoinText.SetNumber(0, true);
         resultCoinText.Content = "";
     }
 }

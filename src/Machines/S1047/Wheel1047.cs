@@ -130,6 +130,7 @@ public sealed class Wheel1047 : Component
         yield return Wait.While(() => isInnerSpinning || isOuterSpinning);
         yield return Wait.Seconds(hitDelay);
         anim.SetTrigger(ANIM_RESULT);
+        slotMachine.MachineUI?.ShowFeatureSum(txtWin.GetNumber());
         sfxWheelWin.PlayWithDelay(IsMulti ? sfxWheelWin2xDelay : sfxWheelWinDelay);
         yield return Wait.Seconds(hitDuration);
     }

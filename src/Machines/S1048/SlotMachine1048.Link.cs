@@ -50,7 +50,12 @@ partial class SlotMachine1048
         linkBGM.Resume();
     }
 
-    public IEnumerator SetLinkWinCoin(long coinValue) => linkBottomUI.UpdateWinCoin(linkResultWinCoin += coinValue);
+    public IEnumerator SetLinkWinCoin(long coinValue)
+    {
+        linkResultWinCoin += coinValue;
+        MachineUI?.ShowHeldCoins(linkResultWinCoin);
+        return linkBottomUI.UpdateWinCoin(linkResultWinCoin);
+    }
 
     protected override IEnumerator LinkRespinScatterState()
     {
@@ -136,6 +141,10 @@ partial class SlotMachine1048
         EnterLinkMode();
         Info.UpdateNextReels();
         linkResultWinCoin = Info.TotalWinCoins;
+
+        // The bar has it as the total of a spin, which the next respin would clear.
+        DispatchTotalWinCoins(0, 0);
+        MachineUI?.ShowHeldCoins(linkResultWinCoin);
         linkBottomUI.OnStart(linkResultWinCoin);
         yield return linkFeature.Initialize(null, cachedJackpotCoins);
     }

@@ -82,10 +82,9 @@ partial class SlotMachine1055
         skipResult = false;
         DispatchEnableSpinButton(false);
         yield return WaitForSeconds(topDollarEndInterval);
-        long win = topDollarWinCoins;
 
         // The spin's own lines are credited already.
-        long total = Info.TotalWinCoins + win;
+        long win = topDollarWinCoins, total = Info.TotalWinCoins;
         WinGrade grade = GetWinGrade(win);
         if (grade is WinGrade.Normal or WinGrade.Mini)
         {
@@ -154,6 +153,7 @@ partial class SlotMachine1055
         {
             topDollarFeature.OnResult();
             topDollarWinCoins = extras[EXTRA_INDEX_TOP_WINCOINS];
+            Info.TotalWinCoins += topDollarWinCoins;
             Info.SpinResult.GetData()?.coin += topDollarWinCoins;
         }
     }

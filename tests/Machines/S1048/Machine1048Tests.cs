@@ -63,6 +63,6 @@ public sealed class Machine1048Tests() : LinkReturnTest(Sheet1048.Sheet)
     }
 
     /// <summary>What stands in the free cells is only dressing.</summary>
-    protected override string Shown() => $"{Bubbles.linkFeature.linkHUD.respinAnim.State} spins, {Bubbles.linkBottomUI.coinText.Content}: "
+    protected override string Shown() => $"{Bubbles.linkFeature.linkHUD.respinAnim.State} spins, {Bubbles.linkBottomUI.coinText.Content}, {Bar.GetTotalWinCoins()} on the bar: "
         + string.Join(' ', Bubbles.linkFeature.reelGroup.ListShown(true).Select(symbol => symbol.isLink ? $"{symbol.id}={symbol.Value}" : "."));
 }
