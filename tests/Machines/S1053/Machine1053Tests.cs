@@ -67,6 +67,7 @@ public sealed class Machine1053Tests : GamePlayTest
         Enter("1053");
         Assert.True(Host.RunUntil(() => Machine.CurrentState == "BingoEndState", 400));
         Assert.Equal(Bingo.extraManager.extra.totalWinBingoFeature, Bingo.bingoFeature.bingoReward.rewardPanel.coins);
+        Assert.Equal(Bingo.extraManager.extra.totalWinBingoFeature, ListLitCells().Sum(lit => lit.Cell.GetCoins()));
         WaitForPlayer();
         CheckCoins();
     }
@@ -174,8 +175,7 @@ public sealed class Machine1053Tests : GamePlayTest
         {
             if (state != "BingoEndState")
                 return;
-            (Cell1053 Cell, int Lines)[] lit = [.. Bingo.bingoFeature.Inspect(1).matchedBingoBoardInfo.Values
-                .SelectMany(line => line).CountBy(cell => cell).Select(cell => (Bingo.bingoFeature.GetCell(cell.Key), cell.Value))];
+            (Cell1053 Cell, int Lines)[] lit = ListLitCells();
             hasCrossed |= Array.Exists(lit, cell => cell.Lines > 1 && cell.Cell.CurrentType.HasFlag(crossing));
             bingos.Add((Bingo.extraManager.extra.totalWinBingoFeature, lit.Sum(cell => cell.Cell.GetCoins())));
         });
@@ -183,6 +183,23 @@ public sealed class Machine1053Tests : GamePlayTest
             Spin(IdOf(scenario));
         Assert.True(hasCrossed);
         Assert.All(bingos, bingo => Assert.Equal(bingo.Paid, bingo.Shown));
+    }
+
+    [Fact]
+    public void Who_comes_back_into_a_bingo_finds_in_its_lit_cells_what_they_have_paid()
+    {
+        EnterAndWait("1053");
+        (Bingo.extraManager.extra.wheelResultSymbolIDs[0], Bingo.extraManager.extra.wheelResultSymbolIDs[1]) = (500, 700);
+        foreach (Cell1053 cell in Bingo.bingoFeature.cellGroup.cellList)
+        {
+            cell.RemoveSymbol();
+            if (cell.coordinate != BingoFeature1053.WHEEL_TARGET && (cell.coordinate.Row is 0 or 2 || cell.coordinate.Column == 2))
+                cell.InitializeBingoSymbol(new(BingoSymbolType.None, 100), false);
+        }
+
+        Bingo.StartRoutine(Bingo.bingoFeature.BingoRewardStart(Bingo.bingoFeature.Inspect(1), true));
+        Assert.Equal(13 * 100 + 500 + 700, Bingo.bingoFeature.bingoReward.rewardPanel.coins);
+        Assert.Equal([(2, 200), (2, 1_200)], ListLitCells().Where(lit => lit.Lines > 1).Select(lit => (lit.Lines, lit.Cell.GetCoins())).Order());
     }
 
     [Fact]
@@ -392,6 +409,10 @@ public sealed class Machine1053Tests : GamePlayTest
     }
 
     static int IdOf(string scenario) => Array.Find(Sheet1053.Sheet.Scenarios, row => row.Name == scenario)!.Id;
+
+    /// <summary>The cells of the full lines, with the number of lines that cross there.</summary>
+    (Cell1053 Cell, int Lines)[] ListLitCells() => [.. Bingo.bingoFeature.Inspect(1).matchedBingoBoardInfo.Values
+        .SelectMany(line => line).CountBy(cell => cell).Select(cell => (Bingo.bingoFeature.GetCell(cell.Key), cell.Value))];
 
     string[] ReadCard() => [.. Bingo.bingoFeature.cellGroup.cellList.Select(cell => $"{cell.CurrentType} {cell.GetCoins()} {cell.GetJackpotGrade()}")];
 

@@ -86,7 +86,23 @@ public sealed class BingoReward1053 : Component
         }
     }
 
-    static void TurnIntoCoins(Cell1053 cell, long coins) => cell.UpdateBingoSymbol(CreateType.Normal, new(BingoSymbolType.None, 0, coins, true));
+    static void TurnIntoCoins(RewardInfo record, long coins)
+    {
+        if (record.isWheel)
+            record.cell.UpdateBingoSymbol(CreateType.None, new(BingoSymbolType.None, coins));
+        else
+            record.cell.UpdateBingoSymbol(CreateType.Normal, new(BingoSymbolType.None, 0, coins, true));
+    }
+
+    /// <summary>Where lines cross, the cell adds its pays up, so that the lit ones tell the whole win.</summary>
+    void Book(RewardInfo record, long coins)
+    {
+        record.isReward = true;
+        record.paid = coins;
+        long paid = rewardInfo.SelectMany(line => line).Where(other => other.cell == record.cell).Sum(other => other.paid);
+        if (paid > coins)
+            record.cell.ShowCoins(paid);
+    }
 
     void CountTo(long coins)
     {
@@ -123,14 +139,15 @@ public sealed class BingoReward1053 : Component
                 continue;
             }
 
-            record.isReward = true;
             long coins = record.coins + (record.jackpotGrade >= 0 ? TakeJackpot(record.jackpotGrade) : 0);
-            record.paid = coins;
             tally += coins;
-            if (!record.isJackpot)
-                continue;
-            record.cell.SaveBingoSymbolInfo();
-            TurnIntoCoins(record.cell, coins);
+            if (record.isJackpot || record.isWheel)
+            {
+                record.cell.SaveBingoSymbolInfo();
+                TurnIntoCoins(record, coins);
+            }
+
+            Book(record, coins);
         }
 
         return tally;
@@ -160,10 +177,7 @@ public sealed class BingoReward1053 : Component
             yield return FeatureDelay;
             yield return popupManager.OpenJackpotPopup(record.jackpotGrade, bingoResult.GetJackpotCoins(record.jackpotGrade));
             sum += TakeJackpot(record.jackpotGrade);
-            if (record.isWheel)
-                cell.UpdateBingoSymbol(CreateType.None, new(BingoSymbolType.None, sum));
-            else
-                TurnIntoCoins(cell, sum);
+            TurnIntoCoins(record, sum);
         }
         else if (record.isMiniGame)
         {
@@ -184,13 +198,7 @@ public sealed class BingoReward1053 : Component
         yield return trailManager.RewardTrail(cell.Position, rewardPanel.target.Position);
         rewardPanel.HitEffect();
         CountTo(sum + rewardPanel.coins);
-        record.isReward = true;
-        record.paid = sum;
-        long paid = rewardInfo.SelectMany(line => line).Where(other => other.cell == cell).Sum(other => other.paid);
-
-        // Where lines cross, the cell adds its pays up, so that the lit ones tell the whole win.
-        if (paid > sum)
-            cell.ShowCoins(paid);
+        Book(record, sum);
         yield return Wait.Seconds(rewardCellDelayTime);
     }
 
