@@ -15,7 +15,7 @@ public sealed partial class SlotMachine1040 : SlotMachine
     const int RegularJingles = 0, FreeJingles = 1;
 
     /// <summary>The share of the change to the free look after which the symbols are lit again.</summary>
-    const float DarkShare = 0.7f;
+    public const float DarkShare = 0.7f;
     const float PauseAfterSevens = 0.3f, PauseAfterSuspense = 0.5f;
 
     [Plays(TRIGGER_SCATTER, TRIGGER_FREE, TRIGGER_NORMAL, INTEGER_DISAPPEAR, INTEGER_APPEAR)]

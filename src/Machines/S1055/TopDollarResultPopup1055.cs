@@ -14,11 +14,12 @@ public sealed class TopDollarResultPopup1055 : Component
         public Text valueText;
     }
 
-    const string TRIGGER_BONUS_COUNT = "BonusCount";
+    const string TRIGGER_BONUS_COUNT = "BonusCount", TRIGGER_CLOSE = "Close";
 
-    [Plays(TRIGGER_BONUS_COUNT, Calls = [nameof(OnClose)])] public Animator anim;
+    [Plays(TRIGGER_BONUS_COUNT, TRIGGER_CLOSE, Calls = [nameof(OnClose)])] public Animator anim;
     public Text winCoinText;
     public float winCoinDuration = 1.5f;
+    public float closeTime = 0.4f;
     public Bonus card = new();
 
     /// <summary>By the number in the kind's name.</summary>
@@ -46,8 +47,7 @@ public sealed class TopDollarResultPopup1055 : Component
             yield return null;
         // Whoever doesn't wait for the count still sees its end.
         winCoinText.SetNumber(winCoins, true);
-        yield return Wait.Seconds(0.2f);
-        SceneObject.SetActive(false);
+        StartRoutine(Leave());
     }
 
     public void OnClose() => isClosed = true;
@@ -58,5 +58,13 @@ public sealed class TopDollarResultPopup1055 : Component
     {
         foreach (Bonus bonus in dollars.Append(card))
             bonus.bonusObject.SetActive(false);
+    }
+
+    /// <summary>The board goes back to its place meanwhile.</summary>
+    IEnumerator Leave()
+    {
+        anim.SetTrigger(TRIGGER_CLOSE);
+        yield return Wait.Seconds(closeTime);
+        SceneObject.SetActive(false);
     }
 }

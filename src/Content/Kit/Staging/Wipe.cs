@@ -81,9 +81,10 @@ public sealed class Wipe
         Transform seal = body.Child<Transform>("seal").Hidden();
         float y = title == "" ? 0 : 110;
         seal.Sprite(ThemeArt.Medal(theme), Order + 10).At(0, y).Scaled(1.1f);
-        seal.Sprite(Art.Icon(theme.HeroIcon, Cards.HeroSize), Order + 11).At(0, y).Scaled(0.8f);
+        SpriteRenderer hero = seal.Sprite(Art.Icon(theme.HeroIcon, Cards.HeroSize), Order + 11).At(0, y).Scaled(0.8f);
         if (title == "")
             return seal;
+        hero.Breathing(0.12f, 0.9f);
         float width = MathF.Min(screen.X - 280, 860), height = caption == "" ? 140 : 190;
         seal.Sprite(ThemeArt.Plaque(theme), Order + 12).At(0, -40 - height / 2, width, height);
         seal.Letters(title, 88, Order + 13).At(0, -108, width - 70, 100);

@@ -104,25 +104,31 @@ public static partial class Looks1016
     static void AddWorlds(Cabinet<SlotMachine1016> cabinet, Vector2 window)
     {
         const int Blossoms = 6;
+        const string InBloom = "in bloom";
         SlotMachine1016 machine = cabinet.Machine;
         Theme morning = cabinet.Theme with { Time = TimeOfDay.Day, Light = Color.Hex("ff9ad8") };
         SpriteRenderer dawn = machine.Sprite(Art.Background(morning, cabinet.Layout.Screen.X, cabinet.Layout.Screen.Y), SortingOrders.Background + 1, "dawn");
         dawn.Add<Backdrop>();
         cabinet.AddPopup(new Cards(morning, false, cabinet.Sheet).Result<SlotGame.Popup.ResultWinPopup>(SlotMachine.POPUP_NAME_RESULT_WIN, "TOTAL WIN").CameUnasked());
         Transform bloom = cabinet.Item.Child<Transform>("bloom");
-        Clip grow = new("Grow", 1.2f);
-        bloom.Halo(SortingOrders.Frame + 1).Sized(window.X + 84, window.Y + 84).Tinted(Color.Hex("ff9ae0")).Twinkling(0.45f, 1.4f);
+        SpriteRenderer halo = bloom.Halo(SortingOrders.Frame + 1).Sized(window.X + 84, window.Y + 84).Tinted(Color.Hex("ff9ae0")).Twinkling(0.45f, 1.4f);
+        Clip bare = new Clip("Bare").Hide(halo), grow = new Clip("Grow", 1.2f).Show(halo), fall = new Clip("Fall", 0.7f).Hide(halo, 0.1f).Then("Bare");
         for (int i = 0; i < 2 * Blossoms; i++)
         {
             int step = i / 2;
             Vector2 place = new((i % 2 * 2 - 1) * (window.X / 2 + 34 + step % 2 * 18), window.Y * ((step + 0.5f) / Blossoms - 0.5f));
             SpriteRenderer blossom = bloom.Sprite(Art.Icon(step % 2 == 0 ? "cherry-blossom" : "hibiscus", 62), SortingOrders.Frame + 2).At(place.X, place.Y);
+            bare.Scale(blossom, 0, 0);
             grow.Scale(blossom, 0, 1, Ease.OutBack, step * 0.14f, step * 0.14f + 0.4f);
+            fall.Scale(blossom, 1, 0, Ease.InBack, step * 0.06f, step * 0.06f + 0.3f);
         }
-        bloom.Animate(grow);
         machine.normalBG = AddSky(machine, cabinet.Background, false);
         machine.freeBG = AddSky(machine, dawn, true);
-        machine.cabinetDisplay = machine.ShowByMode(bloom, true);
+        DisplayToggle display = machine.cabinetDisplay = machine.ShowByMode(bloom, true);
+        bloom.SceneObject.SetActive(true);
+        display.displayType = DisplayToggle.DisplayType.AnimatorBool;
+        display.AnimatorBoolItem.boolParameter = InBloom;
+        display.AnimatorBoolItem.targetObject = bloom.Animate(bare, grow, fall).Leads("Bare", "Grow", InBloom, true).Leads("Grow", "Fall", InBloom, false);
     }
 
     /// <summary>The dawn fades in and out over the night, which is only gone while that hides it.</summary>

@@ -24,23 +24,26 @@ partial class Looks1037
         AddTitle(cabinet);
 
         Transform zeroLight = Light(green), redLight = Light(red), goldLight = Light(gold);
+        SpriteRenderer flash = signs.Sprite(Art.White(), SortingOrders.Frame + 1, "flash").Sized(window.X, window.Y).Tinted(Color.White.WithAlpha(0));
         Canvas front = cabinet.AddCanvas(signs, SortingOrders.Effect);
         Image zeroCall = Call("ZERO RESPIN", "b8ffd0", "0a8a44"), redCall = Call("RED RESPIN", "ffd84a", "d01818"), againCall = Call("ONCE MORE", "b8ffd0", "0a8a44");
         Animator looks = machine.machineAnimator = signs.AnimateFromRest(
-            Look("rest", 0.1f, null, false), Look("exit", 0.4f, null, false), Look("exit_gold", 0.6f, null, false),
+            Look("rest", 0.1f, null, false), Look("exit", 0.4f, null, false), Flash(Look("red_exit", 0.4f, null, false)), Look("exit_gold", 0.6f, null, false),
             Begin("green", zeroLight, zeroCall, false), Begin("red", redLight, redCall, false), Look("red_end", 0.4f, redLight, false),
-            Look("gold", 0.6f, goldLight, true).Call(0.1f, signs.HitTitle), Look("gold_back", 0.4f, goldLight, true),
+            Look("gold", 0.6f, goldLight, true).Call(0.1f, signs.HitTitle), Look("gold_back", 0.4f, goldLight, true), Flash(Look("gold_red_exit", 0.4f, goldLight, true)),
             Begin("gold_green", zeroLight, zeroCall, true), Begin("gold_green_again", zeroLight, againCall, true),
             Begin("gold_red", redLight, redCall, true), Look("gold_red_end", 0.4f, redLight, true));
         machine.zeroRespinAnim = Parser(looks, "green");
-        machine.zeroRespinExitAnim = machine.redRespinExitAnim2 = Parser(looks, "exit");
+        machine.zeroRespinExitAnim = Parser(looks, "exit");
+        machine.redRespinExitAnim2 = Parser(looks, "red_exit");
         machine.redRespinAnim = Parser(looks, "red");
         machine.redRespinExitAnim1 = Parser(looks, "red_end");
         machine.freespinAnim = Parser(looks, "gold");
         machine.freespinExitAnim = Parser(looks, "exit_gold");
         machine.freespinZeroRespinAnim1 = Parser(looks, "gold_green");
         machine.freespinZeroRespinAnim2 = Parser(looks, "gold_green_again");
-        machine.freespinZeroRespinExitAnim = machine.freespinRedRespinExitAnim2 = Parser(looks, "gold_back");
+        machine.freespinZeroRespinExitAnim = Parser(looks, "gold_back");
+        machine.freespinRedRespinExitAnim2 = Parser(looks, "gold_red_exit");
         machine.freespinRedRespinAnim = Parser(looks, "gold_red");
         machine.freespinRedRespinExitAnim1 = Parser(looks, "gold_red_end");
 
@@ -60,8 +63,11 @@ partial class Looks1037
             return light is null ? clip : clip.Show(light);
         }
 
+        // All digits change their colour at once.
+        Clip Flash(Clip clip) => clip.Fade(flash, 0.75f, 0, end: 0.35f);
+
         Clip Begin(string name, Transform light, Image call, bool isFree) =>
-            Look(name, 1.4f, light, isFree, true).During(call, 0, 1.35f).Along(call, AnimatedProperty.Scale, (0, 0), (0.2f, 1.15f), (0.35f, 1), (1.15f, 1), (1.35f, 0));
+            Flash(Look(name, 1.4f, light, isFree, true)).During(call, 0, 1.35f).Along(call, AnimatedProperty.Scale, (0, 0), (0.2f, 1.15f), (0.35f, 1), (1.15f, 1), (1.35f, 0));
     }
 
     static void AddTitle(Cabinet<SlotMachine1037> cabinet)

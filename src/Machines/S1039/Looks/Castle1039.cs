@@ -173,7 +173,7 @@ sealed partial class Castle1039(Cabinet<SlotMachine1039> cabinet)
             Transform parts = SceneObject.Blueprint("match").Transform;
             SpriteRenderer rays = parts.Light(Art.Rays(), ColorOf(tone), 620, 0);
             SpriteRenderer hero = parts.Sprite(Art.Icon(Theme.IconOf(Sheet.FindSymbol(Sheet1039.GrandSymbol - grade)!), 300), 1, "hero").At(0, 36);
-            Clip rise = new Clip("Rise", Machine.fullMatchDuration + 0.1f).Popping(hero).Popping(rays).Turn(rays, 0, 60, Ease.Linear);
+            Clip rise = new Clip("Rise", Machine.fullMatchDuration).Popping(hero).Popping(rays).Turn(rays, 0, 60, Ease.Linear);
             return AddPlayer(new Figure($"match {grade}", parts).Moves(rise), holder, CoverOrder);
         })];
 
@@ -183,7 +183,7 @@ sealed partial class Castle1039(Cabinet<SlotMachine1039> cabinet)
         title.Label("ALL NINE MATCH", 24).At(0, 27, 300, 30);
         Machine.fullMatchTitles = [.. gradeTones.Select((tone, grade) =>
             title.Picture(LinkEffects.Words($"{Sheet.Jackpots[grade].Name.ToUpperInvariant()} JACKPOT", 420, 66, tone)).At(0, -14).SceneObject)];
-        Machine.fullMatchTitleAnimator = title.Hidden().Animate(new Clip("Show", 0.4f).Scale(title, 0.2f, 1, Ease.OutBack));
+        Machine.fullMatchTitleAnimator = title.Hidden().Animate(new Clip("Show", Machine.fullMatchDuration).Popping(title));
     }
 
     /// <summary>Those that their names would choose badly.</summary>

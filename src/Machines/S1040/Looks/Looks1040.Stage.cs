@@ -49,9 +49,12 @@ partial class Looks1040
         panther.Sprite(Art.Icon("panther-face", 330), Order + 1);
         nova.Light(Art.Rays(), cabinet.Theme.Accent, 620, Order).Turning(3);
         nova.Sprite(Art.Icon("glowing-star", 300), Order + 1).Swaying(10, 0.6f);
-        Component[] all = [glint, glitter, stars, eyes, claws, panther, nova];
+        SpriteRenderer flash = cover.Sprite(Art.White(), Order).Sized(window.X, window.Y);
+        Component[] all = [glint, glitter, stars, flash, eyes, claws, panther, nova];
+        float lit = machine.freeSpinStartDelay * SlotMachine1040.DarkShare;
         machine.reelFullCover = cover.Animate(
-            State(0, 1, glint), State(1, 1), State(2, 1, stars), State(3, 1, glitter),
+            State(0, 1, glint), State(1, 1), State(3, 1, glitter),
+            State(2, 1, stars, flash).Along(flash, AnimatedProperty.Alpha, (0, 0), (lit - 0.12f, 0), (lit, 0.75f), (lit + 0.3f, 0)),
             State(machine.typeBCoverType, 2.5f, panther).Along(panther, AnimatedProperty.PositionX, (0, 3.2f), (1, 0), (1.7f, 0), (2.5f, -3.2f))
                 .Along(panther, AnimatedProperty.PositionY, (0, -0.6f), (0.5f, 0.6f), (1, -0.2f), (1.7f, -0.3f), (2.1f, 0.7f), (2.5f, 0))
                 .Along(panther, AnimatedProperty.Scale, (0, 0), (0.4f, 0.9f), (1.35f, 1.15f), (2.1f, 1), (2.5f, 0)),

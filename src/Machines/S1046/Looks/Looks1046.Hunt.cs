@@ -64,22 +64,22 @@ partial class Looks1046
     static void AddZone(Cabinet<SlotMachine1046> cabinet)
     {
         const int Order = SortingOrders.Frame + 4;
-        const float Throw = 0.6f, Swap = 0.5f;
+        const float Throw = 0.6f, Hold = 0.2f;
         Vector2 cell = cabinet.Layout.Cell;
         HuntingZone1046 zone = cabinet.Machine.huntingZone = cabinet.Machine.slotMachineRoot.Transform.Child<HuntingZone1046>("hunting zone").Hidden();
         zone.Add<ShakeTrigger1046>().slotMachine1046 = cabinet.Machine;
         Transform frame = zone.Child<Transform>("frame");
         SpriteRenderer halo = frame.Halo(Order).Sized(cell.X + 84, cell.Y + 84).Tinted(Color.Hex("ff8a2a"));
         frame.Sprite(Art1046.ZoneFrame(cell), Order + 1);
-        SpriteRenderer dawn = zone.Sprite(Art.White(), Wipe.Order, "dawn").Sized(2400, 1600).Tinted(Color.Hex("ffe9b0")).Hidden();
+        Wipe wipe = new(zone.Child<Transform>("wipe").At(-ReelsX, -ReelsY), cabinet.Theme, false);
         SpriteRenderer[] clubs = [.. Monsters.Select(_ => zone.Sprite(Art1046.Club(), SortingOrders.Effect).Scaled(0.7f).Hidden())];
         zone.animator = zone.AnimateFromRest([
             new Clip(TRIGGER_IDLE, 1.4f).Along(halo, AnimatedProperty.Alpha, (0, 0.4f), (0.7f, 1), (1.4f, 0.4f)).Loops(),
             new Clip(TRIGGER_OPEN, 0.9f).Scale(frame, 4, 1, Ease.InQuad, 0, 0.45f).Turn(frame, 90, 0, Ease.InQuad, 0, 0.45f)
                 .Call(0.45f, nameof(ShakeTrigger1046.Shake), Blow).Call(0.88f, zone.StopAnimation).Then(TRIGGER_IDLE),
             new Clip(TRIGGER_HIT, 0.3f).Pulse(halo, 1.2f).Loops(),
-            new Clip(TRIGGER_CLOSE, 1.2f).Scale(frame, 1, 0, Ease.InBack, 0, Swap).Show(dawn).Along(dawn, AnimatedProperty.Alpha, (0, 0), (Swap - 0.05f, 1), (Swap + 0.1f, 1), (1.15f, 0))
-                .Call(Swap, nameof(zone.SendAnimationEvent), 0).Call(1.18f, zone.StopAnimation),
+            wipe.Pass(TRIGGER_CLOSE, Hold).Scale(frame, 1, 0, Ease.InBack, 0, Wipe.Shut)
+                .Call(Wipe.Shut + 0.05f, nameof(zone.SendAnimationEvent), 0).Call(2 * Wipe.Shut + Hold, zone.StopAnimation),
             .. Enum.GetValues<AttackType>().Select(Attack)]);
 
         Clip Attack(AttackType type)

@@ -129,10 +129,12 @@ partial class Looks1055
 
         // The fewer bills, the larger.
         int[] counts = [.. Enumerable.Range(0, Sheet1055.Picks.Length + 1)];
-        popup.anim = popup.AnimateFromRest(
+        popup.anim = popup.Animate(
         [
             new Clip("Rest"),
-            .. counts.Select(count => card.Open($"{count} bills", Stay).Scale(row, 0, count < counts[^1] ? 1.2f : 0.92f, Ease.OutBack, 0.2f, 0.6f).Call(Stay - 0.05f, popup.OnClose)),
+            new Clip("Close", popup.closeTime).Fade(popup, 1, 0, start: 0.15f),
+            .. counts.Select(count => card.Open($"{count} bills", Stay).Fade(popup, 0, 1, end: 0.2f)
+                .Scale(row, 0, count < counts[^1] ? 1.2f : 0.92f, Ease.OutBack, 0.2f, 0.6f).Call(Stay - 0.05f, popup.OnClose)),
         ]);
         foreach (int count in counts)
             popup.anim.Leads("Rest", $"{count} bills", "BonusCount", count, -1);
