@@ -36,6 +36,7 @@ public sealed class FeatureSumTests : GamePlayTest
         Assert.True(Host.RunUntil(() => celebrated > 0, 60));
         Assert.Equal(celebrated.ToComma(), shown);
     }
+
     /// <param name="before">Its greater sum has stood on the same board.</param>
     [Theory]
     [InlineData(1013, "Mini jackpot", "Major jackpot")]

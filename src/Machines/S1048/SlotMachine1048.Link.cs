@@ -141,9 +141,6 @@ partial class SlotMachine1048
         EnterLinkMode();
         Info.UpdateNextReels();
         linkResultWinCoin = Info.TotalWinCoins;
-
-        // The bar has it as the total of a spin, which the next respin would clear.
-        DispatchTotalWinCoins(0, 0);
         MachineUI?.ShowHeldCoins(linkResultWinCoin);
         linkBottomUI.OnStart(linkResultWinCoin);
         yield return linkFeature.Initialize(null, cachedJackpotCoins);
