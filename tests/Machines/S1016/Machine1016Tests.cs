@@ -66,24 +66,25 @@ public sealed class Machine1016Tests() : ChangingSymbolsTest(Sheet1016.Sheet)
     }
 
     [Fact]
-    public void The_dawn_stays_through_free_spins_and_a_restart()
+    public void The_dawn_and_its_blossoms_stay_through_free_spins_and_a_restart()
     {
         EnterOwn();
-        Assert.Equal((true, false), ReadSkies());
+        Assert.Equal((true, false, false), ReadSkies());
         PressSpin(Pick);
         AwaitFreeSpin();
-        Assert.Equal((false, true), ReadSkies());
+        Assert.Equal((false, true, true), ReadSkies());
         StartAnew();
         Enter("1016");
         AwaitFreeSpin();
-        Assert.Equal((false, true), ReadSkies());
+        Assert.Equal((false, true, true), ReadSkies());
         WaitForPlayer(1200);
         Host.Run(1);
-        Assert.Equal((true, false), ReadSkies());
+        Assert.Equal((true, false, false), ReadSkies());
 
         void AwaitFreeSpin() => Assert.True(Host.RunUntil(() => Machine is { CurrentReelMode: ReelMode.Free, CurrentState: SlotMachineState.SPIN_END }, 120));
-        (bool Night, bool Dawn) ReadSkies() => (IsWhole(Own.normalBG), IsWhole(Own.freeBG));
+        (bool Night, bool Dawn, bool Blossoms) ReadSkies() => (IsWhole(Own.normalBG), IsWhole(Own.freeBG), IsInBloom());
         static bool IsWhole(DisplayToggle sky) => sky.SpriteColorToggleItem.targetObject is { IsActiveAndEnabled: true, Color.A: 1 };
+        bool IsInBloom() => Own.cabinetDisplay.AnimatorBoolItem.targetObject!.GetComponentsInChildren<SpriteRenderer>().Any(blossom => blossom.Transform.LocalScale.X > 0);
     }
 
     protected override void CheckScreen()

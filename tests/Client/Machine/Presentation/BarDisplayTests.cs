@@ -106,9 +106,16 @@ public class BarDisplayTests : BarTest
     [Fact]
     public void OnlyTheTotalStaysAfterFreeSpins()
     {
-        OpenWithBar();
+        OpenWithBar(authorMachine: machine => machine.freespinResultDelay = 1);
         PlayOn();
-        Spin(Free(0, 2, 2, true), Free(300, 1, 2), Free(150, 0, 2));
+        foreach (SpinData answer in (SpinData[])[Free(0, 2, 2, true), Free(300, 1, 2), Free(150, 0, 2)])
+            Table.Answers.Enqueue(answer);
+        Machine.StartSpin();
+        Host.RunUntil(() => Machine.CurrentState == "FreespinEndState", 60);
+        Assert.Equal("+ 150 | 450", Wins());
+        Host.Run(0.8);
+        Assert.Equal(("picture | 450", "FreespinEndState"), (Wins(), Machine.CurrentState));
+        PlayOn();
         Host.Run(1);
         Assert.Equal("picture | 450", Wins());
     }

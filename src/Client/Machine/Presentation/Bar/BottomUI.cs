@@ -133,6 +133,10 @@ public partial class BottomUI : Component
             heldCoins = featureCoins = 0;
             CountAutoSpin();
         }
+        else if (state == SlotMachineState.FREESPIN_END)
+        {
+            SetCurrentWinVisual(CurrentWinVisualType.Image);
+        }
         UpdateButtons();
     }
 
