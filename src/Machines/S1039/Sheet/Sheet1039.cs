@@ -77,7 +77,7 @@ public static class Sheet1039
                 Steps = [("3", "PUMPKINS START IT"), (1d / PointsInBet, "COINS PER POINT"), ("X2", "FULL GRID")],
             },
             new("PUMPKIN BONANZA", "Now and then the link has four grids. Each pumpkin beyond the third opens one more at the start, and so does each key on an open grid. Only open grids pay.", Key),
-            new("GHOST PUMPKIN", "In the link it adds up the points of all other pumpkins on its grid for itself. They keep theirs, too.", SumPumpkin),
+            new("GHOST PUMPKIN", "In the link it takes on the points of every other pumpkin on its grid. They keep theirs, too.", SumPumpkin),
             new("SPELLS", "In the link a spell multiplies the points of all pumpkins around it by 2 or 3.", DoubleSpell),
             new("MORE SPINS", "Each bat on an open grid of the link brings one more spin.", MoreSpins),
             FeatureSheet.OfJackpots(jackpots, "Nine witches, vampires, ghosts or cats win the jackpot they name, instead of line wins. In the link each crowned pumpkin wins its jackpot, too.", GrandSymbol),

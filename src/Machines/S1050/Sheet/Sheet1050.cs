@@ -57,7 +57,7 @@ public static class Sheet1050
         Introductions = [(Star, "Substitutes for other symbols."), (Scatter, "One on each reel spins the great wheel.")],
         Features =
         [
-            new("WHEEL BONUS", "Three wheels, one on each reel, spin the great wheel. A number on it pays that many fifths of your bet.", Scatter)
+            new("WHEEL BONUS", "Three wheels, one on each reel, spin the great wheel. Its numbers multiply your line bet, a fifth of your bet.", Scatter)
             {
                 Steps = [(8, "AT LEAST"), (200, "AT MOST"), ("3", "JACKPOTS")],
             },
