@@ -14,9 +14,9 @@ partial class MapFeaturePopup1017
     public Animator[] pinAnimator = [];
     public Animator[] pathAnimator = [];
     public SkeletonGraphic[] pinSkeleton = [];
-    public float mapPinChangeTime = 1.8f;
+    public float mapPinChangeTime = 1.7f;
     public float pinIntroDuration = 0.6f;
-    public float pinIntroDelayTime = 0.6f;
+    public float pinIntroDelayTime = 0.8f;
     public float pinIntroSoundDelayTime = 0.45f;
     public float pinIntroSoundIconDelayTime = 0.3f;
     public float pinCompleteDuration = 0.7f;

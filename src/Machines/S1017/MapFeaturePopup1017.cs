@@ -34,7 +34,7 @@ public sealed partial class MapFeaturePopup1017 : Component
     /// <summary>Nothing by default: the chests have told the sum, and a big win counts it next.</summary>
     public float coinTextAnimationTime;
 
-    public float mapFeatureDelayTime = 0.4f;
+    public float mapFeatureDelayTime = 0.2f;
     public SceneObject TouchToScreenText;
     public SoundPlayer mapOpenSound;
     public SoundPlayer mapCloseSound;
@@ -139,7 +139,7 @@ public sealed partial class MapFeaturePopup1017 : Component
         StartRoutine(CloseMap());
         normalResultPopup.SceneObject.SetActive(true);
         yield return normalResultPopup.Initialize(normalPickOthers, coins, holdType);
-        normalResultPopup.SceneObject.SetActive(false);
+        StartRoutine(normalResultPopup.Leave());
     }
 
     IEnumerator PickBonus(int stageIndex, int pickBonusIndex, long[] gradeCoins)

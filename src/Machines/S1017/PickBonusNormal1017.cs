@@ -12,7 +12,7 @@ public sealed class PickBonusNormal1017 : Component
 {
     public const string NORMAL_TRIGGER_TRANSITION = "transition", NORMAL_TRIGGER_OUT = "out";
     public const float CountTime = 1;
-    const float holdTypeOffWaitingTime = 10;
+    const float holdTypeOffWaitingTime = 10, HandoverTime = 1;
 
     public static readonly string[] NORMAL_TRIGGER_PICK = ["pick1", "pick2", "pick3"];
     static readonly StringUtils.KMBOption kmbOption = new() { minLength = 3, ignorZeroDecimalPoint = true };
@@ -22,6 +22,7 @@ public sealed class PickBonusNormal1017 : Component
     public float pickTime = 2.4f;
     public float endTime = 0.5f;
     public Text resultText;
+    public CanvasGroup scenery;
     public float closeSoundDelayTime = 1.1f;
     public float pickSoundDelayTime = 0.2f;
     public SoundPlayer openSound;
@@ -66,8 +67,17 @@ public sealed class PickBonusNormal1017 : Component
     {
         if (isResultDelay || isEnd)
             return;
+        scenery.ignoreParentGroups = GetComponentInParent<SlotMachine>() is { HasBigWinAfterBoard: true };
         animator.SetTrigger(NORMAL_TRIGGER_OUT);
         isEnd = true;
+    }
+
+    /// <summary>The scenery stays until a big win covers it, so that the machine doesn't show between the two.</summary>
+    public IEnumerator Leave()
+    {
+        if (scenery.ignoreParentGroups)
+            yield return Wait.Seconds(HandoverTime);
+        SceneObject.SetActive(false);
     }
 
     protected override void Awake()

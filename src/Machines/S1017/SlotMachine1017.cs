@@ -52,6 +52,9 @@ public sealed partial class SlotMachine1017 : SlotMachine
             music.Play();
     }
 
+    public override bool HasBigWinAfterBoard =>
+        CurrentState == STATE_MAP_FEATURE ? IsBigWin(Info.SpinResult.WinCoinsFeature) : base.HasBigWinAfterBoard;
+
     protected override IEnumerable<string> OwnPopups => [POPUP_FREE_SPIN];
 
     protected override void Awake()
@@ -69,6 +72,7 @@ public sealed partial class SlotMachine1017 : SlotMachine
         SetupBonus();
         SetupWild();
         ChangeEnvReelMode(CurrentReelMode);
+        GetComponentInChildren<FeatureLook>()?.onCovered.Add(OnFeatureCovered);
         yield return Wait.Seconds(IntroDelay);
         intro.SetActive(true);
         introAnimation.SetAnimation(0, "intro", false);
@@ -134,6 +138,12 @@ public sealed partial class SlotMachine1017 : SlotMachine
         Sheet1017.Stage.In(extras) is < 0 or > MAX_STAGE_INDEX ? $"stage {Sheet1017.Stage.In(extras)}"
         : Sheet1017.PickIndex.In(extras) is < 0 or >= (int)PickBonus1017.Kind.Max ? $"money box {Sheet1017.PickIndex.In(extras)}"
         : null;
+
+    void OnFeatureCovered()
+    {
+        if (CurrentState == SlotMachineState.FREESPIN_START)
+            ChangeEnvReelMode(ReelMode.Free);
+    }
 
     int GetExtraValueIndex(ExtraSlot slot) => (int)slot.In(Info.extras);
 

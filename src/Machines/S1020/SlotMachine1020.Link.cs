@@ -9,7 +9,7 @@ using SlotGame.Sound;
 /// <summary>The way into the link and out of it.</summary>
 partial class SlotMachine1020
 {
-    const float ButtonFadeTime = 0.3f, AfterWinTime = 1;
+    const float ButtonFadeTime = 0.3f, ButtonLeaveTime = 0.2f, AfterWinTime = 1;
 
     /// <summary>The cabinet, which steps back in the link to make room for its panel.</summary>
     public Transform root;
@@ -127,7 +127,8 @@ partial class SlotMachine1020
         featureStartButton.TweenFade(1, ButtonFadeTime);
         for (float time = 0; !featureStartTrigger && (time < rootFeatureAutoStartDelay || !EnableAutoClose); time += Clock.Delta)
             yield return null;
-        featureStartButton.SceneObject.SetActive(false);
+        Tweens.Kill(featureStartButton);
+        featureStartButton.TweenFade(0, ButtonLeaveTime).OnComplete(() => featureStartButton.SceneObject.SetActive(false));
     }
 
     void MoveRoot(float scale, float y, float scaleTime)

@@ -7,6 +7,7 @@ using SlotGame;
 using SlotGame.DeveloperTools;
 using SlotGame.Machine;
 using SlotGame.Machine.S1017;
+using SlotGame.Popup;
 
 public sealed class Machine1017Tests : GamePlayTest
 {
@@ -69,6 +70,34 @@ public sealed class Machine1017Tests : GamePlayTest
         Host.Run(0.2);
         Assert.Equal(Machine.Info.SpinResult.WinCoinsFeature.ToComma(), map.pickResultCoinText.Content);
         WaitForPlayer();
+    }
+
+    [Fact]
+    public void An_island_stays_in_sight_until_its_big_win_covers_it()
+    {
+        EnterAndWait("1017");
+        SceneObject island = ((SlotMachine1017)Machine).mapFeaturePopup.normalResultPopup.scenery.SceneObject;
+        do
+        {
+            WaitForPlayer();
+            Assert.False(island.ActiveInHierarchy);
+            PressSpin(Array.Find(Sheet1017.Sheet.Scenarios, row => row.Name == Sheet1017.ShieldStage)!.Id);
+            Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachine1017.STATE_MAP_FEATURE, 60));
+        }
+        while (!Machine.HasBigWinAfterBoard);
+        Assert.True(Host.RunUntil(() => SceneObject.FindFirst<BigWinPopup>() is { SceneObject.ActiveInHierarchy: true }, 60));
+        Assert.True(island.ActiveInHierarchy);
+        WaitForPlayer();
+        Assert.False(island.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void The_sign_of_free_spins_is_up_before_their_popup_has_gone()
+    {
+        EnterAndWait("1017");
+        PressSpin(Array.Find(Sheet1017.Sheet.Scenarios, row => row.Name == Scenario.FreeSpins)!.Id);
+        Assert.True(Host.RunUntil(() => ((SlotMachine1017)Machine).bonusFreeMode.ActiveSelf, 60));
+        Assert.True(SceneObject.FindFirst<FreeSpinPopup1017>() is { SceneObject.ActiveInHierarchy: true });
     }
 
     [Fact]

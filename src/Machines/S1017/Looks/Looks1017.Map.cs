@@ -55,7 +55,7 @@ partial class Looks1017
     /// <param name="harbour">Where the voyage begins, on the way to the first stop.</param>
     static SkeletonGraphic AddPin(Component marker, Vector2 onward, Vector2? harbour, MapFeaturePopup1017 popup)
     {
-        const float Height = 50, CastOff = 0.3f, Arrival = 1;
+        const float Height = 50, CastOff = 0.4f, Arrival = 1.2f;
         Transform parts = SceneObject.Blueprint("pin").Transform, way = parts.Child<Transform>("way");
         SpriteRenderer ship = way.Sprite(Art1017.Ship(96)).At(0, Height);
         ship.FlipX = onward.X < -60;

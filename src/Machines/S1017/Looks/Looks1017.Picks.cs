@@ -16,7 +16,7 @@ partial class Looks1017
     {
         RectTransform root = popup.Box("shields").Hidden();
         PickBonusNormal1017 pick = popup.normalResultPopup = root.Add<PickBonusNormal1017>();
-        cabinet.AddStageGround(root, cabinet.Theme);
+        pick.scenery = GroupOf(cabinet.AddStageGround(root, cabinet.Theme));
         RectTransform board = root.Box("board");
         board.Board(cabinet.Theme, 940, 330).At(0, -40);
         board.Word("PICK A SHIELD", cabinet.Theme.Bright, 84, 760).At(0, 200);
