@@ -5,6 +5,7 @@ using Pelmora.Engine;
 using Pelmora.Server.Players;
 using SlotGame.Machine;
 using SlotGame.Machine.Piggy;
+using SlotGame.Popup;
 
 public sealed class Machine1043And1069Tests : GamePlayTest
 {
@@ -92,6 +93,22 @@ public sealed class Machine1043And1069Tests : GamePlayTest
         RunUntil(() => Machine.CurrentReelMode == ReelMode.LinkRespin);
         WaitForPlayer(400);
         CheckCoins();
+    }
+
+    [Fact]
+    public void A_full_screen_celebrates_before_the_jackpots_popup_covers_it()
+    {
+        EnterAndWait("1043");
+        int bet = Sheet1043.Sheet.BenefitRanges[^1];
+        Machine.DispatchTotalBetRequest(Machine.Info.GetTotalBet(bet));
+        RunUntil(() => Machine.Info.TotalBetIndex == bet);
+        Start(PiggyRules.FullScreen);
+        RunUntil(() => Machine.CurrentState == PiggyMachine.STATE_BASE_JACKPOT);
+        Host.Run(0.2);
+        Assert.Equal(0, PopupSystem.Instance.Count);
+        for (int column = 0; column < PiggyRules.Columns; column++)
+            for (int row = 0; row < PiggyRules.Rows; row++)
+                Assert.Equal(SymbolVisualType.Hit, Machine.ReelGroup.GetReel(column)!.GetMainSymbol(row).GetVisual().visualType);
     }
 
     protected override void Prepare(Player newcomer) => Progress.Raise(newcomer, Sheet1069.Sheet.UnlockLevel);

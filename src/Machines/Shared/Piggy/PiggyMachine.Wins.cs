@@ -85,6 +85,7 @@ partial class PiggyMachine
     {
         Array.Fill(collectablePosBuffer, 1);
         SetHitCells(directJackpotWinInfo!);
+        LightCells([directJackpotWinInfo!]);
         yield return WaitForSeconds(jackpotHitStartDelayTime);
         DispatchChangeJackpotCoins(Info.finalJackpotCoins);
         yield return HitPiggyAndGoOn();

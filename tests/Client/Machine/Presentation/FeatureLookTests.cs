@@ -79,6 +79,20 @@ public class FeatureLookTests : MachineTest
         Assert.Equal((1, false), (wipes, machine.IsPause()));
     }
 
+    [Fact]
+    public void TheMachineRestsOnlyWhenTheWipeHasOpened()
+    {
+        SlotMachine machine = OpenWithWipe<MixedMachine>();
+        FeatureLook look = machine.GetComponentInChildren<FeatureLook>()!;
+        double shuts = 0, rests = 0;
+        look.onWipe.Add(() => shuts = Clock.Now);
+        machine.OnStateChange.Add(state => rests = state == SlotMachineState.IDLE ? Clock.Now : rests);
+        PlayOn();
+        Spin(Free(0, 1, 1, true), Free(0, 0, 1));
+        Assert.InRange(rests - shuts, look.wipe!.ClipLength(FeatureLook.Back), 2);
+        Assert.False(machine.IsPause());
+    }
+
     SlotMachine OpenWithWipe() => OpenWithWipe<SlotMachine>();
 
     T OpenWithWipe<T>() where T : SlotMachine, new() => Open<T>(author: template =>
@@ -103,6 +117,17 @@ public class FeatureLookTests : MachineTest
         {
             yield return Cover(ReelMode.Regular);
             yield return base.LinkRespinEndState();
+        }
+    }
+
+    /// <summary>Still looks like free spins when its reel mode has changed back.</summary>
+    sealed class MixedMachine : SlotMachine
+    {
+        protected override IEnumerator FreespinEndState()
+        {
+            SetReelMode(ReelMode.Regular);
+            GetComponentInChildren<FeatureLook>()!.ChangeInView(ReelMode.Free);
+            return base.FreespinEndState();
         }
     }
 

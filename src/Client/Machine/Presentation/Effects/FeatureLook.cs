@@ -84,13 +84,12 @@ public sealed class FeatureLook : Component
     {
         hasSpun |= state == SlotMachineState.SPIN_START;
 
-        if (state != SlotMachineState.IDLE)
-            return;
-        if (isHeld)
+        if (state == SlotMachineState.IDLE && isHeld)
             Release();
 
-        // A choice needn't lead to free spins.
-        OnChangeReelMode(machine.CurrentReelMode);
+        // A choice needn't lead to free spins. A machine whose reel mode had changed before it was covered is seen again before it rests.
+        if (state == SlotMachineState.IDLE || isCovered)
+            OnChangeReelMode(machine.CurrentReelMode);
     }
 
     /// <summary>It still covers the machine.</summary>
