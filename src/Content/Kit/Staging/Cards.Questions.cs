@@ -21,16 +21,18 @@ partial class Cards
         Vector2 first = -step * ((choices.Length - 1) / 2f) - new Vector2(0, upright ? 140 : 76);
         card.Front.At(0, upright ? 40 : 0);
         ChoicePopup popup = card.Popup;
+        RectTransform boards = card.Front.Box("boards");
         popup.choices = [.. choices.Select((choice, i) =>
         {
             Vector2 at = first + i * step;
-            RectTransform place = card.Front.Box(choice.Name).At(at.X, at.Y);
+            RectTransform place = boards.Box(choice.Name).At(at.X, at.Y);
 
             // The last choice may have moved it.
             card.Open.Scale(place, 0, 1, Ease.OutBack, i * 0.12f, 0.4f + i * 0.12f).Along(place, AnimatedProperty.AnchoredX, (0, at.X));
             HideUntilOpen(card, place);
             return AddChoice(place, choice, size);
         })];
+        AnswerChoice(boards, popup.choices);
         popup.onChoiceClicked.Bind(popup.Sound(Sounds.Magic), nameof(SoundPlayer.Play));
         popup.onChoiceClicked.Bind(popup, nameof(popup.Close));
         return card.Finish(null);
@@ -57,6 +59,27 @@ partial class Cards
         popup.purchaseButton = window.Button("BUY", Tone.Green, 230).At(130, -186).Breathing();
         popup.purchaseSfxList = [popup.Sound(Sounds.Unlock), popup.Sound(Sounds.Magic)];
         return popup;
+    }
+
+    /// <summary>The chosen board lights up, and the others make way for it.</summary>
+    void AnswerChoice(RectTransform boards, Button[] choices)
+    {
+        Image shield = boards.Picture(Art.White()).Tinted(Color.White.WithAlpha(0)).Filling(-1000).Named("shield");
+        shield.HitTarget = true;
+        shield.Hidden();
+        List<Clip> answers = [new("Wait")];
+        foreach ((int index, Button chosen) in choices.Index())
+        {
+            Image flash = chosen.Picture(ThemeArt.Plaque(theme)).Filling().Named("flash").Tinted(Color.White.WithAlpha(0));
+            flash.Material = LightParts.Shining();
+            Clip answer = new Clip($"Take {index}", 0.45f).Show(shield).Pulse(chosen, 1.05f).Along(flash, AnimatedProperty.Alpha, (0, 0.4f), (0.08f, 1), (0.45f, 0));
+            foreach (Button other in choices.Where(other => other != chosen))
+                answer.Fade(other.Transform.Parent!, 1, 0, Ease.OutQuad, 0, 0.2f);
+            answers.Add(answer);
+        }
+        Animator animator = boards.Animate([.. answers]);
+        foreach ((int index, Button choice) in choices.Index())
+            choice.clicked.Bind(animator, nameof(Animator.SetTrigger), $"Take {index}");
     }
 
     Button AddChoice(Component place, FreeSpinChoice choice, Vector2 size)

@@ -77,11 +77,11 @@ partial class Looks1021
     }
 
     /// <summary>The animal, and the buffalo that it counts as.</summary>
-    static void Turning(Component parent, int animal, float size, float apart)
+    static (Image Animal, Image Buffalo) Turning(Component parent, int animal, float size, float apart)
     {
-        parent.Picture(Art.Icon(animals[animal].Icon, size)).At(-apart, 0);
+        Image before = parent.Picture(Art.Icon(animals[animal].Icon, size)).At(-apart, 0);
         parent.Label("=", size * 0.7f).Sized(size, size);
-        parent.Picture(Art.Icon(Bull, size)).At(apart, 0);
+        return (before, parent.Picture(Art.Icon(Bull, size)).At(apart, 0));
     }
 
     static void AddAnnouncement(Cabinet<SlotMachine1021> cabinet)
@@ -92,7 +92,9 @@ partial class Looks1021
         Component[] pages = [.. animals.Select((animal, i) =>
         {
             RectTransform page = sign.Box("page").At(0, 30);
-            Turning(page, i, 150, 140);
+            (Image before, Image buffalo) = Turning(page, i, 150, 140);
+            before.Swaying(6, 0.9f);
+            buffalo.Breathing(0.12f, 0.9f);
             page.Title($"{animal.Plural} BECOME BUFFALOS", 36).At(0, -112, 520, 48);
             return page;
         })];

@@ -84,12 +84,16 @@ public static partial class Looks1030
         cabinet.JackpotPlates[0].Transform.Parent!.At(262, 208).SetParent(crest, false);
         crest.Label("FOR 1,000 IN THE SAFE", 19).At(262, 164, 230, 26);
         cabinet.Canvas.GetComponentInChildren<FreeSpinSign>(true)!.At(-262, 113).Transform.SetParent(crest, false);
-        AddSafe(machine.bonusHUD = crest.Box("safe").At(0, 186).Add<BonusHUD1030>());
+        AddSafe(machine.bonusHUD = crest.Box("safe").At(0, 186).Add<BonusHUD1030>(), cabinet);
     }
 
-    static void AddSafe(BonusHUD1030 safe)
+    static void AddSafe(BonusHUD1030 safe, Cabinet<SlotMachine1030> cabinet)
     {
         const float Ajar = -0.22f;
+
+        // The dark of the bonus lifts from the reels while they start.
+        System.Numerics.Vector2 window = cabinet.Layout.SizeOf(cabinet.Sheet.MainSet);
+        Image night = safe.Picture(Art.White(), window.X, window.Y).Named("night").At(0, cabinet.Layout.Center.Y - safe.RectTransform.AnchoredPosition.Y).Tinted(Color.Hex("0c0820").WithAlpha(0));
         Image body = safe.Picture(Art1030.Body(), "body"), shine = body.Glow(Color.Hex("ffc83a"), 220);
         safe.bonusHudText = body.Number("1,000", 58).At(0, 14, 176, 66);
         safe.worthText = body.Number("= 1,000,000", 26).At(0, -36, 170, 32);
@@ -97,9 +101,9 @@ public static partial class Looks1030
         Image handle = hinge.Picture(Art1030.Door()).At(Art1030.DoorWidth / 2, 0).Picture(Art1030.Handle());
         safe.bonusHudAnimator = safe.Animate(
             new Clip("Shut").Fade(shine, 0, 0),
-            new Clip(BonusHUD1030.Handle, 0.5f).Turn(handle, 0, -120, Ease.OutBack).Along(hinge, AnimatedProperty.ScaleX, (0, 1), (0.5f, 1)),
+            new Clip(BonusHUD1030.Handle, 0.5f).Turn(handle, 0, -120, Ease.OutBack).Along(hinge, AnimatedProperty.ScaleX, (0, 1), (0.5f, 1)).Fade(night, 0, 0),
             new Clip(BonusHUD1030.Opening, 1).Turn(handle, 0, -360, Ease.InOutQuad, 0, 0.5f).Along(hinge, AnimatedProperty.ScaleX, (0, 1), (0.5f, 1), (0.9f, Ajar)).Fade(shine, 0, 0.6f),
-            new Clip(BonusHUD1030.Closing, 0.4f).Along(hinge, AnimatedProperty.ScaleX, (0, Ajar), (0.4f, 1)).Fade(shine, 0.6f, 0).Scale(body, 1, 1),
+            new Clip(BonusHUD1030.Closing, 0.4f).Along(hinge, AnimatedProperty.ScaleX, (0, Ajar), (0.4f, 1)).Fade(shine, 0.6f, 0).Scale(body, 1, 1).Fade(night, 0.65f, 0, Ease.InOutQuad),
             new Clip(BonusHUD1030.SumEnd, 0.6f).Pulse(body, 1.22f).Fade(shine, 1, 0.6f));
         safe.sfxOpenSafe = safe.Sound(Sounds.ChestOpen);
         safe.sfxCloseSafe = safe.Sound(Sounds.Slam);

@@ -184,7 +184,7 @@ public static partial class Looks1052
         Transform opening = holder.Child<Transform>("opening").Hidden(), sign = opening.Child<Transform>("sign");
         sign.Sprite(ThemeArt.Plaque(cabinet.Theme), SortingOrders.Effect).Sized(600, 130);
         sign.Letters("EVERY +1 ADDS A SPIN", 46, SortingOrders.Effect + 1).Sized(520, 60);
-        opening.Animate(new Clip("Show", link.appearFxTime).Along(sign, AnimatedProperty.Scale, (0, 0), (0.2f, 1.1f), (0.35f, 1), (1.7f, 1), (link.appearFxTime, 0)));
+        opening.Animate(new Clip("Show", link.appearFxTime).Along(sign, AnimatedProperty.Scale, (0, 0), (0.2f, 1.1f), (0.35f, 1), (0.7f, 1.05f), (1.05f, 1), (1.4f, 1.05f), (1.7f, 1), (link.appearFxTime, 0)));
         link.reelAppearFx = opening.SceneObject;
 
         Transform light = holder.Child<Transform>("light");
