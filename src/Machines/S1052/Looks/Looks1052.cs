@@ -204,6 +204,7 @@ public static partial class Looks1052
         feature.stickyManager = machine.stickyManager;
         feature.reelGroup = cabinet.AddReels(holder, cabinet.Sheet.Sets[1]);
         feature.feed = feature.reelGroup.GetComponent<ReelStripFeed>()!;
+        feature.spinEndDelayTime = 0.2f;
         feature.wildToOhterSymbols = ["1", "2", "3", "4", "5", "6"];
         feature.reelEffectHitSound = machine.reelEffectHitSound;
         cabinet.AddLandingSounds(feature.reelGroup);
