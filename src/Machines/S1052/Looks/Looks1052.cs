@@ -96,6 +96,11 @@ public static partial class Looks1052
             new() { kind = FeatureKind.SuperFree, main = superFree.SceneObject, spinPanel = gauge, bgmSound = free },
         ];
         machine.AddFreeJingles();
+
+        // The popups have fanfares of their own, and the doors shut while these still keep long pieces down.
+        machine.freeStartPopupSound = machine.superFreeStartPopupSound = machine.freeEndPopupSound = machine.superFreeEndPopupSound
+            = machine.linkEndPopupSound = machine.superLinkEndPopupSound = machine.Sound(Sounds.PopupOpen);
+        machine.freeIntroSound = machine.superFreeIntroSound = machine.Sound(Sounds.Transition);
         foreach (SlotMachine1052.FeatureObject feature in machine.featureObject)
         {
             feature.winSoundIndex = feature.kind == FeatureKind.Normal ? 0 : 1;
