@@ -19,6 +19,7 @@ partial class SlotMachine1052
     public float superFreeStartWildDelayTime = 1, tooltipAutoWaitTime = 2;
 
     bool isWheelGameEnd;
+    Routine? introCovering;
 
     public void OnWheelFeatureChange() => FeatureState = FeatureKind.Wheel;
 
@@ -45,15 +46,13 @@ partial class SlotMachine1052
         }
         yield return base.FreespinStartState();
         StopRepeatWinningLinkAndSetVisual();
-        SceneObject intro = isSuper ? superFreeIntro : freeIntro;
-        intro.SetActive(true);
-        (isSuper ? superFreeIntroSound : freeIntroSound).Play();
-        yield return isSuper ? Wait.Seconds(freeIntroIntervalTime) : WaitForSeconds(freeIntroIntervalTime);
+        ShowFreeIntro();
+        yield return introCovering;
         HideDimPanel();
         MachineUI.OrNull()?.SwapFreespinMode();
         FeatureState = FreeKind;
         yield return isSuper ? Wait.Seconds(freeIntroTime) : WaitForSeconds(freeIntroTime);
-        intro.SetActive(false);
+        (isSuper ? superFreeIntro : freeIntro).SetActive(false);
         if (!isSuper)
             yield break;
         yield return superFreeFeature.OnReelUnBlock();
@@ -81,6 +80,23 @@ partial class SlotMachine1052
         yield return WaitForSeconds(freeIntroTime);
         outro.SetActive(false);
         extraInfo.ResetWheelIndex();
+    }
+
+    /// <summary>It shuts behind the popup that closes, so that the machine doesn't show between the two.</summary>
+    void ShowFreeIntro()
+    {
+        bool isSuper = extraInfo.IsSuperFreeFeature;
+        SceneObject intro = isSuper ? superFreeIntro : freeIntro;
+        if (intro.ActiveSelf)
+            return;
+        intro.SetActive(true);
+        (isSuper ? superFreeIntroSound : freeIntroSound).Play();
+        introCovering = StartRoutine(Cover());
+
+        IEnumerator Cover()
+        {
+            yield return isSuper ? Wait.Seconds(freeIntroIntervalTime) : WaitForSeconds(freeIntroIntervalTime);
+        }
     }
 
     void EndSuperFree()

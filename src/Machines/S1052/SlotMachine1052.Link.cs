@@ -13,6 +13,10 @@ partial class SlotMachine1052
     List<string>? currentSymbolList;
     Routine? linkSetup;
 
+    /// <summary>The link's board gives way to the scenery that hides how the link is left, and that to the big win.</summary>
+    public override bool HasBigWinAfterBoard =>
+        CurrentState == SlotMachineState.LINK_RESPIN_END ? IsInLink || IsBigWin(linkResultWinCoin) : base.HasBigWinAfterBoard;
+
     /// <summary>Changes the board while a popup covers it.</summary>
     public void LinkInOutSetting()
     {

@@ -71,8 +71,8 @@ partial class SlotMachine1052
         (isSuper ? superFreeStartPopupSound : freeStartPopupSound).Play();
         yield return isSuper
             ? WaitForClose(OpenOwnPopup<SuperFreespinStartPopup1052>(SUPER_FREESPIN_START_POPUP, popup =>
-                popup.Initialize(Info.FreespinTotalCount, extraInfo.WheelOuterIndex, EnableAutoClose, useVibrate, true)))
-            : WaitForClose(OpenOwnPopup<FreeSpinPopup>(FREESPIN_START_POPUP, popup => popup.Initialize(Info.FreespinTotalCount, EnableAutoClose, useVibrate, true)));
+                popup.Initialize(Info.FreespinTotalCount, extraInfo.WheelOuterIndex, EnableAutoClose, useVibrate, true))?.OnStartClosing(ShowFreeIntro))
+            : WaitForClose(OpenOwnPopup<FreeSpinPopup>(FREESPIN_START_POPUP, popup => popup.Initialize(Info.FreespinTotalCount, EnableAutoClose, useVibrate, true))?.OnStartClosing(ShowFreeIntro));
         PopupSystem.Instance.BackgroundHideImmediate();
     }
 

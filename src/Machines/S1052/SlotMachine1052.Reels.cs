@@ -25,7 +25,7 @@ partial class SlotMachine1052
 
     public bool IsSignalOn { get; private set; }
 
-    bool IsAppearEnd => appearingCount == 0;
+    public bool IsAppearEnd => appearingCount == 0;
 
     /// <summary>A symbol from 1 to 10, for cells whose own is not to be seen.</summary>
     public static string DrawOrdinaryID() => $"{Chance.Range(1, Sheet1052.Wild + 1)}";

@@ -77,6 +77,8 @@ public sealed class SuperFreeFeature1052 : Component
     {
         anticipation.ResetDurations();
         yield return Wait.Seconds(spinEndDelayTime);
+        while (!slotMachine.IsAppearEnd)
+            yield return null;
 
         // Only now, since a merge puts another symbol in the wild's place.
         foreach (ReelCell cell in WildCells.Where(cell => cell.IsSticky))

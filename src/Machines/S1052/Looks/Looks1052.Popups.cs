@@ -31,13 +31,13 @@ partial class Looks1052
             card.Open.Call(0.4f, card.Popup.OnTranstion);
             card.AutoCloser.duration = 4;
         }, Sheet1052.Retrigger);
-        cabinet.AddPopup(night.Start<FeaturePopup>(SlotMachine1052.LINK_END_POPUP, "LINK COMPLETE", cabinet.Sheet.FindSymbol(Sheet1052.CoinMedal), card =>
+        cabinet.AddPopup(night.Result<FeaturePopup>(SlotMachine1052.LINK_END_POPUP, "LINK COMPLETE", card =>
         {
-            card.Number.Hidden().Transform.Parent!.Picture(Art.Icon("sports-medal", 170));
-            card.AutoCloser.duration = 1.5f;
-
-            // There is no button to leave room for.
-            card.Front.At(0, -76);
+            // The board before it has said it all: only its scenery stays, until the machine behind it has changed.
+            card.Front.Hidden();
+            card.Fanfare.volume = 0;
+            card.HasAfterglow = false;
+            card.AutoCloser.duration = 0.25f;
         }));
         cabinet.AddPopup(night.Result<LinkResultPopup1052>(SlotMachine1052.LINK_RESULT_POPUP, "LINK WIN", card =>
         {

@@ -18,6 +18,9 @@ partial class Looks1052
     {
         SlotMachine1052 machine = cabinet.Machine;
         SuperBonusHUD1052 hud = machine.superBonusHUD = machine.Child<SuperBonusHUD1052>("super bonus");
+        hud.reelAnimTime = 0.8f;
+        hud.superAnimTime = 2.7f;
+        machine.superFreeStartWildDelayTime = 0.1f;
         RectTransform root = cabinet.Canvas.Box("gauge").At(0, SignY);
         Image board = root.Board(cabinet.Theme, window.X, SignHeight), flare = root.Glow(sunlight.WithAlpha(0), 300).Sized(900, 170);
         board.PictureButton(Art.Well()).Sized(540, 38).Aside().Click(hud.OnClickedBtn);
@@ -34,9 +37,9 @@ partial class Looks1052
         hud.anim = root.AnimateFromRest(
             new Clip("Rest"),
             new Clip("get", 0.4f).Pulse(eagle, 1.3f).Fade(flare, 0.4f, 0).Then("Rest"),
-            Flash("wheel", hud.wheelAnimTime, "THE GAUGE IS FULL!"),
+            Flash("wheel", hud.wheelAnimTime, "THE GAUGE IS FULL!", 0.9f),
             new Clip("reel", hud.reelAnimTime).Pulse(prize, 1.7f).Then("Rest"),
-            Flash("super", hud.superAnimTime, "SUPER BONUS!"));
+            Flash("super", hud.superAnimTime, "SUPER BONUS!", 0.1f));
 
         GaugeLock cover = new(board, 560, 44, "SUPER BONUS AT BET");
         cover.Button.Click(hud.OnClickedBtn);
@@ -57,12 +60,12 @@ partial class Looks1052
         machine.wheelResultTrailEffect = machine.Flight(Art.Star(), violet, 110, 0.7f).Named("wheel trail").Hidden();
         return root.SceneObject;
 
-        Clip Flash(string name, float seconds, string words)
+        Clip Flash(string name, float seconds, string words, float start)
         {
             Image banner = root.Board(cabinet.Theme, 620, 130).At(0, -SignY + cabinet.Layout.Center.Y).Hidden();
             banner.Title(words, 62).Sized(540, 80).Breathing(0.05f, 0.7f);
             banner.Sparkles(620, 130, 30);
-            return new Clip(name, seconds).Show(banner).Along(banner, AnimatedProperty.Scale, (0, 0), (0.9f, 0), (1.1f, 1.1f), (1.25f, 1), (seconds - 0.2f, 1), (seconds, 0))
+            return new Clip(name, seconds).Show(banner).Along(banner, AnimatedProperty.Scale, (0, 0), (start, 0), (start + 0.2f, 1.1f), (start + 0.35f, 1), (seconds - 0.2f, 1), (seconds, 0))
                 .Along(flare, AnimatedProperty.Alpha, [.. Enumerable.Range(0, 11).Select(i => (seconds * i / 10, i % 2 * 0.9f))]).Pulse(prize, 1.4f).Then("Rest");
         }
     }

@@ -96,6 +96,11 @@ public static partial class Looks1052
             new() { kind = FeatureKind.SuperFree, main = superFree.SceneObject, spinPanel = gauge, bgmSound = free },
         ];
         machine.AddFreeJingles();
+
+        // The popups have fanfares of their own, and the doors shut while these still keep long pieces down.
+        machine.freeStartPopupSound = machine.superFreeStartPopupSound = machine.freeEndPopupSound = machine.superFreeEndPopupSound
+            = machine.linkEndPopupSound = machine.superLinkEndPopupSound = machine.Sound(Sounds.PopupOpen);
+        machine.freeIntroSound = machine.superFreeIntroSound = machine.Sound(Sounds.Transition);
         foreach (SlotMachine1052.FeatureObject feature in machine.featureObject)
         {
             feature.winSoundIndex = feature.kind == FeatureKind.Normal ? 0 : 1;
@@ -204,6 +209,7 @@ public static partial class Looks1052
         feature.stickyManager = machine.stickyManager;
         feature.reelGroup = cabinet.AddReels(holder, cabinet.Sheet.Sets[1]);
         feature.feed = feature.reelGroup.GetComponent<ReelStripFeed>()!;
+        feature.spinEndDelayTime = 0.2f;
         feature.wildToOhterSymbols = ["1", "2", "3", "4", "5", "6"];
         feature.reelEffectHitSound = machine.reelEffectHitSound;
         cabinet.AddLandingSounds(feature.reelGroup);
