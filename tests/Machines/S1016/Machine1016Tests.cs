@@ -66,6 +66,21 @@ public sealed class Machine1016Tests() : ChangingSymbolsTest(Sheet1016.Sheet)
     }
 
     [Fact]
+    public void A_second_choice_finds_all_boards_back()
+    {
+        EnterOwn();
+        PressSpin(Pick);
+        WaitForPlayer(1200);
+        TakeHandsOff();
+        PressSpin(Pick);
+        Assert.True(Host.RunUntil(() => SceneObject.FindFirst<ChoicePopup>() is { IsActiveAndEnabled: true }, 120));
+        Host.Run(2);
+        ChoicePopup popup = SceneObject.FindFirst<ChoicePopup>()!;
+        Assert.DoesNotContain(popup.GetComponentsInChildren<Image>(), image => image.Name == "shield");
+        Assert.All(popup.choices, choice => Assert.Equal(1, choice.Transform.Parent!.GetComponent<CanvasGroup>()!.alpha));
+    }
+
+    [Fact]
     public void The_dawn_and_its_blossoms_stay_through_free_spins_and_a_restart()
     {
         EnterOwn();
