@@ -85,7 +85,7 @@ public sealed partial class SlotMachine1051 : SlotMachine, JackpotHUD.IJackpotCo
         CalcDiaJackpotCoins(Info.SpinResult);
 
         // A mini slot's jackpot is none of the base reels'.
-        if (!IsSuperBonus())
+        if (!Info.HasAverageTotalBet)
             DispatchChangeJackpotCoins(currentSlotType == SlotType.MiniSlot ? Info.finalJackpotCoins : Info.jackpotCoins, false);
         isCalcDiaJackpotCoins = false;
     }
@@ -181,6 +181,10 @@ public sealed partial class SlotMachine1051 : SlotMachine, JackpotHUD.IJackpotCo
             return;
         }
         isMiniSlotStarted = true;
+        reelsBelow.Keep(Info);
+
+        // Free spins that haven't begun were won together with the mini slots, and are announced after them.
+        isFreespinTrigger = IsFreespin && Info.FreespinCurrentCount == 0;
         SetupCurrentSlotType(SlotType.MiniSlot);
         SetupMiniSlotExtraValues();
 
