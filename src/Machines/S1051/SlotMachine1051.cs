@@ -19,8 +19,11 @@ public sealed partial class SlotMachine1051 : SlotMachine, JackpotHUD.IJackpotCo
     }
 
     const int INDEX_JUKEBOX_TYPE_A = 0, INDEX_JUKEBOX_TYPE_C = 1;
-    const int EXTRA_SUPER_BONUS_GAGE_INDEX = 0, EXTRA_CURRENT_MINISLOT_INDEX = 1, EXTRA_SUPER_BONUS_UNLOCK = 7, EXTRA_SUPER_BONUS_AVERAGE_BET = 8, EXTRA_DIA_JACKPOT_COIN_INDEX = 9;
     const string SCATTER_SYMBOL_ID = "11", BUCKS_SYMBOL_ID = "13", WILDBUCKS_SYMBOL_ID = "14";
+
+    static readonly int EXTRA_SUPER_BONUS_GAGE_INDEX = Sheet1051.Gauge.Index, EXTRA_CURRENT_MINISLOT_INDEX = Sheet1051.MiniSlot.Index;
+    static readonly int EXTRA_SUPER_BONUS_UNLOCK = Sheet1051.UnlockBetIndex.Index, EXTRA_SUPER_BONUS_AVERAGE_BET = Sheet1051.AverageBet.Index;
+    static readonly int EXTRA_DIA_JACKPOT_COIN_INDEX = Sheet1051.DiamondCoins.Index;
 
     [Plays("Normal", "FreeSpin", "MiniSlot", "MiniSlotNotIntro", "FreeSpinMiniSlot")] public Animator backgroundAnimator, reelGroupAnimator, uiAnimator;
     public SoundPlayer bgmNormal, bgmFreeGame, bgmMiniSlot, sfxIntro;
