@@ -136,7 +136,7 @@ partial class SlotMachine1051
         isMiniSlotStarted = false;
         HideDimPanel();
         if (previousSlotType == SlotType.Null)
-            previousSlotType = (IsFreespin || Info.IsFreespinEnd) && !isFreespinTrigger ? SlotType.Freespin : SlotType.Normal;
+            previousSlotType = (IsFreespin || Info.IsFreespinEnd) && waitingFreeSpins != WaitingFreeSpins.First ? SlotType.Freespin : SlotType.Normal;
         yield return MiniSlotEndEffect();
 
         // Their reels were hidden, which unlocks looks.
@@ -166,13 +166,13 @@ partial class SlotMachine1051
 
     IEnumerator MiniSlotStartEffect(bool isEnterState)
     {
-        SetTriggerAnimators(!isEnterState ? "MiniSlot" : IsFreespin && !isFreespinTrigger ? "FreeSpinMiniSlot" : "MiniSlotNotIntro", uiAnimator, backgroundAnimator, reelGroupAnimator);
+        SetTriggerAnimators(!isEnterState ? "MiniSlot" : IsFreespin && waitingFreeSpins == WaitingFreeSpins.None ? "FreeSpinMiniSlot" : "MiniSlotNotIntro", uiAnimator, backgroundAnimator, reelGroupAnimator);
         yield return WaitForSeconds(miniSlotStartEffectDelay, true);
     }
 
     IEnumerator MiniSlotEndEffect()
     {
-        bool isFree = previousSlotType == SlotType.Freespin || IsFreespin && !isFreespinTrigger && !isFreespinRetrigger;
+        bool isFree = previousSlotType == SlotType.Freespin || IsFreespin && waitingFreeSpins == WaitingFreeSpins.None;
         if (isFree)
             freeGameReelBackground.SetActive(true);
         SetTriggerAnimators(isFree ? "FreeSpin" : "Normal", uiAnimator, backgroundAnimator, reelGroupAnimator);

@@ -187,7 +187,8 @@ public sealed partial class SlotMachine1051 : SlotMachine, JackpotHUD.IJackpotCo
         reelsBelow.Keep(Info);
 
         // Free spins that haven't begun were won together with the mini slots, and are announced after them.
-        isFreespinTrigger = IsFreespin && Info.FreespinCurrentCount == 0;
+        if (IsFreespin && Info.FreespinCurrentCount == 0)
+            waitingFreeSpins = WaitingFreeSpins.First;
         SetupCurrentSlotType(SlotType.MiniSlot);
         SetupMiniSlotExtraValues();
 
