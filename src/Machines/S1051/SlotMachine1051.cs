@@ -209,6 +209,8 @@ public sealed partial class SlotMachine1051 : SlotMachine, JackpotHUD.IJackpotCo
         reelEffect.onReelEffecDisappearDetail.Add(effect => OnReelEffectDisappearDetail(effect.reelIndex));
         OnTotalBetChange.Add(OnTotalBetChangeListener);
         OnForceStop.Add(OnForceStopListener);
+        if (waitingFreeSpins == WaitingFreeSpins.First)
+            MachineUI.OrNull()?.SwapNormalMode();
         LockBottonUI();
         if (Info.FreespinCurrentCount != 0)
             SetSuperBonusAverageBet();

@@ -26,6 +26,7 @@ public sealed class Return1051Tests : GamePlayTest
         RunUntil(() => Machine is { CurrentState: SlotMachineState.SPIN_START });
         RunUntil(() => Machine.CurrentState == SlotMachineState.RESPIN_END);
         Assert.Equal(reels, DescribeReels());
+        Assert.False(Bar.FreeSpinText.SceneObject.ActiveInHierarchy);
         Assert.All(Machine.reelGroup.ListShown().Where(symbol => symbol.isExtra), diamond => Assert.Equal(SymbolVisualType.Etc1, diamond.currentVisual.visualType));
         List<string> states = [];
         Machine.OnStateChange.Add(states.Add);
