@@ -76,6 +76,10 @@ public sealed partial class SlotMachine1010 : SlotMachine
     protected override IEnumerator SpinStopState()
     {
         yield return CalculateServerTime();
+
+        // The server's clock rests as well until the free spins are over.
+        if (Info.IsFreespinStart && flyingScatterCount == 0)
+            PauseClock();
         yield return DisplayStackedWildReel();
         reelGroup.StopSpin(reOrderedStopInfoList.Count > 0 ? reOrderedStopInfoList : Info.SpinResult.ReelStopInfoList);
         while (reelGroup.IsBusy)
@@ -131,8 +135,9 @@ public sealed partial class SlotMachine1010 : SlotMachine
 
     protected override IEnumerator FreespinStartState()
     {
-        yield return base.FreespinStartState();
         PauseClock();
+        goldenTime.SyncTime(Sheet1010.Clock.In(Info.extras));
+        yield return base.FreespinStartState();
         yield return Wait.Seconds(AfterClockStops);
     }
 
