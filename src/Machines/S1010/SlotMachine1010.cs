@@ -77,9 +77,9 @@ public sealed partial class SlotMachine1010 : SlotMachine
     {
         yield return CalculateServerTime();
 
-        // The server's clock rests as well until the free spins are over.
-        if (Info.IsFreespinStart && flyingScatterCount == 0)
-            PauseClock();
+        // As it does on the server. That it has fallen asleep is only shown once the free spins were announced.
+        if (Info.IsFreespinStart)
+            goldenTime.Pause();
         yield return DisplayStackedWildReel();
         reelGroup.StopSpin(reOrderedStopInfoList.Count > 0 ? reOrderedStopInfoList : Info.SpinResult.ReelStopInfoList);
         while (reelGroup.IsBusy)
@@ -135,9 +135,8 @@ public sealed partial class SlotMachine1010 : SlotMachine
 
     protected override IEnumerator FreespinStartState()
     {
-        PauseClock();
-        goldenTime.SyncTime(Sheet1010.Clock.In(Info.extras));
         yield return base.FreespinStartState();
+        PauseClock();
         yield return Wait.Seconds(AfterClockStops);
     }
 
