@@ -9,6 +9,7 @@ using Keltro.Popup;
 using Keltro.Tutorial;
 using Keltro.UI;
 using Keltro.User;
+using Nibo;
 using Pelmora.Engine;
 using Pelmora.Server.Data;
 using SlotGame;
@@ -197,6 +198,41 @@ public class GameWidgetTests : GamePlayTest
             Assert.True(Host.RunUntil(() => opening.IsDone, 5));
             Assert.InRange(Clock.Now - begin, 0.5f, 1.5f);
         }
+    }
+
+    /// <summary>The player can't do anything before he has the reward.</summary>
+    [Fact]
+    public void A_reached_mission_is_paid_although_its_icons_have_never_begun_to_take_turns()
+    {
+        // All that is shown a moment after entering.
+        Host.Run(5);
+        long toldAt = GlobalTime.Instance.GetTimeStamp();
+        Tell(0, 0);
+        UI.missionIconManager.SceneObject.SetActive(false);
+        UI.missionIconManager.SceneObject.SetActive(true);
+        UI.missionIconManager.Setup(Machine);
+        UI.missionIconManager.checkTimeout = false;
+        UI.missionIconManager.Show(false);
+        Tell(1, 4);
+        Routine early = UI.StartRoutine(UI.CheckReward(0))!;
+        Host.Run(1);
+        Assert.True(early.IsDone);
+        Assert.True(MyInfo.DailyMission.DisplayInfo!.ConsumeJustUnlockState());
+        Assert.False(UI.missionIconManager.IsInPlay());
+
+        UI.StartRoutine(UI.CheckReward(0));
+        Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<DailyMissionRewardPopup>, 30));
+
+        void Tell(int unlocked, int progress) => MyInfo.DailyMission.Update(++toldAt, new DailyMissionData
+        {
+            is_unlock = unlocked,
+            step = 1,
+            mission = "spin",
+            curr = progress,
+            all = 4,
+            daily_end_ts = toldAt + 900,
+            weekly_end_ts = toldAt + 900,
+        });
     }
 
     [Fact]

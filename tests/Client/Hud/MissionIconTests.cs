@@ -136,6 +136,7 @@ public sealed class MissionIconTests : HudTest
         Assert.False(group.IsInPlay());
 
         MyInfo.DailyMission.Update(Now + 5, new DailyMissionData { is_unlock = 2, unlock = 10, step = 1, all = 1 });
+        Assert.True(MyInfo.DailyMission.DisplayInfo!.ConsumeJustUnlockState());
         group.Unlock();
         Assert.True(group.IsInPlay());
         group.SceneObject.SetActive(false);

@@ -141,9 +141,14 @@ public class CheckChainTests : LobbyTest
         SetQuests(Now + 3, 3, 3);
     }
 
+    /// <summary>For somebody who knows the missions, unless they are still to be announced.</summary>
     static void BeginHarvest()
     {
+        DailyMissionDisplayInfo mission = MyInfo.DailyMission.DisplayInfo!;
+        bool isAnnounced = mission.unlockState == FeatureDisplayUnlockState.Lock;
         SetQuests(Now + 4, 3, 3, FeatureDisplayUnlockState.Unlock);
+        if (isAnnounced)
+            mission.ConsumeJustUnlockState();
         MyInfo.ClamHarvest.Update(new ClamHarvestData { start_ts = Now - 10, end_ts = Now + 3600 }, null);
     }
 }
