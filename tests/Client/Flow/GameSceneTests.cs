@@ -1,7 +1,9 @@
 namespace Pelmora.Tests;
 
 using Keltro;
+using Keltro.Effect;
 using Keltro.Game;
+using Keltro.LoadingScreen;
 using Keltro.Popup;
 using Keltro.Scene;
 using Keltro.UI;
@@ -196,6 +198,22 @@ public class GameSceneTests : GamePlayTest
         UI.StartRoutine(Balances.CatchUp());
         WaitForPlayer();
         CheckCoins();
+    }
+
+    /// <summary>The scene that comes next reads the balances, which have the bonus.</summary>
+    [Fact]
+    public void A_levels_bonus_counts_once_when_its_banner_ends_on_the_way_out()
+    {
+        EnterAndWait();
+        long coins = AskForCoins();
+        LoadingScreenSystem.Instance.PreloadAndCaching(Assert.True);
+        SceneSystem.LoadLobby();
+        Host.Step(3);
+        UI.TopUI.LevelHUD.levelUpView.ClaimBonus(500_000, default, VipClassType.none, 0);
+        Assert.True(EffectSystem.Instance.IsPlaying);
+        Assert.True(Host.RunUntil(() => Scenes.Active == SceneSystem.LoadingScene, 5));
+        Host.Run(1);
+        Assert.Equal(coins, MyInfo.Coin);
     }
 
     [Fact]
