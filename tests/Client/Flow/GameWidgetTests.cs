@@ -280,6 +280,20 @@ public class GameWidgetTests : GamePlayTest
         Assert.True(UI.gameChallenge.IsChallengeComplete(MyChallenge.ChallengeType.Broadcast));
     }
 
+    /// <summary>What the slot remembers of him starts his auto spins, and shows the way back to it.</summary>
+    [Fact]
+    public void Who_stays_at_the_slot_when_the_sea_opens_is_not_brought_back_to_it_later()
+    {
+        MyInfo.Tutorial.backToSlotAfterSwimmerTuto = true;
+        MyInfo.Challenge.Update(new ChallengeData { noti = 1, sea = 3, sea_level = 5 });
+        UI.gameChallenge.LevelUp();
+        Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<UnlockSeaPopup>, 20));
+        Assert.True(MyInfo.SlotGame.GetSlotPlayInfo().IsValid);
+        SceneObject.FindFirst<UnlockSeaPopup>()!.Close();
+        WaitForPlayer();
+        Assert.False(MyInfo.SlotGame.GetSlotPlayInfo().IsValid);
+    }
+
     [Fact]
     public void News_are_told_one_at_a_time_and_applauded()
     {
