@@ -3,6 +3,8 @@ namespace Pelmora.Tests;
 using Keltro;
 using Keltro.Net;
 using Keltro.Net.Client;
+using Keltro.Popup;
+using Keltro.Scene;
 using Keltro.Tutorial;
 using Keltro.User;
 using Pelmora.Engine;
@@ -75,6 +77,21 @@ public class CheckChainTests : LobbyTest
         Host.Run(1);
         MyInfo.CasinoBonus.Update(ReadyBonus);
         Assert.Equal("DailyBonusPopup", CloseAll());
+    }
+
+    /// <summary>Behind the loading screen the popups close, and the lobby is still there for a moment.</summary>
+    [Fact]
+    public void Nothing_more_is_due_in_a_lobby_that_is_being_left()
+    {
+        Open();
+        Popups.MissionPass(MissionPassPopupTab.MissionPass, false, true);
+        Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<MissionPassPopup>, 5));
+        MyInfo.CasinoBonus.Update(ReadyBonus);
+        Host.Run(1);
+        SceneSystem.LoadGame("1012", null);
+        Host.Step(5);
+        Assert.Equal((SceneSystem.LobbyScene, 0), (Scenes.Active, PopupSystem.Instance.Count));
+        Assert.True(MyInfo.CasinoBonus.ConsumeDailyBonusReady());
     }
 
     /// <summary>The store tells what it still keeps open some time after the start.</summary>
