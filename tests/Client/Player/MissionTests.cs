@@ -1,6 +1,7 @@
 namespace Pelmora.Tests;
 
 using Keltro;
+using Keltro.Popup;
 using Keltro.User;
 using static Keltro.User.MyMissionPass;
 
@@ -105,6 +106,15 @@ public class MissionTests : PlayerTest
             MyInfo.MissionPassProduct.Update(data);
             MyInfo.MissionPass.Update(data);
         }
+    }
+
+    [Fact]
+    public void RewardsThatAreCollectedTogetherAreAddedUpByKind()
+    {
+        MissionPassClaimData[] claims = [Claim("coin", 10), Claim("fish", 4), Claim("pearl", 5), Claim("coin", 20), Claim("fish", 4)];
+        Assert.Equal("coin:30 fish:4 pearl:5 fish:4", string.Join(' ', MissionPassPanel.RewardsOf(claims, 0)));
+
+        static MissionPassClaimData Claim(string kind, long value) => new() { rwd = kind, val = value };
     }
 
     [Fact]
