@@ -22,10 +22,28 @@ public class GameWidgetTests : GamePlayTest
     /// <summary>Without quests and news of its own, the server doesn't change what the tests tell the widgets.</summary>
     protected override FeatureTable Features => new() { SpinQuest = false, QuestClam = false, Challenges = false, WinNews = false };
 
+    long toldAt;
+
     public GameWidgetTests()
     {
         EnterAndWait();
         PopupSystem.Instance.onPopupOpen += popup => Story.Add(popup.GetType().Name);
+    }
+
+    /// <summary>As the server would in its next answer.</summary>
+    void TellMission(int unlocked, int progress)
+    {
+        toldAt = Math.Max(toldAt, GlobalTime.Instance.GetTimeStamp()) + 1;
+        MyInfo.DailyMission.Update(toldAt, new DailyMissionData
+        {
+            is_unlock = unlocked,
+            step = 1,
+            mission = "spin",
+            curr = progress,
+            all = 4,
+            daily_end_ts = toldAt + 900,
+            weekly_end_ts = toldAt + 900,
+        });
     }
 
     static IEnumerable<string> ShownBanners(GameBannerUI column) => column.banners.Where(banner => banner.SceneObject.ActiveInHierarchy).Select(banner => banner.Name);
@@ -206,14 +224,13 @@ public class GameWidgetTests : GamePlayTest
     {
         // All that is shown a moment after entering.
         Host.Run(5);
-        long toldAt = GlobalTime.Instance.GetTimeStamp();
-        Tell(0, 0);
+        TellMission(0, 0);
         UI.missionIconManager.SceneObject.SetActive(false);
         UI.missionIconManager.SceneObject.SetActive(true);
         UI.missionIconManager.Setup(Machine);
         UI.missionIconManager.checkTimeout = false;
         UI.missionIconManager.Show(false);
-        Tell(1, 4);
+        TellMission(1, 4);
         Routine early = UI.StartRoutine(UI.CheckReward(0))!;
         Host.Run(1);
         Assert.True(early.IsDone);
@@ -222,17 +239,6 @@ public class GameWidgetTests : GamePlayTest
 
         UI.StartRoutine(UI.CheckReward(0));
         Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<DailyMissionRewardPopup>, 30));
-
-        void Tell(int unlocked, int progress) => MyInfo.DailyMission.Update(++toldAt, new DailyMissionData
-        {
-            is_unlock = unlocked,
-            step = 1,
-            mission = "spin",
-            curr = progress,
-            all = 4,
-            daily_end_ts = toldAt + 900,
-            weekly_end_ts = toldAt + 900,
-        });
     }
 
     [Fact]
@@ -359,6 +365,22 @@ public class GameWidgetTests : GamePlayTest
         SceneObject.FindFirst<ShopGrowthPopup>()!.Close();
         WaitForPlayer();
         Assert.Equal((150_000, "12"), (MyInfo.Coin - coins, UI.TopUI.LevelHUD.levelText.Content));
+    }
+
+    /// <summary>The machine rests until the reward is there, and nothing is left to be read.</summary>
+    [Fact]
+    public void A_missions_reward_comes_soon_after_the_news_of_a_level()
+    {
+        TellMission(0, 0);
+        TellMission(1, 4);
+        MyInfo.DailyMission.DisplayInfo!.ConsumeJustUnlockState();
+        UI.LevelUp(12, 150_000, VipClassType.none, 0, null, null, false, false, null, new GrowthData { shop = 10, daily = 20 });
+        Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<TotalGrowthPopup>, 5));
+        SceneObject.FindFirst<TotalGrowthPopup>()!.Close();
+        Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<ShopGrowthPopup>, 5));
+        SceneObject.FindFirst<ShopGrowthPopup>()!.Close();
+        Assert.True(Host.RunUntil(() => PopupSystem.Instance.Count == 0, 5));
+        Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<DailyMissionRewardPopup>, 3.7));
     }
 
     [Fact]
