@@ -1,5 +1,6 @@
 namespace Pelmora.Tests;
 
+using System.Numerics;
 using Keltro;
 using Keltro.Effect;
 using Keltro.Game;
@@ -369,6 +370,26 @@ public class GameSceneTests : GamePlayTest
         Assert.False(panel.root.ActiveInHierarchy);
         Spin();
         CheckCoins();
+    }
+
+    [Theory]
+    [InlineData("1012")]
+    [InlineData("1050")]
+    public void Words_about_bets_leave_the_bet_readable(string slot)
+    {
+        EnterAndWait(slot);
+        UI.BetNotice.ShowCoinLock();
+        Host.Run(1);
+        ((float Left, float Bottom, float Right, float Top) words, (float Left, float Bottom, float Right, float Top) bet) =
+            (Place(UI.BetNotice.root.Transform), Place(Bar.totalBetText.Transform));
+        Assert.False(words.Left < bet.Right && bet.Left < words.Right && words.Bottom < bet.Top && bet.Bottom < words.Top);
+
+        static (float, float, float, float) Place(Transform part)
+        {
+            Vector3[] corners = new Vector3[4];
+            ((RectTransform)part).GetWorldCorners(corners);
+            return (corners.Min(at => at.X), corners.Min(at => at.Y), corners.Max(at => at.X), corners.Max(at => at.Y));
+        }
     }
 
     [Fact]
