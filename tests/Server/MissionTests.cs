@@ -241,6 +241,8 @@ public class MissionTests
         server.Buy(player, "missionpass.l0");
         Assert.Equal(BackendCodes.NotForSale, server.Pay("missionpass.l0").code);
         server.Change(player, state => state.Missions.Pass.Step = 131);
+        pass = Missions(player).ocean_pass!;
+        Assert.Equal((pass.all, "none", "coin"), (pass.curr, pass.free!.types![^1], pass.buy!.types![^1]));
         Assert.Equal("coin", Claim(player, 101, 1).pass!.rwd);
         Assert.Equal("coin", Claim(player, 131, 2).pass!.rwd);
 

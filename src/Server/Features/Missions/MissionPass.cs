@@ -25,7 +25,8 @@ static class MissionPass
             end_ts = season.Ends,
             season = season.Number,
             step = state.Step,
-            curr = Math.Min(state.Points, goal),
+            // Beyond the last step there is nothing to fill.
+            curr = state.Step == CountOf(state) - 1 ? goal : Math.Min(state.Points, goal),
             all = goal,
             free = free,
             buy = bought,
@@ -166,6 +167,8 @@ static class MissionPass
         lane.types = [.. rewards.Select(reward => reward.rwd!)];
         lane.values = [.. rewards.Select(reward => reward.val)];
         lane.status = [.. rewards.Select((_, step) => (int)StatusOf(state, step, isFree))];
+        if (isFree)
+            lane.types[^1] = nameof(RewardType.none);
     }
 
     /// <summary>By the client's numbers.</summary>
