@@ -21,6 +21,21 @@ public sealed class NewcomerTests
         Assert.Equal((1, false), (taughtOn.UnlockLevel, taughtOn.Portrait));
     }
 
+    /// <summary>Else his coins would make him somebody who has long been greeted.</summary>
+    [Fact]
+    public void WhoeverLeftBeforeTheGreetingIsGreetedAndNotWelcomedBack()
+    {
+        using TestServer server = new();
+        server.Restart(options => options with { Newcomer = null });
+        TestPlayer player = server.LogIn();
+        player.Ask<WelcomeBackClaimResponse>("welcome_back_claim");
+        server.Time = server.Time.AddDays(10);
+        Assert.Empty(player.Ask<WelcomeBackClaimResponse>("welcome_back_claim").type!);
+        Assert.Equal(Welcome.Coins, player.Ask<StartBonusResponse>("start_bonus_claim").data!.coin);
+        server.Time = server.Time.AddDays(10);
+        Assert.NotEmpty(player.Ask<WelcomeBackClaimResponse>("welcome_back_claim").type!);
+    }
+
     [Fact]
     public void EveryLevelUpToTheLastMachineOpensOne()
     {
