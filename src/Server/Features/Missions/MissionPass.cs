@@ -17,7 +17,7 @@ static class MissionPass
         MissionRound season = MissionCalendar.PassSeasonAt(call.Now);
         long goal = MissionPassTable.GoalAt(state.Step);
         MissionPassItemData free = new();
-        MissionPassBuyItemData bought = MissionPassShop.Tell(state);
+        MissionPassBuyItemData bought = MissionPassShop.Tell(call.Player, state);
         Fill(call, state, free, true);
         Fill(call, state, bought, false);
         return new MissionPassData
