@@ -194,6 +194,18 @@ public class StoreTests
         Assert.DoesNotContain(ask("slot_lobby"), offer => offer.type == "starter");
     }
 
+    [Fact]
+    public void TheFarewellOfferIsForWhoLeavesTheShopWithoutAPurchase()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        OfferData[] leave() => player.Ask<OfferResponse>("offer", new() { ["trigger"] = "leave_shop" }).offer!;
+        server.Buy(player, Small);
+        Assert.Empty(leave());
+        server.Time += TimeSpan.FromHours(1);
+        Assert.Single(leave());
+    }
+
     /// <summary>The coin packages grow with the class. The bank does too, and is full after as many spins.</summary>
     [Fact]
     public void AFullPiggyBankHoldsMoreThanTheShopSellsAtItsPrice()
