@@ -208,10 +208,11 @@ static class SlotRequests
         int[] forced = call.Body.Ints("syms");
         if ((scenario >= 0 || forced.Length > 0) && !call.Server.Options.IsForDevelopers)
             throw Refusal.NoTools;
+        string wanted = feature != "" ? feature : Array.Find(machine.Sheet.Scenarios, row => row.Id == scenario)?.Name ?? "";
         return new Round(state, call.Server.Dice)
         {
-            Wanted = feature != "" ? feature : Array.Find(machine.Sheet.Scenarios, row => row.Id == scenario)?.Name ?? "",
-            Forced = forced.Length > 0 ? forced : null,
+            Wanted = wanted,
+            Forced = forced.Length > 0 ? forced : wanted == "" && Welcome.IsAtFirstSpin(call.Player, machine.Sheet.Id) ? Welcome.FirstSpin : null,
         };
     }
 }
