@@ -217,6 +217,19 @@ public class MissionTests
     }
 
     [Fact]
+    public void PassesBringTheVipPointsThatTheyTellByTheClass()
+    {
+        using TestServer server = new();
+        TestPlayer player = LogIn(server);
+        const int Gold = 3;
+        server.Change(player, state => state.VipPoints = VipTable.PointsOf(Gold));
+        MissionPassBuyItemData offer = Missions(player).ocean_pass!.buy!;
+        Assert.Equal((750, 135), (offer.items![0].vip_point, offer.reach_level![0].vip_point));
+        Assert.Equal(750, server.Buy(player, offer.items[0].itemid!).vip_point);
+        Assert.Equal(135, server.Buy(player, offer.reach_level[0].itemid!).vip_point);
+    }
+
+    [Fact]
     public void BetterPassesBringStepsAndMorePointsAndTheBestOneGoesOn()
     {
         using TestServer server = new();

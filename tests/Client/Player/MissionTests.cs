@@ -40,6 +40,16 @@ public class MissionTests : PlayerTest
     }
 
     [Fact]
+    public void TheDailyMissionGoesOnWhenTheClockIsSetBack()
+    {
+        MyDailyMission daily = MyInfo.DailyMission;
+        daily.Update(Now, Daily(1, 0, 10));
+        daily.Update(Now - 3600, Daily(1, 4, 10));
+        daily.Update(Now - 3599, Daily(1, 5, 10));
+        Assert.Equal(5, daily.Info!.curr);
+    }
+
+    [Fact]
     public void PointsForAFullWeekAreNotShownAgain()
     {
         MyDailyMission daily = MyInfo.DailyMission;
