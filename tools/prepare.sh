@@ -24,7 +24,8 @@ prepare_build() {
 }
 
 # In one process: the projects wait for each other anyway, and starting a process for each costs more than it gains.
-build() { dotnet build "$1" -c Release -v quiet -m:1; }
+# The setting spares the build the system's language library, which not every machine has.
+build() { DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 dotnet build "$1" -c Release -v quiet -m:1; }
 
 # All that the program is built from. Empty where the system can't tell.
 list_sources() {

@@ -24,7 +24,7 @@ static class Program
             Console.WriteLine(CommandLine.Help);
             return 0;
         }
-        Folders.Root = line.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "pelmora");
+        Folders.Root = line.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "pelmora");
         Scenes.Source = name => DeveloperScenes.Find(name) ?? BuiltIn.Load<SceneObject>(name);
         if (line.Scene == "list")
             return List(DeveloperScenes.Names);
@@ -39,6 +39,7 @@ static class Program
             SystemLibraries.ArrangeMemory();
         try
         {
+            Requirements.Check(forWindow: !line.IsServer && !line.IsHeadless);
             if (line.Journey is { } journey)
                 return JourneyRun.Run(line, journey);
             if (line.TestScene is not null)
