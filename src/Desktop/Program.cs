@@ -69,6 +69,8 @@ static class Program
         do
             WaitingPicture.Draw();
         while (game is { CanBegin: false } && !host.IsOver);
+        if (host.IsOver)
+            return 0;
         Open(line, game);
         if (line.Shot is { } file)
             return PictureShot.Take(host, file, line.After);

@@ -203,7 +203,8 @@ sealed class DesktopHost : EngineHost
         TimeSpan end = start + TimeSpan.FromSeconds(1.0 / Clock.TargetFrameRate);
         if (clock.Elapsed > end - nearEnough)
             return;
-        while (end - clock.Elapsed > shortestSleep)
+        // The window tells at one look that it is to be closed, and has forgotten it by the next.
+        while (!IsOver && end - clock.Elapsed > shortestSleep)
         {
             Thread.Sleep(1);
             Raylib.PollInputEvents();
