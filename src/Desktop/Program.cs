@@ -63,7 +63,7 @@ static class Program
     static int RunInWindow(CommandLine line)
     {
         using Game? game = line.IsGame ? new Game(line, () => DateTimeOffset.UtcNow) : null;
-        using DesktopHost host = new(line.Seed, line.Size.Width, line.Size.Height, Title);
+        using DesktopHost host = new(line.Seed, line.Size, Title);
         if (line.Bench is { } bench)
             return Benches.Run(host, bench, line);
         do
