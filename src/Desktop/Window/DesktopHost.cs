@@ -141,8 +141,8 @@ sealed class DesktopHost : EngineHost
         (Vector2 corner, Vector2 whole) = FindMonitor();
         Vector2 size = WindowSizes.First(whole);
         Resize(size, corner + (whole - size) / 2);
-        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Raylib.PollInputEvents();
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
     }
 
     static (Vector2 Corner, Vector2 Size) FindMonitor()
