@@ -14,6 +14,8 @@ sealed class DesktopHost : EngineHost
     /// <summary>How many frames the window may take to get the size that it was asked for.</summary>
     const int TurnPatience = 15;
 
+    const int HiddenPictures = 3;
+
     static readonly TimeSpan lastWords = TimeSpan.FromSeconds(1);
 
     /// <summary>A driven clock stands still while content is made, which takes long on a busy machine.</summary>
@@ -141,7 +143,9 @@ sealed class DesktopHost : EngineHost
         (Vector2 corner, Vector2 whole) = FindMonitor();
         Vector2 size = WindowSizes.First(whole);
         Resize(size, corner + (whole - size) / 2);
-        Raylib.PollInputEvents();
+        // The first pictures after that are still cut to the old size.
+        for (int picture = 0; picture < HiddenPictures && size != WindowSizes.Usual; picture++)
+            WaitingPicture.Draw();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
     }
 
