@@ -64,12 +64,14 @@ static class Program
     static int RunInWindow(CommandLine line)
     {
         using Game? game = line.IsGame ? new Game(line, () => DateTimeOffset.UtcNow) : null;
-        using DesktopHost host = new(line.Seed, line.Size.Width, line.Size.Height, Title);
+        using DesktopHost host = new(line.Seed, line.Size, Title);
         if (line.Bench is { } bench)
             return Benches.Run(host, bench, line);
         do
             WaitingPicture.Draw();
         while (game is { CanBegin: false } && !host.IsOver);
+        if (host.IsOver)
+            return 0;
         Open(line, game);
         if (line.Shot is { } file)
             return PictureShot.Take(host, file, line.After);
