@@ -38,14 +38,19 @@ public static class PassRewards
     public static readonly ContentBundle FreeReward = new("popup_missionpassfreereward", bundle =>
     {
         MissionPassFreeRewardPopup popup = Template.Ui<MissionPassFreeRewardPopup>();
-        Image window = popup.Stage("YOUR REWARDS", Scenery.Palace, 1100, 620);
+        Image window = popup.Stage("", Scenery.Palace, 1100, 620);
+        RectTransform title = window.Box("title").Pinned(Side.Top);
+        title.Ribbon("YOUR REWARDS", 560);
         RectTransform free = window.Box("free").At(0, 128);
         RectTransform bonus = window.Box("bonus").At(0, -150);
         (popup.freeRewardItemContainer, popup.freeBenefitButton) = Lane(free, "READY NOW", Tone.Blue, popup.OpenFreeSeeMorePopup);
         (popup.bonusRewardItemContainer, popup.bonusBenefitButton) = Lane(bonus, "WITH A PASS, THESE TOO", Tone.Purple, popup.OpenBonusSeeMorePopup);
         popup.collectButton = free.Button("COLLECT", Tone.Green, 260).At(0, -92).Click(popup.CollectAll);
         popup.unlockButton = bonus.Button("UNLOCK THE PASS", Tone.Gold, 340).At(0, -92).Click(popup.OpenPurchasePopup);
-        Animator animator = window.Animate(new Clip("Open", 0.6f).PopsIn(bonus, 0.2f), new Clip("Collect", 0.4f).Fade(bonus, 1, 0.25f).Pulse(free, 1.05f));
+
+        // The counters that the rewards fly to come in its place.
+        Animator animator = window.Animate(
+            new Clip("Open", 0.6f).PopsIn(bonus, 0.2f), new Clip("Collect", 0.4f).Fade(bonus, 1, 0.25f).Fade(title, 1, 0).Pulse(free, 1.05f));
         popup.openAnimation = animator.Playing("Open");
         popup.collectFreeAnimation = animator.Playing("Collect");
         popup.commonSound = popup.Sound(Sounds.Collect);

@@ -12,7 +12,7 @@ public static class VipBenefitScreen
 {
     const float ColumnWidth = 150, RowHeight = 32, HeadHeight = 104, NameWidth = 210;
 
-    /// <summary>In the order of <see cref="VipBenefitPopupColumn.infoTexts"/>.</summary>
+    /// <summary>In the order of <see cref="VipBenefitPopupColumn.infoTexts"/>, and the support.</summary>
     static readonly string[] rows =
     [
         "COIN PACKAGES", "VIP POINTS", "DAILY BONUS", "SHOP BONUS", "DAILY MISSION", "MISSION PASS", "TIDOR BLITZ", "CLAM HARVEST",
@@ -98,7 +98,9 @@ public static class VipBenefitScreen
             VipBenefitPopupColumn column = strip.Child<VipBenefitPopupColumn>($"{kind}").At(ColumnX(kind), 0);
             column.Picture(Art.Vip((int)kind, 72)).At(0, TableHeight / 2 - 42);
             column.Label($"{kind}".Replace('_', ' ').ToUpperInvariant(), 18).At(0, TableHeight / 2 - 90, ColumnWidth - 14, 24);
-            column.infoTexts = [.. rows.Select((_, row) => column.Number("+400%", 22).At(0, RowY(row), ColumnWidth - 30, RowHeight - 2))];
+            column.infoTexts = [.. rows.SkipLast(1).Select((_, row) => column.Number("+400%", 22).At(0, RowY(row), ColumnWidth - 30, RowHeight - 2))];
+            column.supportToggle = column.Choice([VipBenefitPopupColumn.YES, VipBenefitPopupColumn.NO], (box, name) =>
+                box.Picture(Art.Sign(name == VipBenefitPopupColumn.YES ? "check" : "minus"), 22, 22)).At(0, RowY(rows.Length - 1));
             popup.vipBenefitPopupColumns.Add(column);
         }
         float headY = (TableHeight - HeadHeight) / 2;

@@ -18,8 +18,8 @@ partial class MissionIconManager
     {
         AddMissionIcons();
         bool isClicked = MyInfo.TidorBlitz.ConsumeMissionClicked();
-        int start = isClicked && !IsMissionIconsInLock ? missionIconsInPlay.FindIndex(icon => icon.Type == MissionIconType.TidorBlitz) : 0;
-        ShowFirst(Math.Max(0, start));
+        BaseMissionIcon? chosen = isClicked && !IsMissionIconsInLock ? missionIconsInPlay.Find(icon => icon.Type == MissionIconType.TidorBlitz) : null;
+        ShowFirst(chosen ?? missionIconsInPlay[0]);
     }
 
     /// <summary>The daily mission gives way to the event's only when it has nothing more to tell.</summary>
@@ -42,10 +42,10 @@ partial class MissionIconManager
             missionIconsInPlay[i].Index = i;
     }
 
-    void ShowFirst(int index)
+    void ShowFirst(BaseMissionIcon icon)
     {
-        activeIndex = switchIndex = index;
-        UpdateActiveIcon(missionIconsInPlay);
+        shown = next = icon;
+        ShowNext();
     }
 
     /// <summary>Once for each set-up, when the group is set up, shown and open.</summary>
@@ -73,9 +73,10 @@ partial class MissionIconManager
     /// <summary>The time of the icon that is shown has run out, so there may be other missions.</summary>
     void OnTimeout()
     {
+        int place = missionIconsInPlay.IndexOf(shown!);
         AddMissionIcons();
-        bool isEvent = missionIconsInPlay.ElementAtOrDefault(activeIndex)?.Type == MissionIconType.TidorBlitz;
-        ShowFirst(0);
+        bool isEvent = missionIconsInPlay.ElementAtOrDefault(place)?.Type == MissionIconType.TidorBlitz;
+        ShowFirst(missionIconsInPlay[0]);
         Play(isEvent ? MissionIconManagerPlayType.SwitchOnce | MissionIconManagerPlayType.ResetOnce : MissionIconManagerPlayType.ResetOnce);
     }
 
@@ -90,7 +91,7 @@ partial class MissionIconManager
             missionIconsInPlay.Remove(icon);
         }
         Renumber();
-        ShowFirst(0);
+        ShowFirst(missionIconsInPlay[0]);
         Play(MissionIconManagerPlayType.SwitchOnce);
     }
 
@@ -101,11 +102,11 @@ partial class MissionIconManager
             while (missionIconsInPlay.Count == 0 || missionIconsInPlay.Exists(icon => icon.Display!.IsInLock()))
                 yield return null;
             if (Consume(MissionIconManagerPlayType.BeginOnce))
-                yield return missionIconsInPlay[activeIndex].BeginRoutine();
+                yield return shown!.BeginRoutine();
 
-            UpdateActiveIcon(missionIconsInPlay);
-            BaseMissionIcon current = missionIconsInPlay[activeIndex];
-            if (Consume(MissionIconManagerPlayType.SwitchOnce) || isActiveIndexChanged)
+            ShowNext();
+            BaseMissionIcon current = shown!;
+            if (Consume(MissionIconManagerPlayType.SwitchOnce) || hasSwitched)
             {
                 yield return current.SwitchRoutine();
                 if (current.IsInFull)
@@ -120,12 +121,11 @@ partial class MissionIconManager
     /// <summary>Until its time is over or another icon wants to be seen. While it plays something, its time stands still.</summary>
     IEnumerator Stay(BaseMissionIcon current)
     {
-        for (float passed = 0; activeIndex == switchIndex && passed <= GetDuration(current.Type); passed += current.IsActive ? 0 : Clock.Delta)
+        for (float passed = 0; shown == next && passed <= GetDuration(current.Type); passed += current.IsActive ? 0 : Clock.Delta)
             yield return null;
-        if (activeIndex == switchIndex)
-            switchIndex++;
-        if (switchIndex >= missionIconsInPlay.Count)
-            switchIndex = 0;
+        if (shown == next)
+            next = missionIconsInPlay.ElementAtOrDefault(missionIconsInPlay.IndexOf(current) + 1);
+        next ??= missionIconsInPlay[0];
     }
 
     float GetDuration(MissionIconType type)

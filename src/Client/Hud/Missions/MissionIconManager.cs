@@ -29,11 +29,11 @@ public partial class MissionIconManager : Component, IGameUiElement
     bool isInShow;
     bool isInSetup;
     bool beginOnce;
-    bool isActiveIndexChanged;
+    bool hasSwitched;
 
-    /// <summary>The icon that is shown and the one to be shown next, by their places in the list that is in use.</summary>
-    int activeIndex;
-    int switchIndex;
+    /// <summary>The icon that is shown and the one to be shown next: the same while nothing is to change.</summary>
+    BaseMissionIcon? shown;
+    BaseMissionIcon? next;
 
     public IReadOnlyList<BaseMissionIcon> MissionIcons => missionIcons;
 
@@ -51,7 +51,7 @@ public partial class MissionIconManager : Component, IGameUiElement
     /// <summary>Whether icons take turns.</summary>
     public bool IsInPlay() => playRoutine is not null;
 
-    public BaseMissionIcon? GetActiveMissionIcon() => (IsInPlay() ? missionIconsInPlay : missionIcons).ElementAtOrDefault(activeIndex);
+    public BaseMissionIcon? GetActiveMissionIcon() => shown;
 
     public void Initialize(GameUI gameUI, TopUI topUI)
     {
@@ -89,7 +89,7 @@ public partial class MissionIconManager : Component, IGameUiElement
     public void Unlock()
     {
         AddMissionIcons();
-        ShowFirst(0);
+        ShowFirst(missionIconsInPlay[0]);
         CheckToPlay();
     }
 
@@ -149,12 +149,12 @@ public partial class MissionIconManager : Component, IGameUiElement
     }
 
     /// <summary>An icon wants to be seen: its turn comes with the next frame.</summary>
-    void OnActive(int index) => switchIndex = index;
+    void OnActive(int index) => next = missionIconsInPlay.ElementAtOrDefault(index);
 
     void OnSwitch(MissionIconType type)
     {
-        switchIndex = GetIcon(type).Index;
-        UpdateActiveIcon(missionIcons);
+        next = GetIcon(type);
+        ShowNext();
     }
 
     /// <summary>A time that turns out to be over changes the list.</summary>
@@ -164,20 +164,20 @@ public partial class MissionIconManager : Component, IGameUiElement
             icon.Display!.Show(false);
     }
 
-    void UpdateActiveIcon(List<BaseMissionIcon> targetMissionIcons)
+    void ShowNext()
     {
-        isActiveIndexChanged = activeIndex != switchIndex;
-        activeIndex = switchIndex;
+        hasSwitched = shown != next;
+        shown = next;
         foreach (BaseMissionIcon icon in missionIcons)
         {
             icon.CanvasGroup.alpha = 0;
             icon.CanvasGroup.interactable = false;
         }
-        if (targetMissionIcons.ElementAtOrDefault(activeIndex) is not { } active)
+        if (shown is null)
             return;
-        active.CanvasGroup.alpha = 1;
-        active.CanvasGroup.interactable = true;
-        active.Transform.SetAsLastSibling();
-        active.Display!.SceneObject.SetActive(true);
+        shown.CanvasGroup.alpha = 1;
+        shown.CanvasGroup.interactable = true;
+        shown.Transform.SetAsLastSibling();
+        shown.Display!.SceneObject.SetActive(true);
     }
 }

@@ -39,6 +39,7 @@ public class TidorBlitzIcon : BaseMissionIcon
 
     public override void CacheMissionInfo() => prevMissionInfo = Mission?.Clone();
 
+    /// <summary>More progress counts as a difference too.</summary>
     public override bool DiffMissionInfo() => Mission is { } mission && prevMissionInfo is { } before && !before.Equals(mission);
 
     public override MissionFormatInfo? GetMissionFormatInfo() => Mission?.missionFormatInfo;

@@ -3,25 +3,24 @@ namespace Keltro.User;
 /// <summary>The daily mission as the screen's edge shows it, with what has changed since it last showed a change.</summary>
 public class DailyMissionDisplayInfo
 {
-    int stepChange;
-    long currChange;
+    DailyMissionDisplayInfoCache shown;
     bool initOnce;
 
     /// <summary>The mission has just been reached and its reward is due.</summary>
     public bool RewardInProgress { get; private set; }
 
-    public int StepChange => stepChange;
+    public int StepChange { get; private set; }
 
-    public long CurrChange => currChange;
+    public long CurrChange { get; private set; }
 
     public FeatureDisplayUnlockState unlockState { get; private set; }
 
     public int unlockLevel { get; private set; }
 
     /// <summary>0 when no mission is left.</summary>
-    public int step { get; private set; }
+    public int step => shown.step;
 
-    public long curr { get; private set; }
+    public long curr => shown.curr;
 
     public long all { get; private set; }
 
@@ -29,8 +28,9 @@ public class DailyMissionDisplayInfo
 
     public MissionFormatInfo? missionFormatInfo { get; private set; }
 
-    public DailyMissionPointState PointState { get; private set; }
+    public DailyMissionPointState PointState => shown.pointState;
 
+    /// <summary>What was shown when the server last told of the missions, and what it told.</summary>
     public DailyMissionDisplayInfoCache prevCache { get; private set; }
 
     public DailyMissionDisplayInfoCache nextCache { get; private set; }
@@ -53,16 +53,14 @@ public class DailyMissionDisplayInfo
         long requirement,
         DailyMissionPointState pointState)
     {
-        prevCache = new DailyMissionDisplayInfoCache(this.step, this.curr, PointState);
-        nextCache = new DailyMissionDisplayInfoCache(step, curr, pointState);
         bool isFirst = !initOnce;
-        if (isFirst)
-            prevCache = nextCache;
         initOnce = true;
-        if (stepChange == 0)
-            stepChange = nextCache.step - prevCache.step;
-        if (currChange == 0)
-            currChange = nextCache.curr - prevCache.curr;
+        nextCache = new DailyMissionDisplayInfoCache(step, curr, pointState);
+        prevCache = isFirst ? nextCache : shown;
+        if (StepChange == 0)
+            StepChange = nextCache.step - prevCache.step;
+        if (CurrChange == 0)
+            CurrChange = nextCache.curr - prevCache.curr;
 
         if (this.unlockState == FeatureDisplayUnlockState.Lock)
             this.unlockState = unlockState == FeatureDisplayUnlockState.Unlock && !isFirst ? FeatureDisplayUnlockState.JustUnlock : unlockState;
@@ -85,15 +83,15 @@ public class DailyMissionDisplayInfo
 
     public int ConsumeStepChange()
     {
-        int consumed = stepChange;
-        stepChange = 0;
+        int consumed = StepChange;
+        StepChange = 0;
         return consumed;
     }
 
     public long ConsumeCurrChange()
     {
-        long consumed = currChange;
-        currChange = 0;
+        long consumed = CurrChange;
+        CurrChange = 0;
         return consumed;
     }
 
@@ -106,9 +104,9 @@ public class DailyMissionDisplayInfo
         return true;
     }
 
-    public void LoadPrevCache() => (step, curr, PointState) = prevCache;
+    public void LoadPrevCache() => shown = prevCache;
 
-    public void LoadNextCache() => (step, curr, PointState) = nextCache;
+    public void LoadNextCache() => shown = nextCache;
 }
 
 public readonly record struct DailyMissionDisplayInfoCache(int step, long curr, DailyMissionPointState pointState);

@@ -35,7 +35,7 @@ public class TidorBlitzMissionInfo(
 
     public bool IsReached => all > 0 && curr == all;
 
-    /// <summary>The same mission, and the first one not behind the second.</summary>
+    /// <summary>The same mission, and the first one not behind the second: so it matters which of them is the older one.</summary>
     public static bool Equals(TidorBlitzMissionInfo? x, TidorBlitzMissionInfo? y)
     {
         if (x is null || y is null)

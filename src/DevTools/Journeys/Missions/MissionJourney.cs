@@ -112,10 +112,16 @@ abstract class MissionJourney(Traveller player) : RewardJourney(player)
         Press(card.GetComponentsInChildren<Button>().First(button => button.Name == "info"));
         Player.Look($"pass-{type}-includes", 1);
         PressCross<MissionPassIncludesPopup>();
+        VipClassType before = MyInfo.VipClass.Type;
         Pay(card.buyButton);
         AwaitPopup<MissionPassPurchaseCompletePopup>();
         Player.Look($"pass-{type}-bought", 1.5);
         Press("GREAT!");
+        if (MyInfo.VipClass.Type != before)
+        {
+            AwaitPopup<VipLevelUpPopup>();
+            Player.Look($"pass-{type}-class", 1.5);
+        }
         Settle();
         Player.Look($"pass-{type}-owned");
         Player.Check("the pass", type, MyInfo.MissionPassProduct.State);

@@ -80,6 +80,7 @@ public class TidorBlitzMissionItem : Component
     {
         if (missionInfo is null)
             return;
+        // Also one of the same kind that begins from nothing.
         bool isAnotherMission = prevMissionInfo is not null && !TidorBlitzMissionInfo.Equals(missionInfo, prevMissionInfo);
         if (!isAnotherMission)
         {

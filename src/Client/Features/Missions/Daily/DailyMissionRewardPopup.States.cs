@@ -15,6 +15,7 @@ partial class DailyMissionRewardPopup
 {
     const float BeforeFullGauge = 0.4f;
 
+    HighlightObjectInfo missionIconInfo;
     HighlightObjectInfo missionPassTabInfo;
     HighlightObjectInfo dailyMissionGaugeInfo;
     DailyMissionPointGauge clonedPointGauge;
@@ -77,6 +78,7 @@ partial class DailyMissionRewardPopup
     IEnumerator SetItemRewardPanelRoutine()
     {
         yield return clonedDisplay.Full();
+        missionIconInfo.SetCloneActive(false, true);
         Show(itemRewardPanel);
     }
 

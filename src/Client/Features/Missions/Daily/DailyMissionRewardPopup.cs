@@ -33,9 +33,8 @@ public partial class DailyMissionRewardPopup : HighlightPopup
     public void Open(DailyMissionDisplay originDisplay, bool autoContinueEnabled)
     {
         this.autoContinueEnabled = autoContinueEnabled;
-        HighlightObjectInfo dailyMissionDisplayInfo = new(originDisplay.RectTransform, HighlightVisibleType.Alpha, true);
-        Register(dailyMissionDisplayInfo);
-        clonedDisplay = dailyMissionDisplayInfo.clonedTransform!.GetComponent<DailyMissionDisplay>()!;
+        Register(missionIconInfo = new(originDisplay.RectTransform, HighlightVisibleType.Alpha, true));
+        clonedDisplay = missionIconInfo.clonedTransform!.GetComponent<DailyMissionDisplay>()!;
         stateQueue.Reset();
         Queue(State.OpenMissionPass, State.LoadItemClaim);
     }
