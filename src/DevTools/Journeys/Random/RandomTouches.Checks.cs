@@ -1,7 +1,6 @@
 namespace Pelmora.DevTools;
 
 using System.Collections.Concurrent;
-using Keltro.Popup;
 using Pelmora.Engine;
 using SlotGame.Machine;
 using SlotGame.Popup;
@@ -41,21 +40,24 @@ partial class RandomTouches
         bool wasBad = isLineBad;
         isLineBad = false;
         Server.Faults.Clear();
-        CompareBooks();
+        if (CompareBooks())
+        {
+            lastAudit = Clock.RealNow;
+            audits++;
+        }
         isLineBad = wasBad;
-        lastAudit = Clock.RealNow;
-        audits++;
     }
 
-    void CompareBooks()
+    /// <summary>False when that must wait: a popup that has opened meanwhile may hold what the player has yet to take.</summary>
+    bool CompareBooks()
     {
-        try { CheckWallet(); }
-        catch (JourneyException e)
+        try
         {
-            // A letter's reward that came late waits for the player to take it.
-            if (SceneObject.FindFirst<RewardViewPopup>() is null)
-                throw new JourneyException($"{e.Message}; last: {LastDeeds}");
+            CheckWallet();
+            return true;
         }
+        catch (JourneyException) when (PopupSystem.Instance.Count > 0) { return false; }
+        catch (JourneyException e) { throw new JourneyException($"{e.Message}; last: {LastDeeds}"); }
     }
 
     void CheckProgress()

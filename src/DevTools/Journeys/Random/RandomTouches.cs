@@ -53,8 +53,9 @@ partial class RandomTouches(Traveller player) : Journey(player)
             }
             isLineBad = false;
             Server.Faults.Clear();
-            FindWayHome();
-            CompareBooks();
+            do
+                FindWayHome();
+            while (!CompareBooks());
             Player.Check("the player's level", ReadOnServer(books => books.Level), MyInfo.Level);
             Console.WriteLine($"{Clock.RealNow / 60:0} min, level {MyInfo.Level}, {MyInfo.Coin:N0} coins, {Now:yyyy-MM-dd}: {presses.Values.Sum()} presses on {presses.Count} things "
                 + $"in {places.Count} places, {spins} spins on {machines.Count} machines, {mishaps} mishaps, {audits} audits");
