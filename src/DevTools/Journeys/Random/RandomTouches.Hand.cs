@@ -26,7 +26,7 @@ partial class RandomTouches
     double lastFree;
     int spins;
 
-    string LastDeeds => string.Join(", ", lastDeeds);
+    string LastDeeds => $"machine {OpenMachine?.Info.ID ?? "none"}, {string.Join(", ", lastDeeds)}";
 
     void Touch(bool homeward)
     {
@@ -65,9 +65,13 @@ partial class RandomTouches
     /// <summary>Spins, stops the reels, and touches what a feature offers.</summary>
     void Play(SlotMachine machine)
     {
-        if (machine.MachineUI?.GetSpinButton() is { IsInteractable: true } spin && Traveller.CanTouch(spin))
-            PressSpin(machine, spin);
-        else if (Touchables.Of(machine).Where(Traveller.CanTouch).ToArray() is { Length: > 0 } parts)
+        bool canSpin = machine.MachineUI?.GetSpinButton() is { IsInteractable: true } button && Traveller.CanTouch(button);
+        Component[] parts = canSpin && machine.CurrentState == SlotMachineState.IDLE ? [] : [.. Touchables.Of(machine).Where(Traveller.CanTouch)];
+
+        // The button also hurries a feature on that waits for picks.
+        if (canSpin && (parts.Length == 0 || random.Next(2) == 0))
+            PressSpin(machine, machine.MachineUI!.GetSpinButton()!);
+        else if (parts.Length > 0)
             Press(Draw(parts));
     }
 
