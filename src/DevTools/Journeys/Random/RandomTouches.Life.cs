@@ -6,12 +6,14 @@ using Keltro.User;
 using Pelmora.Engine;
 using Pelmora.Server.Data;
 using Pelmora.Server.Data.Missions;
+using Pelmora.Server.Data.Seas;
 using Pelmora.Server.Players;
 
 /// <summary>Who plays, and what happens to him while he does.</summary>
 partial class RandomTouches
 {
-    const int LowestLevel = 2, EverythingOpen = 80;
+    protected const int LowestLevel = 2;
+    const int EverythingOpen = 80;
 
     /// <summary>In seconds: between two turns of his life, and of sitting at a machine or wandering about.</summary>
     const double LongestCalm = 300, LongestSitting = 400, LongestWandering = 120;
@@ -27,16 +29,29 @@ partial class RandomTouches
 
     public override void Prepare(Player newcomer)
     {
-        // Half of the players are below level 21: most that is new comes early.
-        int level = LowestLevel + (int)((EverythingOpen + 1 - LowestLevel) * Math.Pow(random.NextDouble(), 2));
-        Progress.Raise(newcomer, level);
+        int level = ChooseLevel();
+        Raise(newcomer, level);
         newcomer.Coins = (long)(BetTable.UsualAt(level) * Math.Pow(10, 1 + 3 * random.NextDouble()));
         newcomer.Pearls = random.Next(20_000);
         newcomer.Tickets = random.Next(30);
         newcomer.Bonuses.DailyBonusDay = 0;
-        if (level < DailyMissionTable.UnlockLevel)
-            newcomer.Settings = new() { [MyTutorial.KEY_TUTORIAL] = $"{(int)TutorialChapter.Welcome},{(int)TutorialChapter.PlaySlot}" };
         Console.WriteLine($"A player of level {level} with {newcomer.Coins:N0} coins, {newcomer.Pearls:N0} pearls and {newcomer.Tickets} tickets");
+    }
+
+    /// <summary>Half of the players are below level 21: most that is new comes early.</summary>
+    protected virtual int ChooseLevel() => LowestLevel + (int)((EverythingOpen + 1 - LowestLevel) * Math.Pow(random.NextDouble(), 2));
+
+    /// <summary>As somebody who has had the lessons of the levels below.</summary>
+    protected static void Raise(Player player, int level)
+    {
+        Progress.Raise(player, level);
+        List<TutorialChapter> lessons = [TutorialChapter.Welcome, TutorialChapter.PlaySlot];
+        if (level > SeaTable.At(1).Level)
+            lessons.Add(TutorialChapter.UnlockSea);
+        if (level >= DailyMissionTable.UnlockLevel)
+            lessons.Add(TutorialChapter.MissionPass);
+        player.Settings[MyTutorial.KEY_TUTORIAL] = string.Join(',', lessons.Select(lesson => (int)lesson));
+        player.Settings[MyMissionPass.KEY_POPUP_FIRST_OPEN] = level < DailyMissionTable.UnlockLevel ? "1" : "0";
     }
 
     /// <summary>Time leaps while the game runs, as on a computer that was asleep, and levels come sooner than they would in an hour.</summary>

@@ -19,14 +19,16 @@ using SlotGame.Popup;
 partial class RandomTouches(Traveller player) : Journey(player)
 {
     const int AnswersPerMishap = 50;
-    const double RoundTime = 600, LongestWayHome = 1500;
+    const double LongestWayHome = 1500;
 
     readonly Random random = new(Chance.Range(0, int.MaxValue));
     bool isLineBad;
     int mishaps;
 
-    /// <summary>Each is ten minutes of touches, the way back to the lobby, and a look at the books.</summary>
+    /// <summary>Each is some minutes of touches, the way back to the lobby, and a look at the books.</summary>
     protected virtual int Rounds => 6;
+
+    protected virtual double RoundTime => 600;
 
     protected override bool MeetsOffers => true;
 
@@ -45,6 +47,7 @@ partial class RandomTouches(Traveller player) : Journey(player)
         Player.Stepped += Disturb;
         for (int round = 0; round < Rounds; round++)
         {
+            Begin(round);
             isLineBad = true;
             for (double end = Clock.RealNow + RoundTime; Clock.RealNow < end;)
             {
@@ -60,6 +63,10 @@ partial class RandomTouches(Traveller player) : Journey(player)
             Console.WriteLine($"{Clock.RealNow / 60:0} min, level {MyInfo.Level}, {MyInfo.Coin:N0} coins, {Now:yyyy-MM-dd}: {presses.Values.Sum()} presses on {presses.Count} things "
                 + $"in {places.Count} places, {spins} spins on {machines.Count} machines, {mishaps} mishaps, {audits} audits");
         }
+    }
+
+    protected virtual void Begin(int round)
+    {
     }
 
     void FindWayHome()
