@@ -24,11 +24,14 @@ prepare_build() {
 }
 
 # In one process: the projects wait for each other anyway, and starting a process for each costs more than it gains.
-build() { dotnet build "$1" -c Release -v quiet -m:1; }
+# The setting spares the build the system's language library, which not every machine has.
+build() { DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 dotnet build "$1" -c Release -v quiet -m:1; }
 
 # All that the program is built from. Empty where the system can't tell.
 list_sources() {
-    (cd "$root" && find src Directory.* \( -name bin -o -name obj -o -name node_modules \) -prune -o -type f -printf '%p %s %T@\n' 2>/dev/null | sort | cksum | grep -v ' 0$') || true
+    local shape=(-c '%n %s %.Y')
+    stat "${shape[@]}" "$root" >/dev/null 2>&1 || shape=(-f '%N %z %Fm') # as a Mac wants it
+    (cd "$root" && find src Directory.* \( -name bin -o -name obj -o -name node_modules \) -prune -o -type f -exec stat "${shape[@]}" {} + 2>/dev/null | sort | cksum | grep -v ' 0$') || true
 }
 
 # Installs Debian packages when that is possible without asking, else names them.

@@ -1,6 +1,7 @@
 namespace Pelmora.Desktop;
 
 using System.Globalization;
+using System.Numerics;
 using Pelmora.Contract;
 using Pelmora.DevTools;
 
@@ -13,7 +14,7 @@ sealed record CommandLine
           --slot NUMBER     goes to a machine without the lobby
           --tools           lays the developer tools over the game: log, speed, cheats, symbols
           --link ADDRESS    starts as a link would, such as "pelmora://fanpage?link_key=welcome"
-          --size WxH        size of the window, 1280x720 by default
+          --size WxH        size of the window; by default it fits the screen
           --seed N          where chance begins
           --data DIR        where the player's data lies
           --server URL      plays on that server instead of the built-in one
@@ -31,6 +32,7 @@ sealed record CommandLine
 
     readonly int anySeed = Environment.TickCount;
     int? seed;
+    Vector2? size;
 
     public string? Scene { get; private set; }
 
@@ -38,7 +40,8 @@ sealed record CommandLine
 
     public string? Slot { get; private set; }
 
-    public (int Width, int Height) Size { get; private set; } = (1280, 720);
+    /// <summary>Null when the window is to fit the screen. Pictures and measurements have the same size everywhere.</summary>
+    public Vector2? Size => size ?? ((Shot ?? Bench ?? Journey) is null ? null : WindowSizes.Usual);
 
     /// <summary>Journeys take the same way each time unless they are given another.</summary>
     public int Seed => seed ?? (Journey is null && Bench is null ? anySeed : 1);
@@ -150,7 +153,7 @@ sealed record CommandLine
             case "--scene": Scene = value; break;
             case "--link": Link = value; break;
             case "--slot": Slot = value; break;
-            case "--size": Size = ReadSize(value); break;
+            case "--size": size = ReadSize(value); break;
             case "--seed": seed = (int)ReadNumber(option, value); break;
             case "--data": Data = value; break;
             case "--server": Server = Uri.TryCreate(value, UriKind.Absolute, out Uri? url) ? url : throw new FormatException($"\"{value}\" is no address"); break;
@@ -171,10 +174,10 @@ sealed record CommandLine
     static double ReadNumber(string option, string value) =>
         double.TryParse(value, CultureInfo.InvariantCulture, out double number) && number >= 0 ? number : throw new FormatException($"{option} needs a number, not \"{value}\"");
 
-    static (int, int) ReadSize(string value)
+    static Vector2 ReadSize(string value)
     {
         string[] sides = value.Split('x');
         return sides.Length == 2 && int.TryParse(sides[0], out int width) && int.TryParse(sides[1], out int height) && width is >= 64 and <= 16384 && height is >= 64 and <= 16384
-            ? (width, height) : throw new FormatException($"--size needs something like 1280x720, not \"{value}\"");
+            ? new(width, height) : throw new FormatException($"--size needs something like 1280x720, not \"{value}\"");
     }
 }

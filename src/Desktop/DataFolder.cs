@@ -26,7 +26,9 @@ sealed class DataFolder : IDisposable
     public static void UseThrowaway()
     {
         Environment.SetEnvironmentVariable(ContentStore.FolderVariable, ContentStore.UsualFolder);
-        DirectoryInfo data = Directory.CreateTempSubdirectory("pelmora-journey-");
+        DirectoryInfo data;
+        try { data = Directory.CreateTempSubdirectory("pelmora-journey-"); }
+        catch (Exception e) when (StorageException.IsCause(e)) { throw new StorageException($"The folder for temporary files can't be written; name another in the variable TMPDIR. {e.Message}", e); }
         Folders.Root = data.FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => data.Delete(true);
     }
@@ -38,7 +40,7 @@ sealed class DataFolder : IDisposable
     {
         string probe = Path.Combine(Folders.Root, $"probe-{Environment.ProcessId}");
         try { SafeFile.Write(probe, [0]); }
-        catch (StorageException e) { throw new StorageException($"The data folder {Folders.Root} can't be written: {e.InnerException?.Message}", e); }
+        catch (StorageException e) { throw new StorageException($"The data folder {Folders.Root} can't be written; mend that, or choose another with --data. {e.InnerException?.Message}", e); }
         File.Delete(probe);
     }
 }

@@ -24,7 +24,7 @@ static class Program
             Console.WriteLine(CommandLine.Help);
             return 0;
         }
-        Folders.Root = line.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "pelmora");
+        Folders.Root = line.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "pelmora");
         Scenes.Source = name => DeveloperScenes.Find(name) ?? BuiltIn.Load<SceneObject>(name);
         if (line.Scene == "list")
             return List(DeveloperScenes.Names);
@@ -39,6 +39,7 @@ static class Program
             SystemLibraries.ArrangeMemory();
         try
         {
+            Requirements.Check(forWindow: !line.IsServer && !line.IsHeadless);
             if (line.Journey is { } journey)
                 return JourneyRun.Run(line, journey);
             if (line.TestScene is not null)
@@ -63,12 +64,14 @@ static class Program
     static int RunInWindow(CommandLine line)
     {
         using Game? game = line.IsGame ? new Game(line, () => DateTimeOffset.UtcNow) : null;
-        using DesktopHost host = new(line.Seed, line.Size.Width, line.Size.Height, Title);
+        using DesktopHost host = new(line.Seed, line.Size, Title);
         if (line.Bench is { } bench)
             return Benches.Run(host, bench, line);
         do
             WaitingPicture.Draw();
         while (game is { CanBegin: false } && !host.IsOver);
+        if (host.IsOver)
+            return 0;
         Open(line, game);
         if (line.Shot is { } file)
             return PictureShot.Take(host, file, line.After);

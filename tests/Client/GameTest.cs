@@ -10,7 +10,7 @@ using Pelmora.Engine;
 public abstract class GameTest : IDisposable
 {
     readonly List<string> errors = [];
-    readonly string folder = Path.Combine(Path.GetTempPath(), "pelmora-tests", Guid.NewGuid().ToString("N"));
+    readonly string folder = Directory.CreateTempSubdirectory("pelmora-tests-").FullName;
 
     protected GameTest()
     {

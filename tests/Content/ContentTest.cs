@@ -9,7 +9,7 @@ public abstract class ContentTest : IDisposable
 
     protected ContentTest() => Log.ToConsole = false;
 
-    protected string Folder { get; } = Path.Combine(Path.GetTempPath(), "pelmora-tests", Guid.NewGuid().ToString("N"));
+    protected string Folder { get; } = Directory.CreateTempSubdirectory("pelmora-tests-").FullName;
 
     public void Dispose()
     {

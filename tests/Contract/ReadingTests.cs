@@ -77,7 +77,7 @@ public class ReadingTests
     public void NumbersDoNotDependOnTheLanguage()
     {
         CultureInfo before = CultureInfo.CurrentCulture;
-        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");
+        CultureInfo.CurrentCulture = OtherCulture.German;
         try
         {
             var sample = Wire.Read<Sample>("""{"part":1.25,"real":-2.5e-3,"big":-9223372036854775808,"huge":18446744073709551615}""");

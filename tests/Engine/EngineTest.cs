@@ -6,7 +6,7 @@ using System.Collections;
 public abstract class EngineTest : IDisposable
 {
     readonly List<string> errors = [];
-    readonly string folder = Path.Combine(Path.GetTempPath(), "pelmora-tests", Guid.NewGuid().ToString("N"));
+    readonly string folder = Directory.CreateTempSubdirectory("pelmora-tests-").FullName;
 
     protected EngineTest()
     {

@@ -3,6 +3,7 @@ namespace Pelmora.Engine.Tests;
 using System.Net.Sockets;
 using System.Text;
 using IPAddress = System.Net.IPAddress;
+using WebProxy = System.Net.WebProxy;
 
 public sealed class HttpTransportTests : EngineTest
 {
@@ -22,6 +23,31 @@ public sealed class HttpTransportTests : EngineTest
         Assert.Equal(error, exchange.Error);
         await end.CancelAsync();
         await serving;
+    }
+
+    /// <summary>Many systems name a proxy for all addresses, which then looks for this machine's servers on its own.</summary>
+    [Fact]
+    public async Task A_proxy_is_not_asked_for_servers_on_this_machine()
+    {
+        System.Net.IWebProxy before = HttpClient.DefaultProxy;
+        using TcpListener proxy = new(IPAddress.Loopback, 0), server = new(IPAddress.Loopback, 0);
+        proxy.Start();
+        server.Start();
+        HttpClient.DefaultProxy = new WebProxy($"http://{proxy.LocalEndpoint}");
+        using CancellationTokenSource end = new();
+        try
+        {
+            Task serving = Task.WhenAll(Serve(proxy, "HTTP/1.1 204 No Content\r\n\r\n", 0, 0, end.Token), Serve(server, "HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nhi", 0, 0, end.Token));
+            WebExchange near = Web.Send(new WebRequest($"http://{server.LocalEndpoint}/") { Patience = 5 }), far = Web.Send(new WebRequest("http://far.test/") { Patience = 5 });
+            Assert.True(Host.RunUntil(() => near.IsDone && far.IsDone));
+            Assert.Equal((200, 204), (near.StatusCode, far.StatusCode));
+            await end.CancelAsync();
+            await serving;
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = before;
+        }
     }
 
     /// <summary>Sends the rest byte by byte, which takes longer than the client would wait in silence.</summary>

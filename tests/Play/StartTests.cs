@@ -95,19 +95,40 @@ public sealed class StartTests : IDisposable
         Assert.Contains(sentence, complaint.Split('\n')[0]);
     }
 
-    long SizeOfFolder() => new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length);
-
-    Process Start(params string[] options)
+    [Theory]
+    [InlineData("There is no screen with OpenGL", "DISPLAY", "")]
+    [InlineData("The graphics driver has no OpenGL 3.3", "MESA_GL_VERSION_OVERRIDE", "2.1")]
+    [InlineData("The data folder /proc/none/pelmora can't be written", "XDG_DATA_HOME", "/proc/none", "--headless")]
+    [InlineData("The folder for temporary files can't be written", "TMPDIR", "/nowhere", "--headless", "--journey", "first-visit")]
+    public async Task What_the_machine_lacks_is_told_in_a_sentence(string sentence, string variable, string value, params string[] options)
     {
-        string[] words = [Path.Combine(AppContext.BaseDirectory, "Pelmora.dll"), "--data", folder, .. options];
-        ProcessStartInfo start = new("dotnet", words) { RedirectStandardOutput = true, RedirectStandardError = true, WorkingDirectory = Checkout.Root };
-        start.Environment[ContentStore.FolderVariable] = Checkout.ContentFolder();
-        return Process.Start(start)!;
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Other systems can't be made to lack these");
+        using TestScreen screen = new(640, 480);
+        ProcessStartInfo start = Prepare(options);
+        start.Environment["DISPLAY"] = screen.Name;
+        start.Environment[variable] = value;
+        (int code, string complaint) = await Run(start);
+        Assert.Equal(1, code);
+        Assert.Matches($"^{sentence}[^\n]*$", complaint);
     }
 
-    async Task<(int Code, string Complaint)> Run(params string[] options)
+    long SizeOfFolder() => new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length);
+
+    Process Start(params string[] options) => Process.Start(Prepare(["--data", folder, .. options]))!;
+
+    static ProcessStartInfo Prepare(string[] options)
     {
-        using Process process = Start(options);
+        string[] words = [Path.Combine(AppContext.BaseDirectory, "Pelmora.dll"), .. options];
+        ProcessStartInfo start = new("dotnet", words) { RedirectStandardOutput = true, RedirectStandardError = true, WorkingDirectory = Checkout.Root };
+        start.Environment[ContentStore.FolderVariable] = Checkout.ContentFolder();
+        return start;
+    }
+
+    Task<(int Code, string Complaint)> Run(params string[] options) => Run(Prepare(["--data", folder, .. options]));
+
+    static async Task<(int Code, string Complaint)> Run(ProcessStartInfo start)
+    {
+        using Process process = Process.Start(start)!;
         string[] said = await Task.WhenAll(process.StandardOutput.ReadToEndAsync(), process.StandardError.ReadToEndAsync());
         await process.WaitForExitAsync();
         return (process.ExitCode, said[1].Trim());

@@ -50,6 +50,23 @@ sealed partial class TestScreen : IDisposable
         _ = XFlush(display);
     }
 
+    /// <summary>Asks the window at that place to close, as the button in its title bar does.</summary>
+    public unsafe void CloseWindowAt(int x, int y)
+    {
+        const int ClientMessage = 33, LongsOfAnEvent = 24;
+        nint root = XDefaultRootWindow(display);
+        _ = XTranslateCoordinates(display, root, root, x, y, out _, out _, out nuint window);
+        nuint* message = stackalloc nuint[LongsOfAnEvent];
+        new Span<nuint>(message, LongsOfAnEvent).Clear();
+        message[0] = ClientMessage;
+        message[4] = window;
+        message[5] = XInternAtom(display, "WM_PROTOCOLS", 0);
+        message[6] = 32;
+        message[7] = XInternAtom(display, "WM_DELETE_WINDOW", 0);
+        _ = XSendEvent(display, window, 0, 0, message);
+        _ = XFlush(display);
+    }
+
     /// <summary>As 0xrrggbb.</summary>
     public int ColourAt(int x, int y)
     {
@@ -98,6 +115,15 @@ sealed partial class TestScreen : IDisposable
 
     [LibraryImport("libX11.so.6")]
     private static partial int XDestroyImage(nint image);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XTranslateCoordinates(nint display, nint from, nint to, int x, int y, out int atX, out int atY, out nuint child);
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nuint XInternAtom(nint display, string name, int mustExist);
+
+    [LibraryImport("libX11.so.6")]
+    private static unsafe partial int XSendEvent(nint display, nuint window, int goesUp, nint kinds, nuint* message);
 
     [LibraryImport("libXtst.so.6")]
     private static partial int XTestFakeMotionEvent(nint display, int screen, int x, int y, nuint delay);

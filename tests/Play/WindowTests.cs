@@ -27,11 +27,7 @@ public sealed class WindowTests
         const int Left = 214, Middle = 300, Right = 387, Height = 257, Clicks = 10;
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Only X has a mouse for tests");
         using TestScreen screen = new(1280, 720);
-        using Process game = new();
-        game.StartInfo = new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Pelmora.dll"), "--scene", "gallery-interface"]) { RedirectStandardOutput = true };
-        game.StartInfo.Environment["DISPLAY"] = screen.Name;
-        game.Start();
-        _ = game.StandardOutput.ReadToEndAsync();
+        using Process game = ShowGallery(screen);
         try
         {
             Assert.True(SpinWait.SpinUntil(() => HasStar(Middle), TimeSpan.FromMinutes(1)), "The window shows nothing");
@@ -50,6 +46,38 @@ public sealed class WindowTests
         finally { game.Kill(); }
 
         bool HasStar(int x) => screen.ColourAt(x, Height) >> 16 > 150;
+    }
+
+    /// <summary>One that is obeyed proves little: the window shows a request for a moment only.</summary>
+    [Fact]
+    public void The_window_closes_at_the_first_request()
+    {
+        const int Windows = 6;
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only X sends requests for tests");
+        Parallel.For(0, Windows, new() { MaxDegreeOfParallelism = Windows }, _ =>
+        {
+            using TestScreen screen = new(1280, 720);
+            using Process game = ShowGallery(screen);
+            try
+            {
+                Assert.True(SpinWait.SpinUntil(() => screen.ColourAt(640, 360) != 0, TimeSpan.FromMinutes(1)), "The window shows nothing");
+                Thread.Sleep(500);
+                screen.CloseWindowAt(640, 360);
+                Assert.True(game.WaitForExit(TimeSpan.FromSeconds(10)), "The window stays open");
+                Assert.Equal(0, game.ExitCode);
+            }
+            finally { game.Kill(); }
+        });
+    }
+
+    static Process ShowGallery(TestScreen screen)
+    {
+        Process game = new() { StartInfo = new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Pelmora.dll"), "--scene", "gallery-interface", "--size", "1280x720"]) };
+        game.StartInfo.RedirectStandardOutput = true;
+        game.StartInfo.Environment["DISPLAY"] = screen.Name;
+        game.Start();
+        _ = game.StandardOutput.ReadToEndAsync();
+        return game;
     }
 
     /// <summary>Colours that can be told apart, in one pixel of sixteen.</summary>

@@ -1,8 +1,13 @@
 namespace Pelmora.Server.Tests;
 
+using Keltro;
 using Keltro.Net.Client;
+using Keltro.User;
+using Pelmora.Server.Data;
 using Pelmora.Server.Data.Bonuses;
 using Pelmora.Server.Data.Missions;
+using Pelmora.Server.Data.Store;
+using Pelmora.Server.Players;
 
 /// <summary>A computer's clock that was ahead for a while, and was then put right.</summary>
 public class ClockTests
@@ -86,5 +91,65 @@ public class ClockTests
         player.Ask<UserCoreResponse>("user_core");
         server.Time = right;
         Assert.Equal(now() + 1800, player.Ask<UserCoreResponse>("user_core").user!.level!.booster_end_ts);
+    }
+
+    /// <summary>Such as that of a computer whose battery is empty, until it has found the network.</summary>
+    [Theory]
+    [InlineData(400 * 24)]
+    [InlineData(30 * 24)]
+    [InlineData(5)]
+    public void AClockThatIsBehindForOneStartBringsNothingTwiceAndTakesNothing(int hoursBehind)
+    {
+        using TestServer server = new();
+        DateTimeOffset right = server.Time;
+        TestPlayer player = server.LogIn();
+        server.Change(player, state =>
+        {
+            Progress.Raise(state, 30);
+            state.VipPoints = VipTable.PointsOf(VipTable.Classes.Length - 1) + 500;
+        });
+        player.Ask<VipResetResponse>("vip_reset");
+        player.Ask<WelcomeBackClaimResponse>("welcome_back_claim");
+        server.Buy(player, BoosterTable.All[0].Item);
+        server.Buy(player, MissionPassProductTable.Passes[0].ItemId);
+        foreach (string gift in gifts.Append("inbox"))
+            Assert.Equal((gift, 0), (gift, player.Ask<ClientResponse>(gift).ret));
+        Assert.Equal(0, player.Ask<ClientResponse>("coupon_claim", new() { ["coupon_id"] = 1 }).ret);
+        string holdings() => string.Join("; ",
+            player.Ask<UserCoreResponse>("user_core").user!.level!.booster_end_ts,
+            player.Ask<VipResetResponse>("vip_reset").vip!.xp,
+            player.Ask<MissionResponse>("mission").data!.ocean_pass!.buy!.missionpass,
+            string.Join(' ', player.Ask<ShopResponse>("shop").coupon!.Select(coupon => coupon.expire_time)),
+            // What the pass had ready is sent when its season seems over.
+            string.Join(' ', player.Ask<InboxRespnose>("inbox").data!.Where(message => message.type != (int)InboxItemType.OceanPassReward).Select(message => $"{message.id}-{message.xpr}").Order()));
+        string before = holdings();
+
+        server.Time = right.AddHours(-hoursBehind);
+        player.Ask<WelcomeBackClaimResponse>("welcome_back_claim");
+        holdings();
+        server.Time = right.AddMinutes(1);
+        Assert.Empty(player.Ask<WelcomeBackClaimResponse>("welcome_back_claim").type!);
+        Assert.Equal(before, holdings());
+        foreach (string gift in gifts)
+            Assert.Equal((gift, "This isn't ready yet."), (gift, player.Ask<ClientResponse>(gift).error));
+    }
+
+    [Fact]
+    public void AClockThatIsAheadForOneStartLeavesTheSeasonsPassWithItsOwner()
+    {
+        using TestServer server = new();
+        DateTimeOffset right = server.Time;
+        TestPlayer player = server.LogIn();
+        server.Change(player, state => Progress.Raise(state, 30));
+        server.Buy(player, MissionPassProductTable.Passes[0].ItemId);
+        MissionPassData ask() => player.Ask<MissionResponse>("mission").data!.ocean_pass!;
+        Assert.True(ask().buy!.missionpass);
+        server.Time = right.AddDays(40);
+        Assert.False(ask().buy!.missionpass);
+        server.Time = right.AddMinutes(1);
+        Assert.True(ask().buy!.missionpass);
+
+        // What was left to take has come into the inbox meanwhile.
+        Assert.Empty(player.Ask<MissionPassClaimAllResponse>("ocean_pass_all_claim").free!);
     }
 }

@@ -173,7 +173,7 @@ public class MachineCoreTests
         {
             if (round.Kind == RoundKind.Paid && round.State.AveragedSpins == 100)
             {
-                round.State.PlayAtAverageBet();
+                round.State.SeriesBet = round.State.AverageBet;
                 BeginFreeSpins(round, 5);
             }
         }

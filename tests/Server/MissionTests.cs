@@ -217,6 +217,19 @@ public class MissionTests
     }
 
     [Fact]
+    public void PassesBringTheVipPointsThatTheyTellByTheClass()
+    {
+        using TestServer server = new();
+        TestPlayer player = LogIn(server);
+        const int Gold = 3;
+        server.Change(player, state => state.VipPoints = VipTable.PointsOf(Gold));
+        MissionPassBuyItemData offer = Missions(player).ocean_pass!.buy!;
+        Assert.Equal((750, 135), (offer.items![0].vip_point, offer.reach_level![0].vip_point));
+        Assert.Equal(750, server.Buy(player, offer.items[0].itemid!).vip_point);
+        Assert.Equal(135, server.Buy(player, offer.reach_level[0].itemid!).vip_point);
+    }
+
+    [Fact]
     public void BetterPassesBringStepsAndMorePointsAndTheBestOneGoesOn()
     {
         using TestServer server = new();
@@ -241,6 +254,8 @@ public class MissionTests
         server.Buy(player, "missionpass.l0");
         Assert.Equal(BackendCodes.NotForSale, server.Pay("missionpass.l0").code);
         server.Change(player, state => state.Missions.Pass.Step = 131);
+        pass = Missions(player).ocean_pass!;
+        Assert.Equal((pass.all, "none", "coin"), (pass.curr, pass.free!.types![^1], pass.buy!.types![^1]));
         Assert.Equal("coin", Claim(player, 101, 1).pass!.rwd);
         Assert.Equal("coin", Claim(player, 131, 2).pass!.rwd);
 

@@ -4,6 +4,7 @@ using Keltro.Net.Client;
 using Pelmora.Contract;
 using Pelmora.Server.Data;
 using Pelmora.Server.Players;
+using SlotGame.Machine;
 
 public sealed class NewcomerTests
 {
@@ -19,6 +20,33 @@ public sealed class NewcomerTests
 
         MachineSheet taughtOn = MachineSheets.Find(int.Parse(player.Ask<TutorialSlotResponse>("tutorial_slot").data!.slotid!))!;
         Assert.Equal((1, false), (taughtOn.UnlockLevel, taughtOn.Portrait));
+    }
+
+    [Fact]
+    public void TheFirstSpinOfAllWins()
+    {
+        using TestServer server = new();
+        server.Restart(options => options with { Newcomer = null });
+        TestPlayer player = server.LogIn();
+        player.Ask<StartBonusResponse>("start_bonus_claim");
+        SpinData first = player.Spin(Welcome.Machine).data!, second = player.Spin(Welcome.Machine).data!;
+        Assert.Equal((4 * first.bet, 1), (first.earn, first.pays!.Length));
+        Assert.NotEqual(first.syms!, second.syms!);
+    }
+
+    /// <summary>Else his coins would make him somebody who has long been greeted.</summary>
+    [Fact]
+    public void WhoeverLeftBeforeTheGreetingIsGreetedAndNotWelcomedBack()
+    {
+        using TestServer server = new();
+        server.Restart(options => options with { Newcomer = null });
+        TestPlayer player = server.LogIn();
+        player.Ask<WelcomeBackClaimResponse>("welcome_back_claim");
+        server.Time = server.Time.AddDays(10);
+        Assert.Empty(player.Ask<WelcomeBackClaimResponse>("welcome_back_claim").type!);
+        Assert.Equal(Welcome.Coins, player.Ask<StartBonusResponse>("start_bonus_claim").data!.coin);
+        server.Time = server.Time.AddDays(10);
+        Assert.NotEmpty(player.Ask<WelcomeBackClaimResponse>("welcome_back_claim").type!);
     }
 
     [Fact]

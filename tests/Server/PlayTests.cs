@@ -140,6 +140,31 @@ public class PlayTests
     }
 
     /// <summary>The popup has twelve places for each kind of bets, and leaves out what doesn't fit.</summary>
+    /// <summary>Free spins belong to the spin that started them, and an offer to the one that opened its board.</summary>
+    [Theory]
+    [InlineData(1001, Scenario.FreeSpins)]
+    [InlineData(1053, "red game")]
+    [InlineData(1055, Sheet1055.Board)]
+    public void TheProfileTellsOfAllThatASpinHasWonTogether(int machine, string scenario)
+    {
+        using TestServer server = new();
+        server.Restart(options => options with { Features = new() { Challenges = false, RandomBonus = false } });
+        TestPlayer player = server.LogIn();
+        server.Change(player, state => Progress.Raise(state, 80));
+        player.Enter(machine);
+        long coins = player.Coins;
+        SpinData spin = player.Spin(machine, MachineSheets.Find(machine)!.Scenarios.First(row => row.Name == scenario).Id).data!;
+        coins -= spin.bet;
+        if (machine == 1055)
+            Assert.Equal(0, player.Ask<GameSpecialResponse>("special", new() { ["slotid"] = machine, ["act"] = Sheet1055.Take }).ret);
+        while (spin.free_remained + spin.respin + spin.link_respin > 0)
+            spin = player.Spin(machine).data!;
+
+        ProfileData profile = player.Ask<ProfileResponse>("profile").data!;
+        Assert.InRange(player.Coins, coins + 1, long.MaxValue);
+        Assert.Equal((player.Coins - coins, player.Coins - coins), (profile.max_win, profile.tot_win));
+    }
+
     [Fact]
     public void EveryBetIsThereToBeginWith()
     {

@@ -194,6 +194,18 @@ public class StoreTests
         Assert.DoesNotContain(ask("slot_lobby"), offer => offer.type == "starter");
     }
 
+    [Fact]
+    public void TheFarewellOfferIsForWhoLeavesTheShopWithoutAPurchase()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        OfferData[] leave() => player.Ask<OfferResponse>("offer", new() { ["trigger"] = "leave_shop" }).offer!;
+        server.Buy(player, Small);
+        Assert.Empty(leave());
+        server.Time += TimeSpan.FromHours(1);
+        Assert.Single(leave());
+    }
+
     /// <summary>The coin packages grow with the class. The bank does too, and is full after as many spins.</summary>
     [Fact]
     public void AFullPiggyBankHoldsMoreThanTheShopSellsAtItsPrice()
@@ -306,12 +318,34 @@ public class StoreTests
         // Five wilds on the middle line, and again once the goal is reached.
         int[] grid = [8, 7, 6, 8, 7, 1, 1, 10, 1, 1, 9, 6, 7, 5, 6];
         for (int spin = 0; spin < 2; spin++)
+        {
             Assert.Equal(50_000, player.Ask<GameSpinResponse>("spin", new() { ["slotid"] = 1012, ["syms"] = grid }).data!.earn);
+            Celebrate(player, 1012, goal.win_type!);
+        }
         Assert.Equal(goal.win_count + 1, ask().cur);
         InboxItemData[] inbox = player.Ask<InboxRespnose>("inbox").data!;
         Assert.Equal((messages + 1, goal.reward), (inbox.Length, inbox[^1].val));
         server.Time += TimeSpan.FromDays(WinEventTable.Days);
         Assert.Equal((0, goal.id + 1), (ask().cur, ask().id));
+    }
+
+    /// <summary>Whether it came at once, by a pick, or bit by bit in free spins.</summary>
+    [Fact]
+    public void EveryGreatWinThatIsCelebratedCountsForTheEvent()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        AdminEventData ask() => Assert.Single(player.Ask<AdminEventResponse>("event").data!);
+        while (ask().win_type != "big")
+            server.Time += TimeSpan.FromDays(1);
+        player.Spin(1055, 5);
+        Celebrate(player, 1055);
+        Assert.Equal(0, ask().cur);
+        player.Ask<GameSpecialResponse>("special", new() { ["slotid"] = 1055, ["act"] = Sheet1055.Take });
+        Celebrate(player, 1055);
+        Assert.Equal(1, ask().cur);
+        Celebrate(player, 1055);
+        Assert.Equal(1, ask().cur);
     }
 
     [Fact]
@@ -371,6 +405,9 @@ public class StoreTests
         Assert.Equal((0, 0), (player.Ask<ShopResponse>("shop").ret, player.Ask<RewardsCenterResponse>("reward_center").ret));
         Assert.Equal(4_650_000, server.Buy(player, Small).coin);
     }
+
+    static void Celebrate(TestPlayer player, int machine, string win = "big") =>
+        player.Ask<WinEventResponse>("win_event", new() { ["slotid"] = $"{machine}", ["win_type"] = win });
 
     static TestServer Open()
     {

@@ -1,6 +1,7 @@
 namespace Keltro.Lobby;
 
 using System.Collections;
+using Keltro.LoadingScreen;
 using Keltro.Net;
 using Keltro.Net.Client;
 using Keltro.Popup;
@@ -74,11 +75,16 @@ partial class LobbyManager
         return isDue;
     }
 
-    /// <summary>A slot that the player has chosen meanwhile comes before events and what follows them.</summary>
+    /// <summary>
+    /// A slot that the player has chosen meanwhile comes before events and what follows them, and nothing is due behind a loading
+    /// screen.
+    /// </summary>
     IEnumerator RunChecks()
     {
         foreach (Func<object?> check in Checks)
         {
+            if (LoadingScreenSystem.Instance.IsLoading)
+                yield break;
             bool givesWayToSlot = check == CheckAdminEvent || check == CheckLobbyDeepLinkReward;
             if (givesWayToSlot && currentState != State.Execute)
                 yield break;

@@ -57,7 +57,8 @@ partial class LobbyManager
         TopUI!.SlotLobbyStyle();
         TopUI.Show(false);
 
-        if (DeepLinkReward.Fanpage.HasReward)
+        // The greeting and the coins to begin with are for who has none yet, so a newcomer's gift waits.
+        if (DeepLinkReward.Fanpage.HasReward && !MyInfo.Tutorial.IsReady(TutorialChapter.Welcome))
             yield return DeepLinkReward.Fanpage.WaitForClaim();
         if (MyInfo.CasinoBonus.HasWelcomeBackPush)
             yield return Popups.WelcomeBack(MyInfo.CasinoBonus.ConsumeWelcomeBackPushes()).Async().WaitForClose();

@@ -21,6 +21,8 @@ public sealed class ContentStore : IBundleSource
     /// <summary>How this process draws unless it is told otherwise.</summary>
     internal static readonly Workers AllProcessors = static pieces => Parallel.ForEach(pieces, static piece => piece());
 
+    static int lastOnDisk;
+
     readonly string folder;
     readonly EntryCache authoredParts;
     readonly MaterialCache materials;
@@ -126,7 +128,8 @@ public sealed class ContentStore : IBundleSource
     /// <summary>In a file that has no name any more, so that it goes with the program.</summary>
     SafeFileHandle? PutOnDisk(byte[] content)
     {
-        string path = Path.Combine(folder, $"open.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.new");
+        // Windows may keep the name until the file is closed, so each has its own.
+        string path = Path.Combine(folder, $"open.{Environment.ProcessId}-{Interlocked.Increment(ref lastOnDisk)}.new");
         try
         {
             Directory.CreateDirectory(folder);

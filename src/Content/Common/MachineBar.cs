@@ -123,12 +123,11 @@ sealed class MachineBar<T> where T : BottomUI, new()
         Bar.spinButton = place.RoundButton("", Tone.Green, Spin).Named("spin button");
         Bar.spinButton.Picture(BarArt.Arrows(84)).At(0, 13).Turning(7);
         Bar.autoSpinHint = Bar.spinButton.Label("HOLD FOR AUTO", 13).At(0, -41, 92, 16).SceneObject;
-        LockShade shade = Bar.spinButton.Add<LockShade>();
-        (shade.button, shade.shade) = (Bar.spinButton, Bar.spinButton.Picture(BarArt.Shade(Spin)).Named("shade").Tinted(Color.White.WithAlpha(0)));
 
         // One more reel, or a small show before the wins, is over by then.
-        shade.patience = 5.5f;
+        AddShade(Bar.spinButton, 5.5f);
         Bar.stopButton = place.RoundButton("stop", Tone.Red, Spin).Named("stop button").Click(Bar.OnSpinButtonClick);
+        AddShade(Bar.stopButton, 0);
         Bar.autoSpinButton = place.RoundButton("", Tone.Gold, Spin).Named("auto-spin button").Click(Bar.OnAutoSpinButtonClick);
         Bar.autoSpinCountText = Bar.autoSpinButton.Label("100", 48).At(0, 12, 96, 56);
         Bar.autoSpinButton.Label("STOP", 20).At(0, -28);
@@ -143,6 +142,13 @@ sealed class MachineBar<T> where T : BottomUI, new()
 
         Image light = place.Picture(Art.Sparkle(), 130, 130).At(-36, 38).Hidden();
         Bar.spinButtonLightAnim = light.Animate(new Clip("start", 0.8f).Scale(light, 0, 1, Ease.OutQuad, 0, 0.35f).Turn(light, 0, 90).Fade(light, 1, 0, Ease.InQuad, 0.3f));
+    }
+
+    static void AddShade(Button button, float patience)
+    {
+        LockShade shade = button.Add<LockShade>();
+        (shade.button, shade.patience) = (button, patience);
+        shade.shade = button.Picture(BarArt.Shade(Spin)).Named("shade").Tinted(Color.White.WithAlpha(0));
     }
 
     static BottomUI.ButtonSpriteInfo Look(Button button, string sign, Tone tone) => new()

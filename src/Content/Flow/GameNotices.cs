@@ -12,11 +12,12 @@ static class GameNotices
     const float BalloonHeight = 92;
     const float AnnouncementTime = 3.2f;
 
-    public static void AddBets(GameUI ui)
+    public static void AddBets(GameUI ui, bool isUpright)
     {
         BetNoticePanel notice = ui.betNoticePanel = ui.Child<BetNoticePanel>("bet notice").Filling();
         (RectTransform balloon, Component body) = Balloon(notice);
-        (notice.root, notice.rootOffset) = (balloon.SceneObject, new Vector2(0, 104));
+        // In upright bars the bet stands above its buttons.
+        (notice.root, notice.rootOffset) = (balloon.SceneObject, new Vector2(0, isUpright ? 172 : 104));
         RectTransform level = Face(body, "level lock", "lock", "HIGHER BETS AT LEVEL");
         notice.levelText = level.Number("9999", 38).At(24, -15, 150, 46);
         notice.levelLockRoot = level.SceneObject;

@@ -69,7 +69,7 @@ public static class GameScenes
         (float newsTop, float newsScale) = isUpright ? (-77, 0.62f) : (-92, 0.78f);
         ui.winBroadcast = GameNews.Add(sides, newsTop, newsScale);
         ui.bottomUiRoot = SafeArea(ui, "machine's bar");
-        GameNotices.AddBets(ui);
+        GameNotices.AddBets(ui, isUpright);
         ui.fishPot = GameBonuses.AddFishPot(sides, isUpright ? -350 : -40);
         ui.topUiRoot = SafeArea(ui, "top bar");
         GameNotices.AddUnlocks(ui, isUpright);

@@ -14,7 +14,7 @@ static class JourneyRun
             using SoundRecorder? recorder = line.Recording is { } file ? new SoundRecorder(headless.World, file) : null;
             return Headless(line, name, headless);
         }
-        using DesktopHost window = new(line.Seed, line.Size.Width, line.Size.Height, Program.Title);
+        using DesktopHost window = new(line.Seed, line.Size, Program.Title);
         using Album album = new(name);
         WindowJourneyHost host = new(window, album) { DrawsAll = !line.IsTour };
         int result = Travel(line, name, host);

@@ -10,6 +10,8 @@ sealed unsafe class SoundDevice : IDisposable
 {
     const int Rate = 48000;
 
+    static readonly TimeSpan longestEnd = TimeSpan.FromSeconds(1);
+
     static VoiceBlender? heard;
 
     readonly AudioStream stream;
@@ -50,7 +52,8 @@ sealed unsafe class SoundDevice : IDisposable
     {
         Raylib.UnloadAudioStream(stream);
         heard = null;
-        Raylib.CloseAudioDevice();
+        // Never returns when the sound service has ended meanwhile.
+        Task.Run(Raylib.CloseAudioDevice).Wait(longestEnd);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

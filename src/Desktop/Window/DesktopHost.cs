@@ -11,11 +11,10 @@ sealed class DesktopHost : EngineHost
     const double DrivenFrame = 1 / 60.0;
     const float ScreenShare = 0.92f;
 
-    /// <summary>What a square window becomes when it is turned.</summary>
-    const float UsualShape = 0.75f;
-
     /// <summary>How many frames the window may take to get the size that it was asked for.</summary>
     const int TurnPatience = 15;
+
+    const int HiddenPictures = 3;
 
     static readonly TimeSpan lastWords = TimeSpan.FromSeconds(1);
 
@@ -38,13 +37,17 @@ sealed class DesktopHost : EngineHost
     /// <summary>How the window was when it last stood upright and when it last lay flat.</summary>
     (Vector2 Size, bool IsMaximized)? uprightWindow, flatWindow;
 
-    public DesktopHost(int seed, int width, int height, string title) : base(seed)
+    /// <param name="size">Without one it fits the screen.</param>
+    public DesktopHost(int seed, Vector2? size, string title) : base(seed)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
-        Raylib.InitWindow(width, height, title);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (size is null ? ConfigFlags.HiddenWindow : 0));
+        Vector2 first = size ?? WindowSizes.Usual;
+        Raylib.InitWindow((int)first.X, (int)first.Y, title);
         if (!Raylib.IsWindowReady())
             throw new NotSupportedException("The graphics driver can't open a window.");
+        if (size is null)
+            ShowFitting();
         if (Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 58 and < 62)
             Raylib.SetWindowState(ConfigFlags.VSyncHint);
         Raylib.SetWindowMinSize(320, 320);
@@ -134,26 +137,49 @@ sealed class DesktopHost : EngineHost
         Raylib.CloseWindow();
     }
 
+    /// <summary>Nothing is known of the screen before there is a window, so it is hidden until it has its size.</summary>
+    static void ShowFitting()
+    {
+        (Vector2 corner, Vector2 whole) = FindMonitor();
+        Vector2 size = WindowSizes.First(whole);
+        Resize(size, corner + (whole - size) / 2);
+        // The first pictures after that are still cut to the old size.
+        for (int picture = 0; picture < HiddenPictures && size != WindowSizes.Usual; picture++)
+            WaitingPicture.Draw();
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+    }
+
+    static (Vector2 Corner, Vector2 Size) FindMonitor()
+    {
+        int monitor = Raylib.GetCurrentMonitor();
+        return (Raylib.GetMonitorPosition(monitor), new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)));
+    }
+
+    static void Resize(Vector2 size, Vector2 place)
+    {
+        Raylib.SetWindowPosition((int)place.X, (int)place.Y);
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+    }
+
     /// <summary>
     /// The new size holds at once, as on a phone; the window follows a little later, and nothing is drawn until it has.
     /// </summary>
     protected override void TurnScreen(bool upright)
     {
-        (Vector2 Size, bool IsMaximized) left = (Screen.Size, Raylib.IsWindowMaximized());
+        Vector2 window = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), pixelsOfPoint = Screen.Size / window;
+        (Vector2 Size, bool IsMaximized) left = (window, Raylib.IsWindowMaximized());
         if (upright)
             flatWindow = left;
         else
             uprightWindow = left;
-        int monitor = Raylib.GetCurrentMonitor();
-        Vector2 corner = Raylib.GetMonitorPosition(monitor), whole = new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        (Vector2 size, bool isMaximized) = (upright ? uprightWindow : flatWindow) ?? (TurnedSize(upright, whole * ScreenShare), false);
+        (Vector2 corner, Vector2 whole) = FindMonitor();
+        (Vector2 size, bool isMaximized) = (upright ? uprightWindow : flatWindow) ?? (WindowSizes.Turned(window, upright, whole * ScreenShare), false);
         if (left.IsMaximized)
             Raylib.RestoreWindow();
-        KeepInSight(size, corner, whole);
-        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Resize(size, PlaceInSight(size, corner, whole));
         if (isMaximized)
             Raylib.MaximizeWindow();
-        SetScreenSize((int)size.X, (int)size.Y);
+        SetScreenSize((int)(size.X * pixelsOfPoint.X), (int)(size.Y * pixelsOfPoint.Y));
         turnFrames = TurnPatience;
     }
 
@@ -172,20 +198,12 @@ sealed class DesktopHost : EngineHost
         Frame(seconds, DrivenTime ?? DateTimeOffset.UtcNow);
     }
 
-    static Vector2 TurnedSize(bool upright, Vector2 room)
-    {
-        float longer = Math.Max(Screen.Width, Screen.Height), shorter = Math.Min(Math.Min(Screen.Width, Screen.Height), longer * UsualShape);
-        Vector2 size = upright ? new Vector2(shorter, longer) : new Vector2(longer, shorter);
-        return room.X > 0 && room.Y > 0 ? size * MathF.Min(1, MathF.Min(room.X / size.X, room.Y / size.Y)) : size;
-    }
-
     /// <summary>The window turns around its middle, as far as all of it stays on the monitor.</summary>
-    static void KeepInSight(Vector2 size, Vector2 corner, Vector2 whole)
+    static Vector2 PlaceInSight(Vector2 size, Vector2 corner, Vector2 whole)
     {
         Vector2 middle = Raylib.GetWindowPosition() + new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 2;
         Vector2 margin = Vector2.Clamp((whole - size) / 2, Vector2.Zero, whole * ((1 - ScreenShare) / 2));
-        Vector2 place = Vector2.Clamp(middle - size / 2, corner + margin, Vector2.Max(corner + margin, corner + whole - size - margin));
-        Raylib.SetWindowPosition((int)place.X, (int)place.Y);
+        return Vector2.Clamp(middle - size / 2, corner + margin, Vector2.Max(corner + margin, corner + whole - size - margin));
     }
 
     void TakeSize()
@@ -203,7 +221,8 @@ sealed class DesktopHost : EngineHost
         TimeSpan end = start + TimeSpan.FromSeconds(1.0 / Clock.TargetFrameRate);
         if (clock.Elapsed > end - nearEnough)
             return;
-        while (end - clock.Elapsed > shortestSleep)
+        // The window tells at one look that it is to be closed, and has forgotten it by the next.
+        while (!IsOver && end - clock.Elapsed > shortestSleep)
         {
             Thread.Sleep(1);
             Raylib.PollInputEvents();

@@ -48,8 +48,15 @@ public static class Log
         lock (gate)
         {
             if (ToConsole)
-                (level >= LogLevel.Warning ? Console.Error : Console.Out).WriteLine($"[{level.ToString().ToLowerInvariant()}] {text}");
+                TryPrint(level >= LogLevel.Warning ? Console.Error : Console.Out, $"[{level.ToString().ToLowerInvariant()}] {text}");
         }
         Written?.Invoke(new LogEntry(level, text));
+    }
+
+    /// <summary>The console may be a file on a full disk, or a terminal that has been closed. The game goes on without it.</summary>
+    static void TryPrint(TextWriter console, string line)
+    {
+        try { console.WriteLine(line); }
+        catch (Exception e) when (StorageException.IsCause(e)) { }
     }
 }

@@ -21,7 +21,7 @@ public sealed class FolderLock : IDisposable
         }
         catch (Exception e) when (StorageException.IsCause(e))
         {
-            throw new StorageException($"The data folder {folder} can't be written: {e.Message}", e);
+            throw new StorageException($"The data folder {folder} can't be written; mend that, or choose another with --data. {e.Message}", e);
         }
     }
 

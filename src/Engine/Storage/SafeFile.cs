@@ -10,6 +10,9 @@ public static class SafeFile
     /// <summary>No write takes this long, so an unfinished file of this age belongs to no running program.</summary>
     static readonly TimeSpan longestWrite = TimeSpan.FromMinutes(5);
 
+    /// <summary>Windows replaces no file that is open, and a slow disk may take seconds to flush one.</summary>
+    static readonly Lock flushing = new();
+
     /// <param name="isPrivate">Readable by its owner alone.</param>
     /// <exception cref="StorageException">The old file stays.</exception>
     public static void Write(string path, ReadOnlySpan<byte> data, bool isPrivate = false)
@@ -26,7 +29,7 @@ public static class SafeFile
                 stream.Write(data);
                 stream.Flush(true);
             }
-            File.Move(aside, path, true);
+            Replace(aside, path);
         }
         catch (Exception e) when (StorageException.IsCause(e))
         {
@@ -35,13 +38,31 @@ public static class SafeFile
         }
     }
 
+    static void Replace(string aside, string path)
+    {
+        if (!OperatingSystem.IsWindows())
+        {
+            File.Move(aside, path, true);
+            return;
+        }
+        // A virus scanner or a backup may have the file open too, but not for long.
+        for (int tries = 100; ; tries--)
+            try
+            {
+                lock (flushing)
+                    File.Move(aside, path, true);
+                return;
+            }
+            catch (Exception e) when (tries > 0 && StorageException.IsCause(e)) { Thread.Sleep(10); }
+    }
+
     /// <summary>Adds to the end of a file that is there. After a failure it ends as it did before.</summary>
     /// <exception cref="StorageException">It can't be written.</exception>
     public static void Append(string path, ReadOnlySpan<byte> data)
     {
         try
         {
-            using FileStream stream = OpenShared(path);
+            using FileStream stream = OpenShared(path, FileAccess.Write);
             long end = stream.Seek(0, SeekOrigin.End);
             try { stream.Write(data); }
             catch (IOException)
@@ -58,8 +79,11 @@ public static class SafeFile
     {
         try
         {
-            using FileStream stream = OpenShared(path);
-            stream.Flush(true);
+            lock (flushing)
+            {
+                using FileStream stream = OpenShared(path, FileAccess.Write);
+                stream.Flush(true);
+            }
         }
         catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { }
         catch (Exception e) when (StorageException.IsCause(e)) { Log.Warning($"The file {path} can't be brought to the disk: {ReasonOf(e, path)}"); }
@@ -80,7 +104,13 @@ public static class SafeFile
     /// <exception cref="StorageException">It is there, but can't be read just now.</exception>
     public static byte[]? ReadIfPresent(string path)
     {
-        try { return File.ReadAllBytes(path); }
+        try
+        {
+            using FileStream stream = OpenShared(path, FileAccess.Read);
+            byte[] data = new byte[stream.Length];
+            stream.ReadExactly(data);
+            return data;
+        }
         catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { return null; }
         catch (Exception e) when (StorageException.IsCause(e)) { throw new StorageException($"The file {path} can't be read: {ReasonOf(e, path)}", e); }
     }
@@ -105,8 +135,8 @@ public static class SafeFile
                 TryDelete(file);
     }
 
-    /// <summary>A file can be flushed while it is written to.</summary>
-    static FileStream OpenShared(string path) => new(path, FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
+    /// <summary>A file can be flushed while it is read or written to.</summary>
+    static FileStream OpenShared(string path, FileAccess access) => new(path, FileMode.Open, access, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
 
     /// <summary>The system's words, without naming the file a second time.</summary>
     static string ReasonOf(Exception e, string path) => e.Message.Replace($" '{path}'", "", StringComparison.Ordinal).TrimEnd(' ', ':');

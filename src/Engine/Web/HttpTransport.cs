@@ -9,6 +9,7 @@ public sealed class HttpTransport : IWebTransport
     {
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
         ConnectTimeout = TimeSpan.FromSeconds(10),
+        Proxy = new ProxyForOthers(),
     })
     { Timeout = System.Threading.Timeout.InfiniteTimeSpan };
 

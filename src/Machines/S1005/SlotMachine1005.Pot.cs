@@ -103,6 +103,11 @@ partial class SlotMachine1005
         if (!hasSevens)
             Arrive();
         reelGroupHelper.SetVisualAllSymbols(SymbolVisualType.Idle, 0, true);
+        if (Info.SpinResult.WinCoinsHit > 0 && ValidRepeatWinningLines())
+        {
+            ShowDimPanel();
+            StartRepeatWinningLines(Info.SpinResult, repeatWinningLines, paylineIgnoreType);
+        }
         NextState(FindStateAfterFeature());
 
         void Arrive()

@@ -105,6 +105,8 @@ public sealed partial class SlotMachine1005 : SlotMachine
             : IsBigWin(coins) ? HitBigwin(grade, coins, coins, false)
             : HitNormal(grade, coins, coins, false);
         EarnCoins(coins);
+        if (Sheet1005.NextJackpot.In(Info.choiceExtras) is > 0 and long next)
+            Info.SetJackpotCoins([next], null, null);
     }
 
     void OnGradeSelected(int index)

@@ -2,6 +2,7 @@ namespace SlotGame.Machine.S1005;
 
 using System.Collections;
 using Pelmora.Engine;
+using SlotGame.Popup;
 using SlotGame.Sound;
 
 /// <summary>Lets the player select a grade and spin its wheel. A grade that the points don't reach can be looked at, but not spun.</summary>
@@ -52,6 +53,7 @@ public sealed partial class WheelFeature : Component
     Action<int>? onSelectd;
     Action? onStop;
     bool isSpin;
+    bool hasPlayerSelected;
     int currentCountDown;
     bool autoFreeGameAndFeature;
     WheelGrade wheelGrade;
@@ -66,7 +68,7 @@ public sealed partial class WheelFeature : Component
         spinButtonImage.Color = Color.White;
         totalBetText.Content = totalBet.ToComma();
         needMorePointsTooltip.Color = needMorePointsTooltip.Color.WithAlpha(0);
-        isSpin = false;
+        isSpin = hasPlayerSelected = false;
         SetEnableSpinButton(false);
         SetupGradeList(myPoint, totalBet);
         currentIndex = int.MinValue;
@@ -74,13 +76,18 @@ public sealed partial class WheelFeature : Component
         PlayAnew(hitSkel, "idle");
     }
 
-    public void SelectGrade(int index) => Select(index, false);
+    public void SelectGrade(int index)
+    {
+        hasPlayerSelected = true;
+        Select(index, false);
+    }
 
+    /// <summary>Presents the grades one after the other, unless the player is quicker.</summary>
     public IEnumerator ShowOpeningRoutine()
     {
-        for (int index = 0; index <= (int)wheelGrade; index++)
+        for (int index = 0; index <= (int)wheelGrade && !hasPlayerSelected; index++)
         {
-            SelectGrade(index);
+            Select(index, false);
             yield return Wait.Seconds(openingGradeInterval);
         }
         SetEnableSpinButton(true);
@@ -174,6 +181,9 @@ public sealed partial class WheelFeature : Component
             if (currentCountDown < 1)
                 break;
             yield return Wait.Seconds(1);
+
+            // It would spend the points of a player who is in the shop.
+            yield return Wait.While(() => PopupSystem.Instance.Count > 0);
         }
         StartSpin();
     }

@@ -76,6 +76,10 @@ public sealed partial class SlotMachine1010 : SlotMachine
     protected override IEnumerator SpinStopState()
     {
         yield return CalculateServerTime();
+
+        // As it does on the server. That it has fallen asleep is only shown once the free spins were announced.
+        if (Info.IsFreespinStart)
+            goldenTime.Pause();
         yield return DisplayStackedWildReel();
         reelGroup.StopSpin(reOrderedStopInfoList.Count > 0 ? reOrderedStopInfoList : Info.SpinResult.ReelStopInfoList);
         while (reelGroup.IsBusy)

@@ -55,6 +55,9 @@ partial class SlotMachine1017
     void SetupBonus()
     {
         bonusCachedButton = bonusButton.GetComponent<Button>()!;
+
+        // It also ends for lack of coins, with the machine idle already.
+        OnAutoSpin.Add(isOn => bonusCachedButton.Interactable = !isOn && CurrentState == SlotMachineState.IDLE);
         bonusSlider.MaxValue = bonusLastGaugeLength + bonusGaugeStart + bonusMaxCount;
         UpdateBonusPointSlider(GetExtraValueIndex(Sheet1017.BonusTotal), 0);
         bonusIconOP = bonusIconReference.PoolOfCopies(bonusIconPool, PoolSize);

@@ -31,7 +31,7 @@ public sealed partial class SlotMachine1023 : SlotMachine
 
     public override void StartSpin()
     {
-        if (reelGroupType == ReelGroupType.Main)
+        if (reelGroupType == ReelGroupType.Main || CurrentState == STATE_LINK_FEATURE_END)
             base.StartSpin();
         else
             linkFeature.StartSpin();

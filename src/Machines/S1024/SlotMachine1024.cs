@@ -144,6 +144,8 @@ public sealed partial class SlotMachine1024 : SlotMachine
     IEnumerator EarnCoinsBeforePiperBonus()
     {
         earnedBeforePiper = Info.SpinResult.WinCoinsHit;
+        if (earnedBeforePiper == 0)
+            yield break;
         EarnCoins(earnedBeforePiper);
         yield return Wait.Seconds(winCoinDuration);
     }

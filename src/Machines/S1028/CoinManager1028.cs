@@ -8,6 +8,9 @@ public sealed class CoinManager1028(SlotMachineInfo info, ReelGroup reelGroup)
     readonly List<CoinInfo> coinInfoList = [];
     readonly WeightedRandom<double> weightedRandom = new(Sheet1028.Sheet.Link!.Values);
 
+    /// <summary>By which the amounts on the coins are reckoned.</summary>
+    long shownBet;
+
     /// <param name="spin">The respin in which it lands; 0 on the grid that starts the link.</param>
     public sealed record CoinInfo(int spin, string id, int pos, long value, int reelIndex, int mainSymbolIndex)
     {
@@ -35,9 +38,20 @@ public sealed class CoinManager1028(SlotMachineInfo info, ReelGroup reelGroup)
 
     public void UpdateLinkSymbolValue(ReelGroup reels)
     {
+        shownBet = info.CurrentTotalBet;
         CoinTexts.Dress(reels, LinkFeature1028.BN1, GetRandomCoinValue);
         CoinTexts.Dress(reels, LinkFeature1028.BN2, () => "");
         CoinTexts.Dress(reels, LinkFeature1028.BN3, () => "");
+    }
+
+    /// <summary>The coins that lie on the reels are worth as many bets as before.</summary>
+    public void ShowBet()
+    {
+        foreach (BaseReel reel in reelGroup.reelInfoList.Select(info => info.reel))
+            for (int i = 0; i < reel.AllSymbolsLength; i++)
+                if (reel.GetSymbol(i) is { id: LinkFeature1028.BN1 } coin && long.TryParse(coin.Value, out long coins))
+                    coin.Value = $"{(long)((decimal)coins * info.CurrentTotalBet / shownBet)}";
+        shownBet = info.CurrentTotalBet;
     }
 
     string GetRandomCoinValue() => $"{(long)(weightedRandom.GetRandom() * info.CurrentTotalBet)}";

@@ -193,6 +193,7 @@ public sealed partial class SlotMachine1028 : SlotMachine
         CoinVisual1028.slotMachine = this;
         linkFeature.Setup(this);
         Coins.UpdateLinkSymbolValue(reelGroup);
+        OnTotalBetChange.Add(_ => Coins.ShowBet());
     }
 
     static void OnSlotMachineExit()

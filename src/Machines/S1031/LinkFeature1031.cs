@@ -105,6 +105,9 @@ public sealed partial class LinkFeature1031 : Component
                 yield return CoinLock();
         }
         isPlay = false;
+
+        // Adding up can't be hurried.
+        GetComponentInParent<SlotMachine>()!.DispatchEnableSpinButton(false);
         if (!IsFull)
             yield return Wait.Seconds(updateRespinDelayTime);
         yield return Result();

@@ -36,6 +36,7 @@ partial class SlotMachine1039
     readonly List<long> cachedlinkJackpotCoins = [];
 
     readonly List<string> startSymbolIdsBuffer = [];
+    readonly ReelsBelowLink reelsBelow = new();
 
     SoundPlayer LinkMusic => IsBonanaza ? bgmLinkBonanaza : bgmLink;
 
@@ -150,6 +151,8 @@ partial class SlotMachine1039
     void HandOverToLink(bool isResumed)
     {
         effectPlayer.IsBonanza = IsBonanaza;
+        if (isResumed)
+            reelsBelow.Keep(Info);
         List<string>? ids = isResumed ? null : GetLinkStartSymbolIds();
         RemoveStickySymbols(isResumed);
 
@@ -227,11 +230,12 @@ partial class SlotMachine1039
 
     void UpdateMainReelStrips() => mainReelStripFeed.FeedAnew(Info.GetReelsAt(0));
 
-    /// <summary>Who came back into the link has no symbols saved, and gets those of the strips.</summary>
+    /// <summary>Who came back into the link has no symbols saved: the record has told them.</summary>
     void RestoreRegularReels()
     {
         reelGroupHelper.ChangeSymbolsWithCurrentReelStripIndex();
         MainMachine.LoadSymbols();
+        reelsBelow.Show(MainMachine);
         for (int cell = 0; cell < Cells; cell++)
             Stick(cell)?.LoadRegular();
     }

@@ -134,15 +134,23 @@ partial class SlotMachine1039
         if (openSymbolID == "")
             return null;
         BaseReel reel = mainReelGroup.GetReel(reelIndex)!;
-        Symbol door = reel.AddStickyMainSymbol(0);
+        Symbol door = LiftDoor(reel);
         reel.ChangeMainSymbol(0, openSymbolID);
         door.SetAdditionalSortingOrder(reelIndex);
         door.SetVisual(SymbolVisualType.Hit, hasExpectation ? 1 : 0);
         if (hasExpectation)
             effectPlayer.MysteryFocus(door.Transform.Position);
         door.Transform.SetParent(mysteryContainer, true);
-        reel.RemoveStickyMainSymbol(0, false);
         openedMysterySymbolList.Add(door);
+        return door;
+    }
+
+    /// <summary>A copy over the cell. It comes from the pool itself, since the reel would go on listening to a symbol that it has given away.</summary>
+    static Symbol LiftDoor(BaseReel reel)
+    {
+        Symbol closed = reel.GetMainSymbol(0), door = reel.symbolPool.Get(closed.id);
+        door.Transform.SetParent(reel.Transform, false);
+        door.Transform.Position = closed.Transform.Position with { Z = reel.stickyLocalZ };
         return door;
     }
 

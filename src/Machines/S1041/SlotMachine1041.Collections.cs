@@ -23,6 +23,10 @@ partial class SlotMachine1041
 
     CollectionInfo[] currCollectionInfoList = [];
     CollectionInfo[] prevCollectionInfoList = [];
+
+    /// <summary>How often the records have moved on to those of a later spin.</summary>
+    int collectionUpdates;
+
     Routine? collectionRoutine;
 
     public void ResetAllCollectionsInfoList()
@@ -67,6 +71,7 @@ partial class SlotMachine1041
 
     void UpdateAllCollectionsInfoList()
     {
+        collectionUpdates++;
         CopyCollectionInfoList(currCollectionInfoList, prevCollectionInfoList);
         SyncCollectionInfoListWithServer(currCollectionInfoList);
     }
@@ -116,7 +121,7 @@ partial class SlotMachine1041
 
     IEnumerator UpdateCollectionsRoutine()
     {
-        long updatedCount = Info.SpinResult.UpdatedCount;
+        int updates = collectionUpdates;
         bool startsSuper = IsSuperFree && Info.IsFreespinStart && !Info.IsExtraSpin;
         yield return StartAllGoldbarsEffect();
         yield return UpdateAllGoldbarsView(!startsSuper);
@@ -124,7 +129,7 @@ partial class SlotMachine1041
         if (startsSuper)
             StartFilledCounters();
         else
-            UpdateCounters(Info.SpinResult.UpdatedCount == updatedCount ? currCollectionInfoList : prevCollectionInfoList);
+            UpdateCounters(collectionUpdates == updates ? currCollectionInfoList : prevCollectionInfoList);
         yield return null;
         collectionRoutine = null;
     }

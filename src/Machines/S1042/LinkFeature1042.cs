@@ -201,10 +201,15 @@ public sealed class LinkFeature1042 : Component
 
     IEnumerator OnTransitionMergeSymbol(List<List<int>> blocks, bool init)
     {
+        bool isAnyShaking = false, isAnyMerging = false;
         blocks.ForEach(SetSpinOrderbyMerge);
-        if (blocks.Count(cells => linkMerge.OnTransitionSymbol(cells, init)) > 0)
+        foreach (List<int> cells in blocks)
+            isAnyShaking |= linkMerge.OnTransitionSymbol(cells, init);
+        if (isAnyShaking)
             yield return Wait.Seconds(transitionTime);
-        if (blocks.Index().Count(block => linkMerge.OnMergeSymbol(block.Item, GetVisualIndex(block.Index))) > 0)
+        foreach ((int index, List<int> cells) in blocks.Index())
+            isAnyMerging |= linkMerge.OnMergeSymbol(cells, GetVisualIndex(index));
+        if (isAnyMerging)
             yield return Wait.Seconds(mergeTime);
     }
 

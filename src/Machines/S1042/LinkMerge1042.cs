@@ -127,9 +127,23 @@ public sealed partial class LinkMerge1042 : Component
         }
     }
 
-    public bool OnResultTransition() => ListResultBlocks().Count(block => OnTransitionSymbol(block.Cells, false)) > 0;
+    /// <returns>False if all blocks stand already.</returns>
+    public bool OnResultTransition()
+    {
+        bool isAnyShaking = false;
+        foreach ((List<int> cells, _) in ListResultBlocks())
+            isAnyShaking |= OnTransitionSymbol(cells, false);
+        return isAnyShaking;
+    }
 
-    public bool OnResultMerge() => ListResultBlocks().Count(block => OnMergeSymbol(block.Cells, block.VisualIndex)) > 0;
+    /// <returns>False if all blocks stand already.</returns>
+    public bool OnResultMerge()
+    {
+        bool isAnyMerging = false;
+        foreach ((List<int> cells, int visualIndex) in ListResultBlocks())
+            isAnyMerging |= OnMergeSymbol(cells, visualIndex);
+        return isAnyMerging;
+    }
 
     public IEnumerator OnResultNormal()
     {

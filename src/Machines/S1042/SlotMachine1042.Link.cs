@@ -7,7 +7,7 @@ using SlotGame.Sound;
 /// <summary>Into the link and out of it.</summary>
 partial class SlotMachine1042
 {
-    /// <summary>Seconds from the end of the link until the reels get their symbols back.</summary>
+    /// <summary>Seconds for which the reels are seen again before the popup with the link's win.</summary>
     const float ReturnDelay = 1.5f;
 
     /// <summary>Seconds for which the gauge is seen to fill before the super link's popup covers it.</summary>
@@ -107,14 +107,14 @@ partial class SlotMachine1042
         linkFeature.LinkEnd();
         SetReelMode(mode);
         Info.UpdateNextReels();
-        yield return WaitForSeconds(ReturnDelay);
-
         DispatchReelStripChanged();
         UpdateMainReelStrips();
-        PlayBGM();
         InitializeRegularReels();
-        HideDimPanel();
         reelsBelow.Show(MainMachine);
+        yield return WaitForSeconds(ReturnDelay);
+
+        PlayBGM();
+        HideDimPanel();
         OpenLinkEndPopup(win);
         yield return Wait.Seconds(linkEndAfterTime);
         yield return GaugeUIRecharging();

@@ -187,7 +187,7 @@ public sealed partial class SlotMachine1042 : SlotMachine
     IEnumerator OnInitializeWholeAnimator()
     {
         yield return Wait.Until(() => CurrentState == SlotMachineState.ENTER && Info is not null);
-        string look = Info.IsLinkRespin || Info.IsLinkRespinEnd ? LINK_TRIGGER : Info.IsFreespin ? FREE_TRIGGER : INTRO_TRIGGER;
+        string look = Info.IsLinkRespin || Info.IsLinkRespinEnd ? (GaugeCount == MAX_GAUGE_COUNT ? POT_LINK_SUPER_TRIGGER : LINK_TRIGGER) : Info.IsFreespin ? FREE_TRIGGER : INTRO_TRIGGER;
         ChangeLook(look);
         introDelayTime = look == INTRO_TRIGGER ? introDuration : linkFreeDuration;
     }

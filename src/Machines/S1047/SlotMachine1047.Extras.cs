@@ -37,8 +37,8 @@ partial class SlotMachine1047
     /// <summary>The free spins that wait at the end of the stage.</summary>
     public int AccumulatedFreeSpinCount { get; private set; }
 
-    /// <summary>Of the spins that have filled the gauge.</summary>
-    public long AverageBet { get; private set; }
+    /// <summary>Of the spins that have filled the gauge; null right after a stage, when the next spin's bet will be it.</summary>
+    public long? AverageBet { get; private set; }
 
     bool HasPotBonus => isGaugePotStart && currentGaugePercent >= 1;
 
@@ -102,7 +102,7 @@ partial class SlotMachine1047
     void ReadAverageBet()
     {
         long totalSpin = Sheet1047.BetCount.In(Info.extras);
-        AverageBet = totalSpin == 0 ? 0 : Sheet1047.BetSum.In(Info.extras) / totalSpin;
+        AverageBet = totalSpin == 0 ? null : Sheet1047.BetSum.In(Info.extras) / totalSpin;
     }
 
     /// <summary>The wedges of both rings, with any multiplier in them, and where they stop.</summary>

@@ -112,7 +112,7 @@ partial class SlotMachine1047
         if (isMega)
             ClearAverageBet();
         if (isEpic || isMega)
-            AverageBet = 0;
+            AverageBet = null;
         PlayBaseBGM();
     }
 

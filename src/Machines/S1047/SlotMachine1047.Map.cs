@@ -56,7 +56,7 @@ partial class SlotMachine1047
         {
             OpenMap(false);
         }
-        else if (!tryingUnlockGauge && CurrentState == SlotMachineState.IDLE)
+        else if (!tryingUnlockGauge && !autoSpin && CurrentState == SlotMachineState.IDLE)
         {
             tryingUnlockGauge = true;
             DispatchTotalBetRequest(UnlockBet);
@@ -69,7 +69,10 @@ partial class SlotMachine1047
 
         // A bonus that is being shown keeps the average bet at which it was won.
         if (CurrentState == SlotMachineState.IDLE)
+        {
             ReadAverageBet();
+            uiMap.UpdateAverageBet();
+        }
         if (isGaugeUnlock == IsBetUnlockingGauge)
             return;
         isGaugeUnlock = !isGaugeUnlock;

@@ -173,8 +173,7 @@ public sealed partial class UIMap1047 : Component
         }
     }
 
-    /// <summary>Right after a stage there is no average, and the next spin's bet will be it.</summary>
-    void UpdateAverageBet() => txtAverageBet.Content = (slotMachine.AverageBet > 0 ? slotMachine.AverageBet : slotMachine.GetCurrentTotalBet()).ToKMB(Wheel1047.ShortForm);
+    public void UpdateAverageBet() => txtAverageBet.Content = (slotMachine.AverageBet ?? slotMachine.GetCurrentTotalBet()).ToKMB(Wheel1047.ShortForm);
 
     IEnumerator MoveNavi(int stepCount)
     {

@@ -168,7 +168,7 @@ public sealed class Wheel1047 : Component
 
     void ShowValues(int divisor, bool useMultiplierStyle)
     {
-        long[] amounts = [.. wheelData.OuterValues.Select(factor => factor * slotMachine.AverageBet / divisor)];
+        long[] amounts = [.. wheelData.OuterValues.Select(factor => factor * slotMachine.GetCurrentTotalBet() / divisor)];
         foreach ((int i, string amount) in WriteAmounts(amounts).Index())
         {
             txtOuterValues[i].Content = amount;

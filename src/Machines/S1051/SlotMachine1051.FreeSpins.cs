@@ -18,7 +18,17 @@ partial class SlotMachine1051
     public SoundPlayer sfxScatterBell, sfxFreeSpinStartVoice;
 
     int previousFreeSpinTotalCount, currentFreeSpinTotalCount, freespinRetriggerCount;
-    bool isFreespinTrigger, isFreespinRetrigger;
+    WaitingFreeSpins waitingFreeSpins;
+
+    /// <summary>Those that a spin has won together with mini slots, until they are announced.</summary>
+    enum WaitingFreeSpins
+    {
+        None = 0,
+        First = 1,
+
+        /// <summary>They come on top of running ones.</summary>
+        More = 2,
+    }
 
     public void SetupFreeSpinTotalCount()
     {
@@ -32,8 +42,7 @@ partial class SlotMachine1051
         string next = FindStateAfterRespin();
         if (next == SlotMachineState.SCATTER)
         {
-            isFreespinRetrigger = previousSlotType == SlotType.Freespin;
-            isFreespinTrigger = !isFreespinRetrigger;
+            waitingFreeSpins = previousSlotType == SlotType.Freespin ? WaitingFreeSpins.More : WaitingFreeSpins.First;
             freespinRetriggerCount = currentFreeSpinTotalCount - previousFreeSpinTotalCount;
             next = SlotMachineState.RESULT_END;
         }
@@ -45,7 +54,7 @@ partial class SlotMachine1051
         yield return Info.CurrentRespinResultType == SlotMachineInfo.RespinResultType.AllSpins ? WaitForSeconds(respinResultDelayForAllSpins) : null;
         if (IsBigWin(miniSlotFeatureWinCoin))
             yield return HitBigwin(GetWinGrade(miniSlotFeatureWinCoin), miniSlotFeatureWinCoin, miniSlotFeatureWinCoin, false, false);
-        NextState(isFreespinRetrigger || isFreespinTrigger ? SlotMachineState.SCATTER : FindStateAfterRespin());
+        NextState(waitingFreeSpins != WaitingFreeSpins.None ? SlotMachineState.SCATTER : FindStateAfterRespin());
     }
 
     protected override IEnumerator ScatterState()
@@ -60,9 +69,9 @@ partial class SlotMachine1051
         ShowDimPanel();
         HitScatterSymbols();
         yield return WaitForSeconds(scatterHitAnimationTime, true);
-        NextState(Info.IsFreeChoiceStart ? SlotMachineState.CHOICE_START : Info.IsExtraSpin || isFreespinRetrigger ? SlotMachineState.EXTRA_SPIN : SlotMachineState.FREESPIN_START);
-        isFreespinTrigger = false;
-        isFreespinRetrigger = false;
+        bool isMore = Info.IsExtraSpin || waitingFreeSpins == WaitingFreeSpins.More;
+        waitingFreeSpins = WaitingFreeSpins.None;
+        NextState(Info.IsFreeChoiceStart ? SlotMachineState.CHOICE_START : isMore ? SlotMachineState.EXTRA_SPIN : SlotMachineState.FREESPIN_START);
     }
 
     protected override IEnumerator FreespinStartState()

@@ -1,13 +1,14 @@
 namespace SlotGame.Machine.S1051;
 
 using System.Collections;
+using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Sound;
 
 /// <summary>The gauge that makes free spins super, and the bet that unlocks it.</summary>
 partial class SlotMachine1051
 {
-    const int SUPER_FREESPIN_GAGE = 10;
+    const int SUPER_FREESPIN_GAGE = Sheet1051.FullGauge;
 
     public const float SuperIntroTime = 6.5f;
 

@@ -18,6 +18,8 @@ partial class SlotMachine1051
     /// <summary>They take turns.</summary>
     public SoundPlayer[] sfxMiniSlotSpinList = [];
 
+    readonly ReelsBelowLink reelsBelow = new();
+
     /// <summary>By mini slot.</summary>
     List<int> miniSlotSpinCountList = [];
 
@@ -126,10 +128,15 @@ partial class SlotMachine1051
         yield return miniSlotFeature.EndMiniSlot();
 
         miniSlotFeature.DisposeMiniSlotFeature(isMiniSlotStarted);
+        if (isMiniSlotStarted)
+        {
+            reelsBelow.Show(MainMachine);
+            SetupDiamondEffectQueue();
+        }
         isMiniSlotStarted = false;
         HideDimPanel();
         if (previousSlotType == SlotType.Null)
-            previousSlotType = IsFreespin || Info.IsFreespinEnd ? SlotType.Freespin : SlotType.Normal;
+            previousSlotType = (IsFreespin || Info.IsFreespinEnd) && waitingFreeSpins != WaitingFreeSpins.First ? SlotType.Freespin : SlotType.Normal;
         yield return MiniSlotEndEffect();
 
         // Their reels were hidden, which unlocks looks.
@@ -159,13 +166,13 @@ partial class SlotMachine1051
 
     IEnumerator MiniSlotStartEffect(bool isEnterState)
     {
-        SetTriggerAnimators(!isEnterState ? "MiniSlot" : IsFreespin ? "FreeSpinMiniSlot" : "MiniSlotNotIntro", uiAnimator, backgroundAnimator, reelGroupAnimator);
+        SetTriggerAnimators(!isEnterState ? "MiniSlot" : IsFreespin && waitingFreeSpins == WaitingFreeSpins.None ? "FreeSpinMiniSlot" : "MiniSlotNotIntro", uiAnimator, backgroundAnimator, reelGroupAnimator);
         yield return WaitForSeconds(miniSlotStartEffectDelay, true);
     }
 
     IEnumerator MiniSlotEndEffect()
     {
-        bool isFree = previousSlotType == SlotType.Freespin || IsFreespin && !isFreespinTrigger && !isFreespinRetrigger;
+        bool isFree = previousSlotType == SlotType.Freespin || IsFreespin && waitingFreeSpins == WaitingFreeSpins.None;
         if (isFree)
             freeGameReelBackground.SetActive(true);
         SetTriggerAnimators(isFree ? "FreeSpin" : "Normal", uiAnimator, backgroundAnimator, reelGroupAnimator);

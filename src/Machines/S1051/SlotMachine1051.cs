@@ -19,8 +19,11 @@ public sealed partial class SlotMachine1051 : SlotMachine, JackpotHUD.IJackpotCo
     }
 
     const int INDEX_JUKEBOX_TYPE_A = 0, INDEX_JUKEBOX_TYPE_C = 1;
-    const int EXTRA_SUPER_BONUS_GAGE_INDEX = 0, EXTRA_CURRENT_MINISLOT_INDEX = 1, EXTRA_SUPER_BONUS_UNLOCK = 7, EXTRA_SUPER_BONUS_AVERAGE_BET = 8, EXTRA_DIA_JACKPOT_COIN_INDEX = 9;
     const string SCATTER_SYMBOL_ID = "11", BUCKS_SYMBOL_ID = "13", WILDBUCKS_SYMBOL_ID = "14";
+
+    static readonly int EXTRA_SUPER_BONUS_GAGE_INDEX = Sheet1051.Gauge.Index, EXTRA_CURRENT_MINISLOT_INDEX = Sheet1051.MiniSlot.Index;
+    static readonly int EXTRA_SUPER_BONUS_UNLOCK = Sheet1051.UnlockBetIndex.Index, EXTRA_SUPER_BONUS_AVERAGE_BET = Sheet1051.AverageBet.Index;
+    static readonly int EXTRA_DIA_JACKPOT_COIN_INDEX = Sheet1051.DiamondCoins.Index;
 
     [Plays("Normal", "FreeSpin", "MiniSlot", "MiniSlotNotIntro", "FreeSpinMiniSlot")] public Animator backgroundAnimator, reelGroupAnimator, uiAnimator;
     public SoundPlayer bgmNormal, bgmFreeGame, bgmMiniSlot, sfxIntro;
@@ -85,7 +88,7 @@ public sealed partial class SlotMachine1051 : SlotMachine, JackpotHUD.IJackpotCo
         CalcDiaJackpotCoins(Info.SpinResult);
 
         // A mini slot's jackpot is none of the base reels'.
-        if (!IsSuperBonus())
+        if (!Info.HasAverageTotalBet)
             DispatchChangeJackpotCoins(currentSlotType == SlotType.MiniSlot ? Info.finalJackpotCoins : Info.jackpotCoins, false);
         isCalcDiaJackpotCoins = false;
     }
@@ -181,6 +184,11 @@ public sealed partial class SlotMachine1051 : SlotMachine, JackpotHUD.IJackpotCo
             return;
         }
         isMiniSlotStarted = true;
+        reelsBelow.Keep(Info);
+
+        // Free spins that haven't begun were won together with the mini slots, and are announced after them.
+        if (IsFreespin && Info.FreespinCurrentCount == 0)
+            waitingFreeSpins = WaitingFreeSpins.First;
         SetupCurrentSlotType(SlotType.MiniSlot);
         SetupMiniSlotExtraValues();
 
@@ -201,6 +209,8 @@ public sealed partial class SlotMachine1051 : SlotMachine, JackpotHUD.IJackpotCo
         reelEffect.onReelEffecDisappearDetail.Add(effect => OnReelEffectDisappearDetail(effect.reelIndex));
         OnTotalBetChange.Add(OnTotalBetChangeListener);
         OnForceStop.Add(OnForceStopListener);
+        if (waitingFreeSpins == WaitingFreeSpins.First)
+            MachineUI.OrNull()?.SwapNormalMode();
         LockBottonUI();
         if (Info.FreespinCurrentCount != 0)
             SetSuperBonusAverageBet();

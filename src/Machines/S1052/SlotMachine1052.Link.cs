@@ -9,6 +9,7 @@ partial class SlotMachine1052
 {
     public float linkOutTransitionDelayTime = 0.5f;
 
+    readonly ReelsBelowLink reelsBelow = new();
     LinkFeature1052 currentLinkFeature;
     List<string>? currentSymbolList;
     Routine? linkSetup;
@@ -83,6 +84,9 @@ partial class SlotMachine1052
 
     IEnumerator LinkStartEnter()
     {
+        // The base game has its symbols from the extras.
+        if (Info.IsFreespin)
+            reelsBelow.Keep(Info);
         EnterLink();
         Info.UpdateNextReels();
         return currentLinkFeature.Initialize(null, false);

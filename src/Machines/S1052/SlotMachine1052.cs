@@ -261,6 +261,8 @@ public sealed partial class SlotMachine1052 : SlotMachine
             StopRepeatWinningLinkAndSetVisual();
             superFreeFeature.OnStart(prevFeature == FeatureKind.Normal);
         }
+        if (kind is FeatureKind.Free or FeatureKind.SuperFree)
+            reelsBelow.Show(MainMachine);
 
         // A player who comes back into the super link plays at the average bet as well.
         if (kind == FeatureKind.SuperFree || kind == FeatureKind.SuperLink && prevFeature == FeatureKind.None)

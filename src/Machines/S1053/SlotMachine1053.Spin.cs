@@ -9,6 +9,19 @@ partial class SlotMachine1053
     readonly List<Cell1053> trailTargetCellList = [];
     bool isMiniGameSpin, isPlayedScatter;
 
+    /// <summary>What a spin can still have to bring when its result ends. The machine passes that state once for each.</summary>
+    enum Due { MiniGameSpin, Scatter, Bingo, Credit }
+
+    /// <summary>
+    /// Free spins, or more of them, are announced once the bingo of their spin is over. A bingo that the card hasn't found is still
+    /// played, and credited after it.
+    /// </summary>
+    Due NextDue =>
+        isBingo ? Due.MiniGameSpin
+        : !isPlayedScatter && (Info.IsFreespinStart || Info.IsExtraSpin) && (Extra.miniGameFinalEnd == 1 || info1053.IsBingoStart) ? Due.Scatter
+        : !isRewarded && info1053.IsBingoStart ? Due.Bingo
+        : Due.Credit;
+
     /// <summary>The lines of the spin that brought the bingo, and in free spins all that came before it.</summary>
     long TotalBeforeBingo => info1053.IsBingoEnd ? Info.TotalWinCoins - info1053.BingoTotalWin
         : IsPlayingFreespins ? Info.TotalWinCoins : info1053.SaveLinePayTotalWin;
@@ -150,35 +163,27 @@ partial class SlotMachine1053
 
     protected override IEnumerator ResultEndState()
     {
-        if (isBingo)
+        switch (NextDue)
         {
-            bool isLast = info1053.IsMiniGameEnd;
-            if (isMiniGameSpin)
-                yield return miniGameFeature.ResultEnd(isLast);
-            NextState(isLast ? STATE_MINIGAME_END : SlotMachineState.IDLE);
-            yield break;
+            case Due.MiniGameSpin:
+                bool isLast = info1053.IsMiniGameEnd;
+                if (isMiniGameSpin)
+                    yield return miniGameFeature.ResultEnd(isLast);
+                NextState(isLast ? STATE_MINIGAME_END : SlotMachineState.IDLE);
+                break;
+            case Due.Scatter:
+                isPlayedScatter = true;
+                NextState(SlotMachineState.SCATTER);
+                break;
+            case Due.Bingo:
+                isPlayedScatter = false;
+                NextState(STATE_BINGO_START);
+                break;
+            case Due.Credit:
+                isPlayedScatter = isRewarded = false;
+                yield return base.ResultEndState();
+                break;
         }
-
-        // Free spins, or more of them, are announced once the bingo of their spin is over. After that the machine comes here again.
-        bool isScatterDue = (Info.IsFreespinStart || Info.IsExtraSpin) && (Extra.miniGameFinalEnd == 1 || info1053.IsBingoStart);
-        if (isScatterDue && !isPlayedScatter)
-        {
-            isPlayedScatter = true;
-            NextState(SlotMachineState.SCATTER);
-            yield break;
-        }
-
-        isPlayedScatter = false;
-
-        // A bingo that the card hasn't found is still played, and credited after it.
-        if (info1053.IsBingoStart && !isRewarded)
-        {
-            NextState(STATE_BINGO_START);
-            yield break;
-        }
-
-        isRewarded = false;
-        yield return base.ResultEndState();
     }
 
     protected override IEnumerator LinkRespinEndState()

@@ -108,6 +108,8 @@ public sealed partial class SlotMachine1053 : SlotMachine
         {
             isEnterSuperFree = true;
             SetAverageBetAndLog();
+            if (isBaseInitialize)
+                directdPayManager.UpdateDirectPay(reelGroup);
         }
 
         FeatureType type = JudgeFeatureType();

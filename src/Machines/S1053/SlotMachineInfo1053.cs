@@ -68,6 +68,10 @@ public sealed class SlotMachineInfo1053 : SlotMachineInfo
         IsMiniGameEnd = false;
     }
 
+    /// <summary>
+    /// The extras come first, and have told where the record stands: a spin that brings a bingo has its lines counted, the bingo is counted
+    /// with them or with the last of its mini games, and the games before that add nothing.
+    /// </summary>
     public override void SetTotalWin(long coins, long pearls, long tickets)
     {
         if (!IsInFreeGame && !IsInStackedRespins)
@@ -87,7 +91,7 @@ public sealed class SlotMachineInfo1053 : SlotMachineInfo
         }
         else if (IsBingoEnd)
         {
-            TotalWinCoins += IncludeMiniGame ? BingoTotalWin : coins;
+            TotalWinCoins += BingoTotalWin;
             IsStackedTotalWin &= !IsFreespinEnd;
         }
         else if (IsMiniGameStart || !IsMiniGameSpin)

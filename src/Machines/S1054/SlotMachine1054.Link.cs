@@ -53,6 +53,8 @@ partial class SlotMachine1054
 
     protected override IEnumerator LinkRespinEndState()
     {
+        // Adding up can't be hurried.
+        DispatchEnableSpinButton(false);
         if (linkFeature.IsPlayFinalLinkspinBGM)
         {
             linkFeature.StopFinalLinkSpinBGM();

@@ -80,7 +80,8 @@ partial class SlotMachine1056
     }
 
     /// <summary>Left to itself, a plate would take a minute to count up to five times its amount.</summary>
-    void ShowWonJackpot(int grade) => GetComponentInChildren<JackpotHUD>(true)!.SetCoins(grade, Info.jackpotCoins[grade], true);
+    void ShowWonJackpot(SpinResult result) =>
+        GetComponentInChildren<JackpotHUD>(true)!.SetCoins(result.JackpotGrade, result.WinCoinsJackpot, true);
 
     void TurnOnHitEffect()
     {

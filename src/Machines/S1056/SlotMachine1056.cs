@@ -188,7 +188,7 @@ public sealed partial class SlotMachine1056 : SlotMachine
         SetSummary(summary_jackpot);
         uiJackpotAnimator.SetInt("JackpotGrade", Info.SpinResult.JackpotGrade);
         uiJackpotAnimator.SetTrigger("Jackpot");
-        ShowWonJackpot(Info.SpinResult.JackpotGrade);
+        ShowWonJackpot(Info.SpinResult);
         yield return base.HitJackpotState();
         PlayBGM(CurrentEffectType switch
         {

@@ -147,6 +147,7 @@ partial class SlotMachine1061
         UpdateMainReelStrips();
         InitializeRegularReels();
         reelsBelow.Show(MainMachine);
+        InitializeLinkSymbol();
         superLinkBGM.Stop();
         linkBGM.Stop();
     }

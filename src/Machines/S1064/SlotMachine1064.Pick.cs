@@ -18,6 +18,9 @@ partial class SlotMachine1064
 
     long LineWin => Info.SpinResult.WinCoinsHit;
 
+    /// <summary>All that has been shown before the pick: in free spins what they have won so far, too.</summary>
+    long TotalBeforePick => Info.TotalWinCoins - Info.SpinResult.WinCoinsFeature;
+
     protected override string GetStateBeforeEnd(bool isExtraSpin, bool isFreespinStart, bool isFreespinEnd, bool isRespin, bool isFreeChoiceStart)
     {
         if (!extraInfo.IsPotFeature)
@@ -57,12 +60,12 @@ partial class SlotMachine1064
         if (IsBigWin(LineWin))
         {
             yield return WaitForSeconds(bigwinDelayTime);
-            yield return HitBigwin(GetWinGrade(LineWin), LineWin, LineWin, true);
+            yield return HitBigwin(GetWinGrade(LineWin), LineWin, TotalBeforePick, true);
             skipResult = false;
         }
         else
         {
-            yield return HitNormal(GetWinGrade(LineWin), LineWin, LineWin, true);
+            yield return HitNormal(GetWinGrade(LineWin), LineWin, TotalBeforePick, true);
         }
         NextState(FindStateBeforeEnd());
     }
@@ -82,7 +85,7 @@ partial class SlotMachine1064
         PickFeature1064 pick = (PickFeature1064)featureObject[(int)currentFeature];
         pick.SetJackpotUpgradeEvent(OnJackpotUpgradePick);
         DispatchWinCoins(0, 0, WinGrade.None, true);
-        DispatchTotalWinCoins(0, 0);
+        DispatchTotalWinCoins(CurrentReelMode == ReelMode.Free ? TotalBeforePick : 0, 0);
         yield return WaitForSeconds(pickIntroTime);
         yield return pick.OnPlay();
         int grade = Info.SpinResult.JackpotGrade;
@@ -98,8 +101,8 @@ partial class SlotMachine1064
     IEnumerator PickResult()
     {
         yield return WaitForSeconds(pickTransitionTime);
-        long total = Info.TotalWinCoins;
-        yield return HitBigwin(GetWinGrade(total), total, total, false);
+        long win = Info.SpinResult.WinCoinsTotal;
+        yield return HitBigwin(GetWinGrade(win), win, Info.TotalWinCoins, false);
         HideDimPanel();
         NextState(FindStateAfterFeature());
     }

@@ -69,6 +69,7 @@ public sealed partial class SlotMachine1064 : SlotMachine
     {
         LoadSymbols();
         DispatchChangeJackpotCoins(Info.GetSuggestJackpotCoins());
+        RestoreReelsBelow();
         SetCurrentState();
         yield return base.EnterState();
     }
@@ -111,6 +112,15 @@ public sealed partial class SlotMachine1064 : SlotMachine
         string id = CurrentReelMode == ReelMode.Regular ? SIGNAL_BASE : SIGNAL_FREE;
         SignalEffect.ForcePlayOnce(SignalEffect.SignalPosition.Spin, id);
         return SignalEffect.Play(SignalEffect.SignalPosition.Spin, id);
+    }
+
+    /// <summary>Who comes back into free spins is also told what has won them. It is there again when they end.</summary>
+    void RestoreReelsBelow()
+    {
+        if (Info.GetSymsAt(1) is not { } grid)
+            return;
+        reelGroup.GetComponent<ReelStripFeed>()!.FeedAnew(Info.GetReelsAt(1));
+        MainMachine.ChangeSymbols(grid);
     }
 
     void SetCurrentState() => CurrentFeature = Info.IsFreespin ? FeatureKind.Free : FeatureKind.Idle;

@@ -93,7 +93,11 @@ public sealed partial class SlotMachine1075 : SlotMachine
         expandPay.ClearBonusSymbol();
         TriggerAnimation(ANIM_TRIGGER_BASE);
         foreach (Symbol symbol in reelGroup.ListShown())
+        {
+            // After an expansion they would stay dim until the next spin.
+            symbol.UnlockVisual();
             symbol.SetVisual(SymbolVisualType.Idle, 0);
+        }
         PlayMusic(false);
     }
 

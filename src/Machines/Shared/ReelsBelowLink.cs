@@ -1,12 +1,12 @@
 namespace SlotGame.Machine;
 
-/// <summary>What the player had spun before a link. The reels show it again when the link ends.</summary>
+/// <summary>What the player had spun before a link, or another feature on reels of its own. The reels show it again when that ends.</summary>
 public sealed class ReelsBelowLink
 {
     int[]? grid;
 
-    /// <summary>For a player who comes back: a link that goes on has a second grid, that of the reels.</summary>
-    public void Keep(SlotMachineInfo info) => grid = info.GetSymsAt(1);
+    /// <summary>For a player who comes back: a link that goes on has one grid more than it plays on, that of the reels.</summary>
+    public void Keep(SlotMachineInfo info) => grid = info.GetSymsListCount() is > 1 and int grids ? info.GetSymsAt(grids - 1) : null;
 
     /// <summary>For a link in free spins, as a machine has only one place for saved symbols, and these need it themselves.</summary>
     public void Keep(ReelGroup reels) => grid = [.. reels.ListShown(true).Select(symbol => int.Parse(symbol.id))];

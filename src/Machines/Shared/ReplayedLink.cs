@@ -81,6 +81,9 @@ public abstract class ReplayedLink : Component
         }
         cells.Reels.OnStateEnd.Remove(OnReelStateEnd);
         isPlay = false;
+
+        // Adding up can't be hurried.
+        GetComponentInParent<SlotMachine>()?.DispatchEnableSpinButton(false);
     }
 
     /// <summary>What the coins pay that have landed until this respin, 0 on the spin's own grid. The bar counts it.</summary>

@@ -101,11 +101,4 @@ public class MachineState
     public long BetInForce => SeriesBet > 0 ? SeriesBet : Bet;
 
     public long AverageBet => AveragedSpins == 0 ? Bet : AveragedBets / AveragedSpins;
-
-    /// <summary>For a feature that many bets have led to: its wins go by all of them, until the series ends.</summary>
-    public void PlayAtAverageBet()
-    {
-        SeriesBet = AverageBet;
-        AveragedSpins = AveragedBets = 0;
-    }
 }

@@ -1,6 +1,5 @@
 namespace Pelmora.Server.Players;
 
-using Pelmora.Server.Data;
 using Pelmora.Server.Data.Accounts;
 using Pelmora.Server.Data.Bonuses;
 using Pelmora.Server.Data.Store;
@@ -8,53 +7,84 @@ using Pelmora.Server.Features.Store;
 
 /// <summary>
 /// When a clock that was ahead has been put right, what a player did meanwhile would keep him waiting until that time comes again.
-/// So nothing may lie further ahead than it could if it were done now.
+/// So nothing may lie further ahead than it could if it were done now. When it was the new time that was wrong, all of that is taken back.
 /// </summary>
 static class ClockCorrection
 {
-    /// <summary>A client that runs on takes no missions that are older than those it has, so small steps are left alone.</summary>
+    /// <summary>A client that runs on takes no missions that are a little older than those it has, so small steps are left alone.</summary>
     const long SmallStep = 60;
+
+    /// <summary>When something was taken or is due again, and how late that can be. A gift comes no earlier by it, or the same one could be had twice.</summary>
+    static readonly (Func<Player, long> Read, Action<Player, long> Write, Func<long, long> Latest)[] times =
+    [
+        (player => player.Bonuses.DailyBonusDay, (player, day) => player.Bonuses.DailyBonusDay = day, GameDay.Of),
+        (player => player.Bonuses.SeenAt, (player, time) => player.Bonuses.SeenAt = time, now => now),
+        (player => player.Bonuses.FreeChestAt, (player, time) => player.Bonuses.FreeChestAt = time, now => now + ChestTable.GoldPause),
+        (player => player.Bonuses.FreeCoinsAt, (player, time) => player.Bonuses.FreeCoinsAt = time, now => now + ChestTable.FreeCoinsPause),
+        (player => player.Store.BonusAt, (player, time) => player.Store.BonusAt = time, now => now + ShopBonusTable.Pause * 3600),
+        (player => player.Social.NextAsking, (player, time) => player.Social.NextAsking = time, now => now + FriendTable.Keeps * Inbox.Day),
+        (player => player.Seas.FedAt, (player, time) => player.Seas.FedAt = time, now => now),
+        (player => player.Seas.CleanedAt, (player, time) => player.Seas.CleanedAt = time, now => now),
+    ];
 
     public static void Note(Player player, long now)
     {
         // Files of earlier versions only tell when the player was last in the lobby.
         long before = Enumerable.Max([player.AnsweredAt, player.RegisteredAt, player.Bonuses.SeenAt]);
         player.AnsweredAt = now;
-        if (before - now <= SmallStep)
-            return;
+        if (before - now > SmallStep)
+            GoBack(player, before, now);
+        else if (player.ClockStep is { } step && now - before >= step.Seconds)
+            Return(player, step, before);
+    }
 
-        long done(long time) => Math.Min(time, now);
-        long doneOn(long day) => Math.Min(day, GameDay.Of(now));
-
-        // A gift comes no earlier by it, or the same one could be had twice.
-        long due(long time, long pause) => Math.Min(time, now + pause);
-
-        // What ends nearer to the right time than to the wrong one was there before, and stays. The rest keeps the time that it had left.
-        long end(long time) => time - now <= before - time ? time : now + Math.Max(0, time - before);
+    static void GoBack(Player player, long before, long now)
+    {
+        player.ClockStep = new ClockStep
+        {
+            Seconds = before - now,
+            Taken = [.. times.Select(time => time.Read(player))],
+            CouponDays = player.Store.CouponDays,
+            MessageDays = player.Store.MessageDays,
+        };
+        foreach ((Func<Player, long> read, Action<Player, long> write, Func<long, long> latest) in times)
+            write(player, Math.Min(read(player), latest(now)));
+        player.Store.CouponDays = player.Store.CouponDays.ToDictionary(pair => pair.Key, pair => Math.Min(pair.Value, GameDay.Of(now)));
+        player.Store.MessageDays = player.Store.MessageDays.ToDictionary(pair => pair.Key, pair => Math.Min(pair.Value, GameDay.Of(now)));
 
         player.MissionsToldAt = 0;
-        player.RegisteredAt = done(player.RegisteredAt);
-        player.NewsSeenAt = done(player.NewsSeenAt);
-        player.ExperienceBoostEnds = end(player.ExperienceBoostEnds);
-        player.PearlBoostEnds = end(player.PearlBoostEnds);
-        player.Social.NextAsking = due(player.Social.NextAsking, FriendTable.Keeps * Inbox.Day);
+        player.RegisteredAt = Math.Min(player.RegisteredAt, now);
+        player.NewsSeenAt = Math.Min(player.NewsSeenAt, now);
+        player.Store.PiggyFullAt = Math.Min(player.Store.PiggyFullAt, now);
+        player.Seas.Contest.Entries = [.. player.Seas.Contest.Entries.Select(entry => entry with { Time = Math.Min(entry.Time, now) })];
 
-        player.Bonuses.DailyBonusDay = doneOn(player.Bonuses.DailyBonusDay);
-        player.Bonuses.SeenAt = done(player.Bonuses.SeenAt);
-        player.Bonuses.FreeChestAt = due(player.Bonuses.FreeChestAt, ChestTable.GoldPause);
-        player.Bonuses.FreeCoinsAt = due(player.Bonuses.FreeCoinsAt, ChestTable.FreeCoinsPause);
+        // What ends nearer to the right time than to the wrong one was there before, and stays. The rest keeps the time that it had left.
+        MoveEnds(player, time => time - now <= before - time ? time : now + Math.Max(0, time - before));
+    }
 
-        player.Seas.FedAt = done(player.Seas.FedAt);
-        player.Seas.CleanedAt = done(player.Seas.CleanedAt);
-        player.Seas.Contest.Entries = [.. player.Seas.Contest.Entries.Select(entry => entry with { Time = done(entry.Time) })];
+    /// <summary>The clock had been right before it was set back: the times from then hold again.</summary>
+    static void Return(Player player, ClockStep step, long before)
+    {
+        player.ClockStep = null;
+        foreach (((Func<Player, long> read, Action<Player, long> write, _), long taken) in times.Zip(step.Taken))
+            write(player, Math.Max(read(player), taken));
+        Restore(player.Store.CouponDays, step.CouponDays);
+        Restore(player.Store.MessageDays, step.MessageDays);
+        MoveEnds(player, time => time > before ? time + step.Seconds : time);
+    }
 
-        player.Store.VipYear.Year = Math.Min(player.Store.VipYear.Year, Later.InGameZone(now).Year);
-        player.Store.BonusAt = due(player.Store.BonusAt, ShopBonusTable.Pause * 3600);
-        player.Store.PiggyFullAt = done(player.Store.PiggyFullAt);
-        player.Store.Offers.Values.ToList().ForEach(offer => offer.Ends = end(offer.Ends));
-        player.Store.Coupons.ForEach(coupon => coupon.Ends = end(coupon.Ends));
-        player.Store.Messages.ForEach(message => message.Ends = end(message.Ends));
-        player.Store.CouponDays = player.Store.CouponDays.ToDictionary(pair => pair.Key, pair => doneOn(pair.Value));
-        player.Store.MessageDays = player.Store.MessageDays.ToDictionary(pair => pair.Key, pair => doneOn(pair.Value));
+    static void Restore(Dictionary<int, long> days, Dictionary<int, long> taken)
+    {
+        foreach ((int id, long day) in taken)
+            days[id] = Math.Max(days.GetValueOrDefault(id), day);
+    }
+
+    static void MoveEnds(Player player, Func<long, long> move)
+    {
+        player.ExperienceBoostEnds = move(player.ExperienceBoostEnds);
+        player.PearlBoostEnds = move(player.PearlBoostEnds);
+        player.Store.Offers.Values.ToList().ForEach(offer => offer.Ends = move(offer.Ends));
+        player.Store.Coupons.ForEach(coupon => coupon.Ends = move(coupon.Ends));
+        player.Store.Messages.ForEach(message => message.Ends = move(message.Ends));
     }
 }

@@ -18,7 +18,7 @@ static class SlotRequests
     public static GameEnterResponse Enter(Call call)
     {
         (SheetMachine machine, MachineState state) = Find(call);
-        call.Player.Coins += machine.SettleForgotten(state, call.Server.Dice);
+        SettleForgotten(call, machine, state);
         call.Player.RecentMachines.Remove(machine.Sheet.Id);
         call.Player.RecentMachines.Insert(0, machine.Sheet.Id);
         return new GameEnterResponse
@@ -56,7 +56,7 @@ static class SlotRequests
     {
         (SheetMachine machine, MachineState state) = Find(call);
         Player player = call.Player;
-        player.Coins += machine.SettleForgotten(state, call.Server.Dice);
+        SettleForgotten(call, machine, state);
         if (state.WaitsForPlayer)
             throw Refusal.MustChoose;
         string feature = call.Body.Text("buy", "");
@@ -68,17 +68,13 @@ static class SlotRequests
         Round round = Begin(call, machine, state, feature);
         machine.Play(round);
 
-        player.Coins += round.Credit - price;
+        Play play = Book(call, machine, round, price, isPaid ? state.Bet : 0);
         player.Spins++;
-        player.HighestWin = Math.Max(player.HighestWin, round.Win);
-        player.TotalWin += round.Win;
         long levelBefore = player.Level;
         LevelData level = Progress.Count(player, isPaid ? state.Bet : 0, call.Server.Machines, call.Now);
         if (player.Level > levelBefore)
             SeaGifts.TellLevelUp(call, level, levelBefore);
-        Play play = new(call, machine, round, isPaid ? state.Bet : 0);
         SlotMissions.Count(play);
-        WinEvents.Count(play);
         round.Record.coin = player.Coins;
         return new GameSpinResponse
         {
@@ -101,8 +97,7 @@ static class SlotRequests
         (SheetMachine machine, MachineState state) = Find(call);
         Round round = Begin(call, machine, state);
         ChoiceData choice = machine.Choose(round, call.Body.Int("choice"));
-        call.Player.Coins += round.Credit;
-        SlotMissions.Count(new Play(call, machine, round, 0));
+        SlotMissions.Count(Book(call, machine, round));
         choice.slotid = machine.Sheet.Id.ToString();
         choice.coin = call.Player.Coins;
         return new GameChoiceResponse
@@ -119,8 +114,7 @@ static class SlotRequests
         (SheetMachine machine, MachineState state) = Find(call);
         Round round = Begin(call, machine, state);
         SpecialData outcome = machine.Act(round, call.Body.Text("act"), call.Body.Ints("extras"));
-        call.Player.Coins += round.Credit;
-        SlotMissions.Count(new Play(call, machine, round, 0));
+        SlotMissions.Count(Book(call, machine, round));
         outcome.coin = call.Player.Coins;
         return new GameSpecialResponse
         {
@@ -188,6 +182,25 @@ static class SlotRequests
         return SheetMachine.PriceOf(buy, state.Bet);
     }
 
+    /// <summary>Takes the price, pays what has been won, and remembers both.</summary>
+    static Play Book(Call call, SheetMachine machine, Round round, long price = 0, long bet = 0)
+    {
+        Player player = call.Player;
+        Play play = new(call, machine, round, bet);
+        player.Missions.Winnings.Add(play);
+        player.Coins += round.Credit - price;
+        player.TotalWin += round.Credit;
+        player.HighestWin = Math.Max(player.HighestWin, player.Missions.Winnings.Paid);
+        return play;
+    }
+
+    static void SettleForgotten(Call call, SheetMachine machine, MachineState state)
+    {
+        long won = machine.SettleForgotten(state, call.Server.Dice);
+        call.Player.Coins += won;
+        call.Player.TotalWin += won;
+    }
+
     /// <summary>With what a developer wants to see, or the player has bought.</summary>
     static Round Begin(Call call, SheetMachine machine, MachineState state, string feature = "")
     {
@@ -195,10 +208,11 @@ static class SlotRequests
         int[] forced = call.Body.Ints("syms");
         if ((scenario >= 0 || forced.Length > 0) && !call.Server.Options.IsForDevelopers)
             throw Refusal.NoTools;
+        string wanted = feature != "" ? feature : Array.Find(machine.Sheet.Scenarios, row => row.Id == scenario)?.Name ?? "";
         return new Round(state, call.Server.Dice)
         {
-            Wanted = feature != "" ? feature : Array.Find(machine.Sheet.Scenarios, row => row.Id == scenario)?.Name ?? "",
-            Forced = forced.Length > 0 ? forced : null,
+            Wanted = wanted,
+            Forced = forced.Length > 0 ? forced : wanted == "" && Welcome.IsAtFirstSpin(call.Player, machine.Sheet.Id) ? Welcome.FirstSpin : null,
         };
     }
 }

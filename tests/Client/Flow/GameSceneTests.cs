@@ -1,7 +1,10 @@
 namespace Pelmora.Tests;
 
+using System.Numerics;
 using Keltro;
+using Keltro.Effect;
 using Keltro.Game;
+using Keltro.LoadingScreen;
 using Keltro.Popup;
 using Keltro.Scene;
 using Keltro.UI;
@@ -198,6 +201,22 @@ public class GameSceneTests : GamePlayTest
         CheckCoins();
     }
 
+    /// <summary>The scene that comes next reads the balances, which have the bonus.</summary>
+    [Fact]
+    public void A_levels_bonus_counts_once_when_its_banner_ends_on_the_way_out()
+    {
+        EnterAndWait();
+        long coins = AskForCoins();
+        LoadingScreenSystem.Instance.PreloadAndCaching(Assert.True);
+        SceneSystem.LoadLobby();
+        Host.Step(3);
+        UI.TopUI.LevelHUD.levelUpView.ClaimBonus(500_000, default, VipClassType.none, 0);
+        Assert.True(EffectSystem.Instance.IsPlaying);
+        Assert.True(Host.RunUntil(() => Scenes.Active == SceneSystem.LoadingScene, 5));
+        Host.Run(1);
+        Assert.Equal(coins, MyInfo.Coin);
+    }
+
     [Fact]
     public void The_reward_of_a_quest_counts_once_when_the_balances_are_read_meanwhile()
     {
@@ -351,6 +370,26 @@ public class GameSceneTests : GamePlayTest
         Assert.False(panel.root.ActiveInHierarchy);
         Spin();
         CheckCoins();
+    }
+
+    [Theory]
+    [InlineData("1012")]
+    [InlineData("1050")]
+    public void Words_about_bets_leave_the_bet_readable(string slot)
+    {
+        EnterAndWait(slot);
+        UI.BetNotice.ShowCoinLock();
+        Host.Run(1);
+        ((float Left, float Bottom, float Right, float Top) words, (float Left, float Bottom, float Right, float Top) bet) =
+            (Place(UI.BetNotice.root.Transform), Place(Bar.totalBetText.Transform));
+        Assert.False(words.Left < bet.Right && bet.Left < words.Right && words.Bottom < bet.Top && bet.Bottom < words.Top);
+
+        static (float, float, float, float) Place(Transform part)
+        {
+            Vector3[] corners = new Vector3[4];
+            ((RectTransform)part).GetWorldCorners(corners);
+            return (corners.Min(at => at.X), corners.Min(at => at.Y), corners.Max(at => at.X), corners.Max(at => at.Y));
+        }
     }
 
     [Fact]

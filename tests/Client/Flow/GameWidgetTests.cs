@@ -9,6 +9,7 @@ using Keltro.Popup;
 using Keltro.Tutorial;
 using Keltro.UI;
 using Keltro.User;
+using Nibo;
 using Pelmora.Engine;
 using Pelmora.Server.Data;
 using SlotGame;
@@ -21,10 +22,28 @@ public class GameWidgetTests : GamePlayTest
     /// <summary>Without quests and news of its own, the server doesn't change what the tests tell the widgets.</summary>
     protected override FeatureTable Features => new() { SpinQuest = false, QuestClam = false, Challenges = false, WinNews = false };
 
+    long toldAt;
+
     public GameWidgetTests()
     {
         EnterAndWait();
         PopupSystem.Instance.onPopupOpen += popup => Story.Add(popup.GetType().Name);
+    }
+
+    /// <summary>As the server would in its next answer.</summary>
+    void TellMission(int unlocked, int progress)
+    {
+        toldAt = Math.Max(toldAt, GlobalTime.Instance.GetTimeStamp()) + 1;
+        MyInfo.DailyMission.Update(toldAt, new DailyMissionData
+        {
+            is_unlock = unlocked,
+            step = 1,
+            mission = "spin",
+            curr = progress,
+            all = 4,
+            daily_end_ts = toldAt + 900,
+            weekly_end_ts = toldAt + 900,
+        });
     }
 
     static IEnumerable<string> ShownBanners(GameBannerUI column) => column.banners.Where(banner => banner.SceneObject.ActiveInHierarchy).Select(banner => banner.Name);
@@ -199,6 +218,29 @@ public class GameWidgetTests : GamePlayTest
         }
     }
 
+    /// <summary>The player can't do anything before he has the reward.</summary>
+    [Fact]
+    public void A_reached_mission_is_paid_although_its_icons_have_never_begun_to_take_turns()
+    {
+        // All that is shown a moment after entering.
+        Host.Run(5);
+        TellMission(0, 0);
+        UI.missionIconManager.SceneObject.SetActive(false);
+        UI.missionIconManager.SceneObject.SetActive(true);
+        UI.missionIconManager.Setup(Machine);
+        UI.missionIconManager.checkTimeout = false;
+        UI.missionIconManager.Show(false);
+        TellMission(1, 4);
+        Routine early = UI.StartRoutine(UI.CheckReward(0))!;
+        Host.Run(1);
+        Assert.True(early.IsDone);
+        Assert.True(MyInfo.DailyMission.DisplayInfo!.ConsumeJustUnlockState());
+        Assert.False(UI.missionIconManager.IsInPlay());
+
+        UI.StartRoutine(UI.CheckReward(0));
+        Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<DailyMissionRewardPopup>, 30));
+    }
+
     [Fact]
     public void Banners_close_up_from_top_to_bottom()
     {
@@ -242,6 +284,20 @@ public class GameWidgetTests : GamePlayTest
         Assert.EndsWith(" Broadcast", Story.Take());
         Assert.Equal((false, false, 70_000), (UI.gameChallenge.root.ActiveSelf, Machine.IsPause(), MyInfo.Coin - coins));
         Assert.True(UI.gameChallenge.IsChallengeComplete(MyChallenge.ChallengeType.Broadcast));
+    }
+
+    /// <summary>What the slot remembers of him starts his auto spins, and shows the way back to it.</summary>
+    [Fact]
+    public void Who_stays_at_the_slot_when_the_sea_opens_is_not_brought_back_to_it_later()
+    {
+        MyInfo.Tutorial.backToSlotAfterSwimmerTuto = true;
+        MyInfo.Challenge.Update(new ChallengeData { noti = 1, sea = 3, sea_level = 5 });
+        UI.gameChallenge.LevelUp();
+        Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<UnlockSeaPopup>, 20));
+        Assert.True(MyInfo.SlotGame.GetSlotPlayInfo().IsValid);
+        SceneObject.FindFirst<UnlockSeaPopup>()!.Close();
+        WaitForPlayer();
+        Assert.False(MyInfo.SlotGame.GetSlotPlayInfo().IsValid);
     }
 
     [Fact]
@@ -309,6 +365,22 @@ public class GameWidgetTests : GamePlayTest
         SceneObject.FindFirst<ShopGrowthPopup>()!.Close();
         WaitForPlayer();
         Assert.Equal((150_000, "12"), (MyInfo.Coin - coins, UI.TopUI.LevelHUD.levelText.Content));
+    }
+
+    /// <summary>The machine rests until the reward is there, and nothing is left to be read.</summary>
+    [Fact]
+    public void A_missions_reward_comes_soon_after_the_news_of_a_level()
+    {
+        TellMission(0, 0);
+        TellMission(1, 4);
+        MyInfo.DailyMission.DisplayInfo!.ConsumeJustUnlockState();
+        UI.LevelUp(12, 150_000, VipClassType.none, 0, null, null, false, false, null, new GrowthData { shop = 10, daily = 20 });
+        Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<TotalGrowthPopup>, 5));
+        SceneObject.FindFirst<TotalGrowthPopup>()!.Close();
+        Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<ShopGrowthPopup>, 5));
+        SceneObject.FindFirst<ShopGrowthPopup>()!.Close();
+        Assert.True(Host.RunUntil(() => PopupSystem.Instance.Count == 0, 5));
+        Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<DailyMissionRewardPopup>, 3.7));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed class NumberTextTests : IDisposable
 
     public void Dispose() => CultureInfo.CurrentCulture = before;
 
-    public static TheoryData<string> Cultures => ["en-US", "de-DE", "ar-SA", "sv-SE", "hi-IN"];
+    public static TheoryData<CultureInfo> Cultures => [CultureInfo.InvariantCulture, OtherCulture.German, OtherCulture.Arabic, OtherCulture.Swedish, OtherCulture.Indian];
 
     static KMBOption Option(
         int kilo = 0, bool space = false, int length = 0, bool noDecimals = false, bool noZeros = false, long from = 0, int? unit = null) => new()
@@ -50,9 +50,9 @@ public sealed class NumberTextTests : IDisposable
     ];
 
     [Theory, MemberData(nameof(Cultures))]
-    public void Numbers_read_the_same_on_every_device(string culture)
+    public void Numbers_read_the_same_on_every_device(CultureInfo culture)
     {
-        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(culture);
+        CultureInfo.CurrentCulture = culture;
         foreach ((long value, string usual, string general) in shortened)
         {
             Assert.Equal(usual, value.ToKMB(StringUtils.DefaultKMBOption()));

@@ -103,6 +103,19 @@ public sealed class MissionIconTests : HudTest
         Assert.Equal(seen, string.Join(' ', shown.Order()));
     }
 
+    [Theory]
+    [InlineData(1, false, 1, true)]
+    [InlineData(0, false, 1, false)]
+    [InlineData(0, true, 1, true)]
+    [InlineData(0, true, 4, false)]
+    public void Only_a_mission_that_is_still_to_be_done_is_told_as_the_next(int step, bool hasEvent, int eventProgress, bool isTold)
+    {
+        GiveMissions(step, eventProgress, hasEvent);
+        MissionIconManager group = MakeGroup();
+        Host.Run(1);
+        Assert.Equal(isTold, group.MissionIcons.Any(icon => icon.NextMissionText.Content.Contains(">4<")));
+    }
+
     [Fact]
     public void A_reached_event_mission_changes_how_long_icons_stay()
     {
@@ -136,6 +149,7 @@ public sealed class MissionIconTests : HudTest
         Assert.False(group.IsInPlay());
 
         MyInfo.DailyMission.Update(Now + 5, new DailyMissionData { is_unlock = 2, unlock = 10, step = 1, all = 1 });
+        Assert.True(MyInfo.DailyMission.DisplayInfo!.ConsumeJustUnlockState());
         group.Unlock();
         Assert.True(group.IsInPlay());
         group.SceneObject.SetActive(false);

@@ -3,6 +3,8 @@ namespace Pelmora.Tests;
 using Keltro;
 using Keltro.Net;
 using Keltro.Net.Client;
+using Keltro.Popup;
+using Keltro.Scene;
 using Keltro.Tutorial;
 using Keltro.User;
 using Pelmora.Engine;
@@ -77,6 +79,21 @@ public class CheckChainTests : LobbyTest
         Assert.Equal("DailyBonusPopup", CloseAll());
     }
 
+    /// <summary>Behind the loading screen the popups close, and the lobby is still there for a moment.</summary>
+    [Fact]
+    public void Nothing_more_is_due_in_a_lobby_that_is_being_left()
+    {
+        Open();
+        Popups.MissionPass(MissionPassPopupTab.MissionPass, false, true);
+        Assert.True(Host.RunUntil(PopupSystem.Instance.IsOpen<MissionPassPopup>, 5));
+        MyInfo.CasinoBonus.Update(ReadyBonus);
+        Host.Run(1);
+        SceneSystem.LoadGame("1012", null);
+        Host.Step(5);
+        Assert.Equal((SceneSystem.LobbyScene, 0), (Scenes.Active, PopupSystem.Instance.Count));
+        Assert.True(MyInfo.CasinoBonus.ConsumeDailyBonusReady());
+    }
+
     /// <summary>The store tells what it still keeps open some time after the start.</summary>
     [Fact]
     public void Goods_that_the_store_delivers_late_come_in_the_same_visit()
@@ -141,9 +158,14 @@ public class CheckChainTests : LobbyTest
         SetQuests(Now + 3, 3, 3);
     }
 
+    /// <summary>For somebody who knows the missions, unless they are still to be announced.</summary>
     static void BeginHarvest()
     {
+        DailyMissionDisplayInfo mission = MyInfo.DailyMission.DisplayInfo!;
+        bool isAnnounced = mission.unlockState == FeatureDisplayUnlockState.Lock;
         SetQuests(Now + 4, 3, 3, FeatureDisplayUnlockState.Unlock);
+        if (isAnnounced)
+            mission.ConsumeJustUnlockState();
         MyInfo.ClamHarvest.Update(new ClamHarvestData { start_ts = Now - 10, end_ts = Now + 3600 }, null);
     }
 }

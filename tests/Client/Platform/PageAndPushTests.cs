@@ -4,6 +4,7 @@ using Keltro;
 using Keltro.Net;
 using Keltro.Notification;
 using Nibo;
+using orvane.Client.IAP;
 using orvane.Client.Push;
 using orvane.Client.WebView;
 using Pelmora.Engine;
@@ -89,6 +90,17 @@ public sealed class PageAndPushTests : StandInTest
         DeviceLinks.Open("https://links.test/to/fanpage?a=&id=5&id=6&link_key=K");
         links.ApplicationFocus(true);
         Assert.Equal((5, "", true), (links.FacebokID, links.GetParameter("a"), DeepLinkReward.Fanpage.HasReward));
+    }
+
+    /// <summary>Else the store would wait for it, and refuse every further purchase.</summary>
+    [Fact]
+    public void A_counter_that_is_dropped_while_it_loads_means_no()
+    {
+        List<bool> answers = [];
+        BillingPopup.Ask("Coins", "$0.99", answers.Add);
+        PopupSystem.Instance.Clear(true, true);
+        Host.Run(2);
+        Assert.Equal([false], answers);
     }
 
     [Fact]

@@ -62,6 +62,26 @@ public class StartTests : PlatformTest
         Assert.NotEqual(host, Util.OrvaneObject);
     }
 
+    /// <summary>Variables, some of them with a name as Windows gives it.</summary>
+    [Theory]
+    [InlineData("", "EN", "US")]
+    [InlineData("LANG=C.UTF-8", "EN", "US")]
+    [InlineData("LANG=POSIX", "EN", "US")]
+    [InlineData("LANG=sv_SE.UTF-8", "SV", "SE")]
+    [InlineData("LANG=sv_SE.UTF-8 LC_MESSAGES=de_AT LC_ALL=", "DE", "AT")]
+    [InlineData("LANG=sv_SE.UTF-8 LC_MESSAGES=de_AT LC_ALL=fa_IR", "FA", "IR")]
+    [InlineData("LANG=ca_ES.UTF-8@valencia", "CA", "ES")]
+    [InlineData("LANG=eo", "EO", "US")]
+    [InlineData("LANG=zh-Hant-TW", "ZH", "TW")]
+    [InlineData("LANG=es-419", "ES", "US")]
+    [InlineData("LANG=fil-PH", "FIL", "PH")]
+    [InlineData("LANG=de-DE_phoneb", "DE", "DE")]
+    public void Language_and_country_come_from_the_system(string settings, string language, string country)
+    {
+        string name = DeviceLanguage.FindName(variable => settings.Split(' ').Select(setting => setting.Split('=')).FirstOrDefault(pair => pair[0] == variable)?[1]);
+        Assert.Equal((language, country), DeviceLanguage.Read(name));
+    }
+
     [Fact]
     public void Codes_are_kept_by_their_names()
     {

@@ -1,6 +1,7 @@
 namespace Pelmora.Tests;
 
 using Keltro;
+using Keltro.Popup;
 using Keltro.User;
 using static Keltro.User.MyMissionPass;
 
@@ -39,6 +40,16 @@ public class MissionTests : PlayerTest
     }
 
     [Fact]
+    public void TheDailyMissionGoesOnWhenTheClockIsSetBack()
+    {
+        MyDailyMission daily = MyInfo.DailyMission;
+        daily.Update(Now, Daily(1, 0, 10));
+        daily.Update(Now - 3600, Daily(1, 4, 10));
+        daily.Update(Now - 3599, Daily(1, 5, 10));
+        Assert.Equal(5, daily.Info!.curr);
+    }
+
+    [Fact]
     public void PointsForAFullWeekAreNotShownAgain()
     {
         MyDailyMission daily = MyInfo.DailyMission;
@@ -64,13 +75,17 @@ public class MissionTests : PlayerTest
         Assert.Equal("Mission@8 Mission@7", Story.Take());
     }
 
-    [Fact]
-    public void FeaturesTellOnceThatTheyHaveOpened()
+    /// <summary>The server says only once that they have just opened, and a later word may take the place of that one.</summary>
+    [Theory]
+    [InlineData("Lock JustUnlock Lock", true)]
+    [InlineData("Lock Unlock", true)]
+    [InlineData("Unlock Unlock", false)]
+    public void FeaturesTellOnceThatTheyHaveOpened(string states, bool tells)
     {
         MyDailyMission daily = MyInfo.DailyMission;
-        foreach (FeatureDisplayUnlockState state in (FeatureDisplayUnlockState[])[default, FeatureDisplayUnlockState.JustUnlock, default])
-            daily.Update(Now + MyInfo.Coin++, Daily(1, 0, 10, unlock: state));
-        Assert.True(daily.DisplayInfo!.ConsumeJustUnlockState());
+        foreach (string state in states.Split(' '))
+            daily.Update(Now + MyInfo.Coin++, Daily(1, 0, 10, unlock: Enum.Parse<FeatureDisplayUnlockState>(state)));
+        Assert.Equal(tells, daily.DisplayInfo!.ConsumeJustUnlockState());
         Assert.False(daily.DisplayInfo.ConsumeJustUnlockState());
         Assert.Equal(FeatureDisplayUnlockState.Unlock, daily.DisplayInfo.unlockState);
     }
@@ -101,6 +116,15 @@ public class MissionTests : PlayerTest
             MyInfo.MissionPassProduct.Update(data);
             MyInfo.MissionPass.Update(data);
         }
+    }
+
+    [Fact]
+    public void RewardsThatAreCollectedTogetherAreAddedUpByKind()
+    {
+        MissionPassClaimData[] claims = [Claim("coin", 10), Claim("fish", 4), Claim("pearl", 5), Claim("coin", 20), Claim("fish", 4)];
+        Assert.Equal("coin:30 fish:4 pearl:5 fish:4", string.Join(' ', MissionPassPanel.RewardsOf(claims, 0)));
+
+        static MissionPassClaimData Claim(string kind, long value) => new() { rwd = kind, val = value };
     }
 
     [Fact]

@@ -6,6 +6,8 @@ using Pelmora.Server;
 using Pelmora.Server.Machines;
 using SlotGame.Machine;
 using SlotGame.Machine.S1005;
+using SlotGame.Popup;
+using SlotGame.UI;
 
 public sealed class Machine1005Tests : GamePlayTest
 {
@@ -50,6 +52,57 @@ public sealed class Machine1005Tests : GamePlayTest
         Assert.Equal(0, state.Points);
         Assert.Throws<Refusal>(() => outcomes.Choose(new Round(state, dice), 0));
     }
+
+    [Fact]
+    public void A_grade_that_is_touched_while_the_others_are_still_presented_stays_selected()
+    {
+        EnterAndWait("1005");
+        TakeHandsOff();
+        PressSpin(2);
+        Assert.True(Host.RunUntil(() => Picker.gradeText.Content == "SILVER WHEEL", 60));
+        Picker.SelectGrade((int)WheelGrade.Bronze);
+        Assert.True(Host.RunUntil(() => Picker.countDownText.Content == "29", 10));
+        Assert.Equal("BRONZE WHEEL", Picker.gradeText.Content);
+    }
+
+    [Fact]
+    public void The_countdown_rests_behind_a_popup()
+    {
+        Open(2);
+        Machine.holdType = SlotMachine.HoldType.On;
+        Machine.StartRoutine(Machine.AnnounceJackpot(0, 1_000));
+        Host.Run(40);
+        Assert.Equal(1, PopupSystem.Instance.Count);
+        Assert.Equal(Wheel.State.IdleState, Picker.wheel.currentState);
+        Assert.InRange(int.Parse(Picker.countDownText.Content), 27, 29);
+    }
+
+    [Fact]
+    public void The_plate_of_a_jackpot_begins_anew_once_the_wheel_has_paid_it()
+    {
+        EnterAndWait("1005");
+        JackpotHUD plates = Machine.GetComponentInChildren<JackpotHUD>(true)!;
+        Spin(4);
+        long won = Sheet1005.Coins.In(Machine.Info.choiceExtras), start = plates.GetCoins(0);
+        Assert.InRange(start, 1, won - 1);
+        Spin(7);
+        Assert.InRange(plates.GetCoins(0), start, start + Machine.Info.CurrentTotalBet);
+    }
+
+    [Fact]
+    public void Lines_that_have_won_go_on_being_shown_while_sevens_fly_into_the_pot()
+    {
+        EnterAndWait("1005");
+        do
+            Spin(5);
+        while (Machine.Info.SpinResult.WinCoinsHit == 0);
+        Host.Run(3);
+        Assert.True(Machine.IsRepeatWinningLinesOn());
+        Assert.Contains(Machine.reelGroup.ListShown(), symbol => symbol.currentVisual.visualType == SymbolVisualType.Hit);
+        Spin(7);
+        Assert.False(Machine.IsRepeatWinningLinesOn());
+    }
+
 
     void Open(int scenario)
     {

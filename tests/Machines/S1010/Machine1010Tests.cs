@@ -69,6 +69,23 @@ public sealed class Machine1010Tests : GamePlayTest
         }
     }
 
+    [Fact]
+    public void The_clock_rests_from_the_spin_that_wins_free_spins_until_the_first_of_them()
+    {
+        EnterAndWait("1010");
+        Spin(IdOf(Scenario.NoWin));
+        PressSpin(IdOf(Scenario.FreeSpins));
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_END, 60));
+        HashSet<string> times = [];
+        Assert.True(Host.RunUntil(() =>
+        {
+            times.Add(Owl.clock.timeText!.Content);
+            return Machine.CurrentState == SlotMachineState.SPIN_END && Machine.Info.FreespinCurrentCount == 1;
+        }, 120));
+        Assert.Equal(GoldenTime1010.ConveretDigitalTime(Sheet1010.Clock.In(Machine.Info.extras) / 1000), Assert.Single(times));
+    }
+
+
     [Theory, InlineData(0), InlineData(Sheet1010.GoldenStart), InlineData(Sheet1010.SuperStart)]
     public void No_time_of_the_hour_returns_more_than_the_others(long position)
     {

@@ -101,6 +101,19 @@ public sealed class Machine1017Tests : GamePlayTest
     }
 
     [Fact]
+    public void The_map_can_be_opened_again_when_auto_spin_has_ended_for_lack_of_coins()
+    {
+        Enter("1017", autoSpinCount: 10);
+        Button map = ((SlotMachine1017)Machine).bonusButton.GetComponent<Button>()!;
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_STOP, 60));
+        Assert.False(map.Interactable);
+        Machine.OnStateChange.Add(state => Machine.Info.coins = state == SlotMachineState.IDLE ? 0 : Machine.Info.coins);
+        Assert.True(Host.RunUntil(() => Machine is { CurrentState: SlotMachineState.IDLE, AutoSpin: false }, 120));
+        Assert.True(map.Interactable);
+    }
+
+
+    [Fact]
     public void Auto_spin_that_is_stopped_during_the_bonus_stays_off()
     {
         CheatInfo.cheatkey = Array.Find(Sheet1017.Sheet.Scenarios, row => row.Name == Sheet1017.ShieldStage)!.Id;

@@ -25,6 +25,22 @@ public sealed class Machine1024Tests : GamePlayTest
         Assert.Equal(waits ? Wheel : "WildSplashState", Machine.CurrentState);
     }
 
+    [Fact]
+    public void The_piper_celebrates_at_once_where_no_line_has_to_be_paid_before()
+    {
+        EnterAndWait("1024");
+        do
+        {
+            WaitForPlayer();
+            PressSpin(Array.Find(Sheet1024.Sheet.Scenarios, scenario => scenario.Name == Sheet1024.NudgeDown)!.Id);
+            Assert.True(Host.RunUntil(() => Machine.CurrentState == Wheel, 60));
+        }
+        while (Machine.Info.SpinResult.WinCoinsHit > 0);
+        Symbol piper = Machine.reelGroup.GetReel(Sheet1024.PiperReel)!.GetMainSymbol(0);
+        Assert.True(Host.RunUntil(() => piper.currentVisual.visualType == SymbolVisualType.Etc3, 0.1));
+    }
+
+
     protected override void Prepare(Server.Players.Player newcomer)
     {
         base.Prepare(newcomer);

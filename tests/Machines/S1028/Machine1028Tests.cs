@@ -31,6 +31,22 @@ public sealed class Machine1028Tests : GamePlayTest
     }
 
     [Fact]
+    public void Coins_on_the_reels_are_worth_as_many_bets_after_the_bet_has_changed()
+    {
+        EnterAndWait("1028");
+        Spin(Array.Find(Sheet1028.Sheet.Scenarios, scenario => scenario.Name == Scenario.Link)!.Id);
+        decimal bet = Machine.GetCurrentTotalBet();
+        decimal[] bets = ListCoins();
+        Assert.NotEmpty(bets);
+        Bar.OnTotalBetChange.Invoke(Machine.IsLastTotalBet() ? Machine.GetPrevTotalBet() : Machine.GetNextTotalBet());
+        Assert.True(Host.RunUntil(() => Machine.GetCurrentTotalBet() != bet, 5));
+        Assert.Equal(bets, ListCoins());
+
+        decimal[] ListCoins() =>
+            [.. Machine.ReelGroup.ListShown().Where(symbol => symbol.id == LinkFeature1028.BN1).Select(coin => decimal.Parse(coin.Value) / Machine.GetCurrentTotalBet())];
+    }
+
+    [Fact]
     public void A_spark_draws_its_trail_only_on_its_flight()
     {
         EnterAndWait("1028");

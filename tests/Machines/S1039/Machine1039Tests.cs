@@ -41,8 +41,23 @@ public sealed class Machine1039Tests() : LinkReturnTest(Sheet1039.Sheet)
         CheckCoins();
     }
 
-    /// <summary>The doors of the start are open by the end.</summary>
-    protected override string Reels() => "";
+    [Fact]
+    public void What_doors_have_opened_on_is_there_again_after_the_link() => LeaveAfterEveryRespin(Sheet1039.MysteryLink);
+
+    [Fact]
+    public void A_reel_hears_no_more_of_the_doors_that_it_has_opened()
+    {
+        Start(Sheet1039.Rush);
+        WaitForPlayer();
+        Spin();
+        int heard = 0;
+        Pumpkins.mainReelGroup.OnSymbolVisualActivationEvent.Add(_ => heard++);
+        for (int door = 0; door < 2 * Sheet1039.Cells; door++)
+            Pumpkins.mainReelGroup.GetReel(0)!.symbolPool.Get(SlotMachine1039.SYMBOL_M_NORMAL).SetVisual(SymbolVisualType.Hit, 0);
+        Assert.Equal(0, heard);
+    }
+
+    protected override string Reels() => string.Join(' ', Machine.ReelGroup.ListShown(true).Select(symbol => symbol.id));
 
     protected override string Shown() => $"{Pumpkins.slotUI.bottomCountText.Content} spins: " + string.Join(" | ", Pumpkins.linkFeature.Grids.Select(grid =>
         $"{(grid.IsLocked ? "locked" : "open")} " + string.Join(' ', grid.ReelGroup.ListShown(true).Select(symbol => $"{symbol.id}={LinkSymbol1039.Of(symbol)?.dpText?.Content}"))));

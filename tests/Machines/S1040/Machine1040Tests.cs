@@ -122,5 +122,19 @@ public sealed class Machine1040Tests : GamePlayTest
         Assert.NotEqual(0, wilds);
     }
 
+    [Fact]
+    public void Reels_that_a_last_star_has_turned_wild_are_found_so_after_a_restart()
+    {
+        EnterAndWait("1040");
+        do
+            Spin(FreeSpins);
+        while (!Machine.Info.GetSyms()!.Contains(Sheet1040.Star));
+        int[] shown = ScreenPays.Read(Machine);
+        StartAnew();
+        EnterAndWait("1040");
+        Assert.Equal(shown, ScreenPays.Read(Machine));
+    }
+
+
     void Await(string state) => Assert.True(Host.RunUntil(() => Machine.CurrentState == state, 120), state);
 }

@@ -1,6 +1,7 @@
 namespace Pelmora.Tests;
 
 using Pelmora.Contract;
+using SlotGame.DeveloperTools;
 using SlotGame.Machine;
 using SlotGame.Machine.S1041;
 
@@ -73,6 +74,27 @@ public sealed class Machine1041Tests : GamePlayTest
         StartAnew();
         EnterAndWait("1041");
         Assert.Equal(collected, Describe());
+    }
+
+    [Fact]
+    public void A_reel_that_turns_golden_on_a_losing_auto_spin_shows_all_its_spins_before_the_first_is_used()
+    {
+        CheatInfo.symbols = [Sheet1041.ThreeBars, 2, 1, 1, 1, 7, 8, 1, 1, 1, 9, 3, 1, 1, 1];
+        Enter("1041", autoSpinCount: 10);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_START, 60));
+        CheatInfo.symbols = null;
+        Assert.Equal(0, Machine.Info.TotalWinCoins);
+        List<int> shown = [Sheet1041.NotGolden];
+        Assert.True(Host.RunUntil(() => Follow() && Machine.CurrentState == SlotMachineState.SPIN_END, 60));
+        Assert.Equal([Sheet1041.NotGolden, 3, 2], shown);
+
+        bool Follow()
+        {
+            int count = Own.collectionHUD.GetView(0).counter.GetInt("count");
+            if (count != shown[^1])
+                shown.Add(count);
+            return true;
+        }
     }
 
     protected override void Prepare(Server.Players.Player newcomer) => Pelmora.Server.Players.Progress.Raise(newcomer, Sheet1041.Sheet.UnlockLevel);

@@ -71,7 +71,35 @@ public sealed class Machine1042Tests() : LinkReturnTest(Sheet1042.Sheet)
         CheckCoins();
     }
 
+    [Fact]
+    public void Who_has_come_back_into_a_link_finds_the_reels_as_they_were_from_the_moment_it_gives_way_to_them()
+    {
+        Start(Sheet1042.Blocks);
+        RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_START);
+        string reels = Reels();
+        ComeBackAfterFirstRespin();
+        RunUntil(() => Machine.reelGroup.SceneObject.ActiveInHierarchy);
+        Assert.Equal(reels, Reels());
+    }
+
+    [Theory, InlineData(Sheet1042.Blocks, false), InlineData(Sheet1042.SuperLink, true)]
+    public void Only_a_super_link_has_its_golden_light_after_a_restart(string scenario, bool isLit)
+    {
+        Start(scenario);
+        ComeBackAfterFirstRespin();
+        Assert.Equal(isLit, Pinatas.wholeAnimator.GetComponentsInChildren<Animator>(false).Any(part => part != Pinatas.wholeAnimator));
+    }
+
+
     protected override string Shown() => $"{Pinatas.linkFeature.spinUI.respinText.Content} spins, gauge {Pinatas.slotUI.gauge.Count(cell => cell.State == SlotUI1042.BONUS_TRIGGER)}: "
         + string.Join(' ', Pinatas.linkFeature.reelGroup.ListShown(true).Select(symbol =>
             symbol.isLink || int.Parse(symbol.id) > Sheet1042.Pinata ? $"{symbol.id}:{symbol.currentVisual.visualType}{symbol.currentVisual.index}" : symbol.id));
+
+    void ComeBackAfterFirstRespin()
+    {
+        RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_END && Machine.Info.LinkRespinCurrentCount == 1);
+        StartAnew();
+        Enter("1042");
+        RunUntil(() => Machine is { CurrentState: SlotMachineState.SPIN_START });
+    }
 }

@@ -119,6 +119,32 @@ public sealed class Machine1047Tests : GamePlayTest
         Assert.IsNotType<BackKeyCatcher>(BackButtonSystem.Instance.Pop());
     }
 
+    [Fact]
+    public void The_open_map_names_the_bet_that_is_chosen_meanwhile()
+    {
+        EnterWithTrail();
+        TakeHandsOff();
+        Mine.OnGaugeButtonClicked();
+        Host.Run(1);
+        long bet = Machine.GetNextTotalBet();
+        Bar.OnTotalBetChange.Invoke(bet);
+        Assert.True(Host.RunUntil(() => Machine.GetCurrentTotalBet() == bet, 10));
+        Assert.Equal(bet.ToKMB(Wheel1047.ShortForm), Mine.uiMap.txtAverageBet.Content);
+    }
+
+    [Fact]
+    public void The_lock_answers_again_after_a_touch_during_auto_spin()
+    {
+        EnterAndWait("1047");
+        Machine.DispatchTotalBetRequest(BetTable.Lowest);
+        Assert.True(Host.RunUntil(() => Machine.GetCurrentTotalBet() == BetTable.Lowest, 5));
+        Machine.AutoSpin = true;
+        Mine.OnGaugeButtonClicked();
+        Machine.AutoSpin = false;
+        Mine.OnGaugeButtonClicked();
+        Assert.True(Host.RunUntil(() => Machine.GetCurrentTotalBet() == Mine.UnlockBet, 5));
+    }
+
     protected override void Prepare(Pelmora.Server.Players.Player newcomer) => Pelmora.Server.Players.Progress.Raise(newcomer, Sheet1047.Sheet.UnlockLevel);
 
     static int IdOf(string scenario) => Array.Find(Sheet1047.Sheet.Scenarios, row => row.Name == scenario)!.Id;

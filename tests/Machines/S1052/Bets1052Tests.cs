@@ -46,6 +46,27 @@ public sealed class Bets1052Tests : GamePlayTest
         CheckCoins();
     }
 
+    [Theory, InlineData("late link"), InlineData("super link")]
+    public void Who_comes_back_into_a_link_finds_the_reels_of_the_free_spins_after_it_as_they_were(string scenario)
+    {
+        EnterAndWait("1052");
+        Settle(() => Machine.DispatchTotalBetRequest(Machine.Info.GetTotalBet(Sheet1052.UnlockBet)));
+        PressSpin(Array.Find(Sheet1052.Sheet.Scenarios, row => row.Name == scenario)!.Id);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.LINK_RESPIN_SCATTER, 900));
+        string left = ShownIn(InPlay());
+        Assert.True(Host.RunUntil(() => Machine.Info.LinkRespinCurrentCount == 1, 60));
+        StartAnew();
+        Enter("1052");
+        Assert.True(Host.RunUntil(() => Summit is { FeatureState: SlotMachine1052.FeatureKind.Link or SlotMachine1052.FeatureKind.SuperLink }, 60));
+        Assert.True(Host.RunUntil(() => Summit.FeatureState is SlotMachine1052.FeatureKind.Free or SlotMachine1052.FeatureKind.SuperFree, 400));
+        Host.Run(0.2);
+        Assert.Equal(left, ShownIn(InPlay()));
+        WaitForPlayer(900);
+        CheckCoins();
+
+        ReelGroup InPlay() => Summit.FeatureState == SlotMachine1052.FeatureKind.SuperFree ? Summit.superFreeFeature.reelGroup : Machine.reelGroup;
+    }
+
     protected override void Prepare(Player newcomer) => Progress.Raise(newcomer, Sheet1052.Sheet.UnlockLevel);
 
     void Settle(Action change)
@@ -55,7 +76,9 @@ public sealed class Bets1052Tests : GamePlayTest
         WaitForPlayer();
     }
 
-    string Shown() => string.Join(' ', ReelCell.AllOf(Machine.reelGroup).Select(cell => cell.Shown.id));
+    string Shown() => ShownIn(Machine.reelGroup);
+
+    static string ShownIn(ReelGroup reels) => string.Join(' ', ReelCell.AllOf(reels).Select(cell => cell.Shown.id));
 
     string Held() => string.Join(' ', Summit.stickyManager.GetStickySymbols()
         .Select(held => $"{held.ReelIndex}/{held.MainSymbolIndex}={held.symbol.GetValue()}({held.symbol.GetBadgeCount()})").Order());

@@ -360,6 +360,25 @@ public sealed class Machine1053Tests : GamePlayTest
         long[] ListBombs() => [.. Bingo.baseFeature.GetBombSymbolInfos().Values.Select(reel => reel.GetMainSymbol(0).GetComponent<DirectPaySymbol1053>()!.GetDirectPay())];
     }
 
+    [Theory, InlineData(Sheet1053.Mega), InlineData(Sheet1053.Super)]
+    public void Who_comes_back_into_great_free_spins_finds_bombs_that_pay_by_their_bet(string scenario)
+    {
+        EnterAndWait("1053");
+        Spin(IdOf(Scenario.FreeSpins));
+        Bet(Machine.GetPrevTotalBet());
+        PressSpin(IdOf(scenario));
+        Assert.True(Host.RunUntil(() => Machine is { CurrentState: SlotMachineState.RESULT_END, Info: { IsFreespin: true, FreespinCurrentCount: > 0 } } && ListBombs().Length > 0, 900));
+        StartAnew();
+        Enter("1053");
+        Assert.True(Host.RunUntil(() => Machine is { CurrentState: SlotMachineState.SPIN_START }, 60));
+        Assert.NotEqual(Machine.Info.CurrentTotalBet, Machine.Info.GetTotalBet(Machine.Info.TotalBetIndex));
+        Assert.NotEmpty(ListBombs());
+        Assert.All(ListBombs(), bomb => Assert.Equal(Bingo.directdPayManager.GetDirectPay(bomb.id), bomb.GetComponent<DirectPaySymbol1053>()!.GetDirectPay()));
+
+        Symbol[] ListBombs() => [.. Bingo.baseFeature.GetBombSymbolInfos().Values.Select(reel => reel.GetMainSymbol(0))];
+    }
+
+
     [Fact]
     public void A_bingo_leaves_the_times_of_other_wins_alone()
     {

@@ -28,7 +28,7 @@ public sealed class Machine1057Tests : GamePlayTest
         EnterAndWait("1057");
         PressSpin(Array.Find(Sheet1057.Sheet.Scenarios, row => row.Name == Scenario.Link)!.Id);
         Assert.True(Host.RunUntil(() => SceneObject.FindAll<ThunderEffect1057>().Exists(bolt => bolt.IsActiveAndEnabled), 120));
-        Assert.False(Bar.GetSpinButton().Interactable);
+        Assert.False(Bar.GetSpinButtonInteractable());
         WaitForPlayer(400);
     }
 

@@ -9,6 +9,9 @@ public sealed class Link1061Tests() : LinkReturnTest(Sheet1061.Sheet)
     [Fact]
     public void Coming_back_shows_the_same_coins_and_at_last_the_same_reels() => LeaveAfterEveryRespin(Sheet1061.Keys);
 
+    /// <summary>With what stands on the coins.</summary>
+    protected override string Reels() => string.Join(' ', Machine.ReelGroup.ListShown().Select(symbol => $"{symbol.id}={symbol.Value}"));
+
     protected override string Shown() =>
         string.Join(' ', ((SlotMachine1061)Machine).linkFeature.reelGroup.ListShown(true).Select(symbol => symbol.isLink ? symbol.id : "."));
 }

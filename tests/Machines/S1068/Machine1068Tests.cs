@@ -3,6 +3,7 @@ namespace Pelmora.Tests;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame;
+using SlotGame.DeveloperTools;
 using SlotGame.Machine;
 
 public sealed class Machine1068Tests : GamePlayTest
@@ -49,6 +50,30 @@ public sealed class Machine1068Tests : GamePlayTest
         Assert.True(Host.RunUntil(() => link.totalText.Content == Machine.Info.SpinResult.WinCoinsTotal.ToComma(), 0.1));
         Bar.OnSpinButtonClick();
         Assert.True(Host.RunUntil(() => !Machine.IsPause(), 0.1));
+        WaitForPlayer();
+        CheckCoins();
+    }
+
+    /// <summary>The line win of the spin that brings the link is paid by itself, before the first respin.</summary>
+    [Fact]
+    public void The_win_on_the_bar_never_falls_while_coins_are_held()
+    {
+        EnterAndWait("1068");
+        LinkStage link = Machine.GetComponentInChildren<LinkStage>(true)!;
+        CheatInfo.symbols = [1, 1, 1, 11, 11, 11, 11, 5, 11, 11, 6, 7, 2, 3, 4];
+        PressSpin();
+        CheatInfo.symbols = null;
+        Assert.True(Host.RunUntil(() => link.board.ActiveInHierarchy, 60));
+        Assert.NotEqual(0, Machine.Info.TotalWinCoins);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_START, 60));
+        List<long> shown = [];
+        Assert.True(Host.RunUntil(() =>
+        {
+            if (shown.Count == 0 || shown[^1] != Bar.GetTotalWinCoins())
+                shown.Add(Bar.GetTotalWinCoins());
+            return !link.board.ActiveInHierarchy;
+        }, 300));
+        Assert.Equal(shown.Order(), shown);
         WaitForPlayer();
         CheckCoins();
     }

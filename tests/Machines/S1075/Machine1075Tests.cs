@@ -111,6 +111,26 @@ public sealed class Machine1075Tests : GamePlayTest
         }
     }
 
+    [Fact]
+    public void After_free_spins_that_were_left_and_taken_up_again_no_symbol_stays_dim()
+    {
+        bool hasExpanded;
+        EnterAndWait("1075");
+        do
+        {
+            PressSpin(FreeSpins);
+            Await(SlotMachineState.RESULT_END);
+            StartAnew();
+            Enter("1075");
+            Assert.True(Host.RunUntil(() => Machine is { CurrentState: SlotMachineState.FREESPIN_END }, 900));
+            hasExpanded = Machine.Info.SpinResult.WinCoinsFeature > 0;
+            WaitForPlayer();
+        }
+        while (!hasExpanded);
+        Assert.All(Machine.reelGroup.ListShown(), symbol => Assert.Equal((false, SymbolVisualType.Idle, 0), (symbol.IsVisualLocked, symbol.currentVisual.visualType, symbol.currentVisual.index)));
+    }
+
+
     void Await(string state) => Assert.True(Host.RunUntil(() => Machine.CurrentState == state, 120), state);
 
     /// <summary>A state's name is current as soon as it is asked for, while the expansion still runs.</summary>

@@ -138,6 +138,8 @@ partial class GameChallenge
         KeltroGameLog.Quenlo.TutorialSeaStep(SeaStepUnlocked);
         if (goesBack)
             yield return Popups.BackToLobby().Async().WaitForClose();
+        else
+            MyInfo.SlotGame.ClearSlotPlayInfo();
     }
 
     /// <summary>What belongs to one kind of goal.</summary>

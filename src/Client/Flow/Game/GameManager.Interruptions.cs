@@ -137,7 +137,7 @@ partial class GameManager
         while (true)
         {
             yield return Wait.Seconds(DeepLinkInterval);
-            if (DeepLinkReward.Fanpage.HasReward)
+            if (DeepLinkReward.Fanpage.HasReward && !TutorialSystem.Instance.IsInPlay)
                 yield return DeepLinkReward.Fanpage.WaitForClaim();
         }
     }

@@ -16,7 +16,7 @@ partial class GameUI
     /// <summary>Seconds for the spin quest when it is reached at the same time.</summary>
     public float levelUpQuestSpinDuration = 1.5f;
 
-    /// <summary>Seconds before the reward of a daily mission.</summary>
+    /// <summary>Seconds before the reward of a daily mission, while the banner is still read. After popups it comes sooner.</summary>
     public float dailyRewardOpenDelay = 3;
 
     /// <summary>Seconds before each announcement.</summary>
@@ -61,7 +61,7 @@ partial class GameUI
             yield return ShowShopGrowth(growth.shop);
 
         yield return ShowGoals(MyInfo.DailyMission.DisplayInfo?.ConsumeJustUnlockState() ?? false);
-        yield return CheckReward(dailyRewardOpenDelay);
+        yield return CheckReward(growth is null ? dailyRewardOpenDelay : RewardDelay);
 
         // Nobody is sent to the shop while his bonus is on its way.
         while (!slotMachine.HasEnoughCoinsForSpin() && HasUnbookedRewards)

@@ -55,7 +55,7 @@ partial class GameUI
     {
         bool interactable = SetInteractable(false);
         PauseMachine(true);
-        if (MyInfo.DailyMission.DisplayInfo is { Progress: >= 1 })
+        if (MyInfo.DailyMission.DisplayInfo is { Progress: >= 1, unlockState: FeatureDisplayUnlockState.Unlock })
             yield return ClaimReward(delay);
         PauseMachine(false);
         SetInteractable(interactable);
@@ -80,6 +80,9 @@ partial class GameUI
     IEnumerator ClaimReward(float delay)
     {
         yield return Wait.Seconds(delay);
+        // The reward waits for the icon's turn, and the player for the reward.
+        if (!missionIconManager.IsInPlay())
+            missionIconManager.Unlock();
         yield return missionIconManager.DailyMissionIcon.GetReward(missionIconManager.IsInPlay, missionIconManager.GetActiveMissionIcon);
     }
 

@@ -1,6 +1,7 @@
 namespace Keltro.Scene;
 
 using System.Collections;
+using Keltro.Effect;
 using Pelmora.Engine;
 
 /// <summary>Tells scenes when the player sees them and when he leaves, which isn't when they are made and destroyed.</summary>
@@ -15,6 +16,8 @@ partial class SceneSystem
     static void OnLoadStartHandler()
     {
         broadcastSceneEnter = false;
+        // What has begun to fly while the loading screen came in would be booked on top of the balances that are read next.
+        EffectSystem.Instance.Clear();
         BoradcastSceneExit();
         LoadScene(LoadingScene);
     }

@@ -31,7 +31,7 @@ public class DailyMissionIcon : BaseMissionIcon
 
     public override IEnumerator BeginRoutine()
     {
-        if (!display.IsInLock() && Info is { Progress: < 1, missionFormatInfo: { } mission })
+        if (!display.IsInLock() && Info is { step: > 0, Progress: < 1, missionFormatInfo: { } mission })
             yield return NextRoutine(mission);
     }
 

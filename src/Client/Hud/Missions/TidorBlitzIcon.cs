@@ -33,7 +33,7 @@ public class TidorBlitzIcon : BaseMissionIcon
 
     public override IEnumerator BeginRoutine()
     {
-        if (!display.IsInLock() && Mission?.missionFormatInfo is { } mission)
+        if (!display.IsInLock() && Mission is { IsReached: false, missionFormatInfo: { } mission })
             yield return NextRoutine(mission);
     }
 

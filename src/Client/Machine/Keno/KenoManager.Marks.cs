@@ -39,8 +39,6 @@ partial class KenoManager
     /// <summary>The marks follow the block's look, so that one that looks marked always is.</summary>
     public void OnPickStateBlock(KenoBlock block)
     {
-        if (isAutoSpin)
-            return;
         OnDispatchUserPickBlock();
         if (block.CurrentState == Look.Idle)
         {

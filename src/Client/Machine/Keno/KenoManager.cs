@@ -56,7 +56,7 @@ public partial class KenoManager : Component
         }
     }
 
-    /// <summary>Builds the board, with these numbers marked.</summary>
+    /// <summary>Builds the board, with these numbers marked. An auto spin may have begun already.</summary>
     public void Initialize(List<int> enterUserInput)
     {
         allBlockList.Clear();
@@ -71,7 +71,7 @@ public partial class KenoManager : Component
                     block.OnInitializePickState();
             }
         OnSpinStateLock.Invoke(true);
-        if (IsMaxPickToLocked())
+        if (isAutoSpin || IsMaxPickToLocked())
             OnDispatchLockUserInput(true);
         OnMarkCountUpdate.Invoke(pickList.Count);
     }

@@ -1,6 +1,7 @@
 namespace Keltro.Lobby;
 
 using System.Collections;
+using Keltro.LoadingScreen;
 using Keltro.Net;
 using Keltro.Net.Client;
 using Keltro.Ocean;
@@ -115,7 +116,7 @@ partial class OceanManager
         }
         while (CurrentState == State.Execute)
         {
-            if (PopupSystem.Instance.Count == 0)
+            if (PopupSystem.Instance.Count == 0 && !LoadingScreenSystem.Instance.IsLoading)
                 yield return CheckPass();
             yield return null;
         }

@@ -1,5 +1,6 @@
 namespace Keltro.Lobby;
 
+using Keltro.LoadingScreen;
 using Keltro.Lobby.NPC;
 using Keltro.Ocean;
 using Keltro.Popup;
@@ -88,7 +89,8 @@ public partial class OceanManager : Component
 
     public void SetState(State state) => CurrentState = state;
 
-    public bool IsInExecuteOcean() => CurrentState == State.Execute && !TutorialSystem.Instance.IsInPlay;
+    /// <summary>The player is free to look at the sea, and doesn't leave it just now.</summary>
+    public bool IsInExecuteOcean() => CurrentState == State.Execute && !TutorialSystem.Instance.IsInPlay && !LoadingScreenSystem.Instance.IsLoading;
 
     public bool CanBack() => Interactable && CurrentState == State.Execute;
 

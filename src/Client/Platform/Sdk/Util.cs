@@ -1,6 +1,5 @@
 namespace orvane.Client.Util;
 
-using System.Globalization;
 using orvane.Client.Info;
 using Pelmora.Engine;
 
@@ -78,13 +77,7 @@ public static partial class Util
     public static void SetPackageName(string name) => packageName = name;
 
     /// <summary>Takes language and country from the system.</summary>
-    public static void Get2LetterISOCodeFromSystemLanguage()
-    {
-        CultureInfo culture = CultureInfo.InstalledUICulture;
-        bool isKnown = !culture.Equals(CultureInfo.InvariantCulture);
-        languageCode = isKnown ? culture.TwoLetterISOLanguageName.ToUpperInvariant() : "EN";
-        countryCode = isKnown && !culture.IsNeutralCulture ? new RegionInfo(culture.Name).TwoLetterISORegionName.ToUpperInvariant() : "US";
-    }
+    public static void Get2LetterISOCodeFromSystemLanguage() => (languageCode, countryCode) = DeviceLanguage.Read(DeviceLanguage.Name);
 
     public static T? FindObjectOfTypeEvenIfInactive<T>() where T : class => SceneObject.FindFirst<T>(true);
 

@@ -39,7 +39,10 @@ public class DailyMissionDisplayInfo
 
     public int BadgeCount => PointState == DailyMissionPointState.Collect ? 1 : 0;
 
-    /// <summary>A change that nobody has shown yet stays as it is.</summary>
+    /// <summary>
+    /// A change that nobody has shown yet stays as it is. The server says in one answer only that the missions have just opened, and the
+    /// next answer may take its place; so whoever knew them as locked hasn't been told yet.
+    /// </summary>
     public void Update(
         FeatureDisplayUnlockState unlockState,
         int unlockLevel,
@@ -52,7 +55,8 @@ public class DailyMissionDisplayInfo
     {
         prevCache = new DailyMissionDisplayInfoCache(this.step, this.curr, PointState);
         nextCache = new DailyMissionDisplayInfoCache(step, curr, pointState);
-        if (!initOnce)
+        bool isFirst = !initOnce;
+        if (isFirst)
             prevCache = nextCache;
         initOnce = true;
         if (stepChange == 0)
@@ -61,7 +65,7 @@ public class DailyMissionDisplayInfo
             currChange = nextCache.curr - prevCache.curr;
 
         if (this.unlockState == FeatureDisplayUnlockState.Lock)
-            this.unlockState = unlockState;
+            this.unlockState = unlockState == FeatureDisplayUnlockState.Unlock && !isFirst ? FeatureDisplayUnlockState.JustUnlock : unlockState;
         if (unlockLevel > 0)
             this.unlockLevel = unlockLevel;
         this.all = all;

@@ -8,8 +8,10 @@ using Pelmora.Server;
 using Pelmora.Server.Data;
 using Pelmora.Server.Data.Missions;
 using Pelmora.Server.Data.Seas;
+using Pelmora.Server.Data.Store;
 using Pelmora.Server.Features.Missions;
 using Pelmora.Server.Players;
+using Pelmora.StandIns;
 using SlotGame.DeveloperTools;
 using SlotGame.Machine;
 
@@ -32,6 +34,7 @@ sealed class BrokenLessons(Traveller player) : Beginner(player)
             PlayOn();
         }
         EndWhileCoinsFly();
+        ComeByLink();
         MissTheCard();
         WinInTheLesson();
         LoseInTheStore("fish_list", "UnlockSea: store");
@@ -112,6 +115,20 @@ sealed class BrokenLessons(Traveller player) : Beginner(player)
         Press("COLLECT");
         StartAgain();
         CheckStartBonus();
+    }
+
+    /// <summary>He gets what everybody begins with, and what the link brings.</summary>
+    void ComeByLink()
+    {
+        Doing = "come by a link";
+        StartAgain();
+        ChangeOnServer(books => PutBefore(books, TutorialChapter.Welcome));
+        DeviceLinks.Open("pelmora://fanpage?link_key=welcome");
+        long gift = 0;
+        Attend("the gift", () => (gift = ReadOnServer(books => books.Store.FanPageKeys.Count > 0 ? books.Coins + books.Experience - books.TotalWin : 0)) > 0, seconds: 180);
+        Player.Check("his coins beside the gift", Welcome.Coins, gift - FanPageTable.All.First(row => row.Key == "welcome").Gift.Value);
+        Attend("the lessons end", () => IsAtMachine, seconds: 60);
+        CheckCoins();
     }
 
     void MissTheCard()

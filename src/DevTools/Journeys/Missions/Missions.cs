@@ -35,13 +35,17 @@ sealed class Missions(Traveller player) : MissionJourney(player)
         CheckWallet();
         Player.Check("the step", MyMissionPass.Status.Complete, MyInfo.MissionPass.GetFreeInfo(5).status);
 
+        // With three kinds of fish, more is waiting than the window can show at once.
+        ChangeOnServer(books => books.Missions.Pass.Step = 18);
         AskForAll(panel);
         MissionPassFreeRewardPopup preview = AwaitPopup<MissionPassFreeRewardPopup>();
         Player.Look("pass-preview", 1.5);
         Press(preview.bonusBenefitButton);
         Player.Look("pass-see-more", 1);
         PressCross<MissionPassSeeMorePopup>();
+        ChangeOnServer(books => books.Missions.Pass.Step = 9);
         Press(preview.collectButton);
+        Player.Look("pass-preview-flight", 2);
         Settle();
         CheckWallet();
         Player.Check("the VIP points", ReadOnServer(books => books.VipPoints), MyInfo.VipClass.Xp);

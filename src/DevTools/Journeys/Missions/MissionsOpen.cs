@@ -11,6 +11,9 @@ sealed class MissionsOpen(Traveller player) : MissionJourney(player)
 {
     const int MostSpins = 200;
 
+    /// <summary>Of its machine. What the server says after one takes the place of what it said with the spin.</summary>
+    const int BigWin = 2;
+
     public override void Prepare(Player newcomer)
     {
         base.Prepare(newcomer);
@@ -29,7 +32,7 @@ sealed class MissionsOpen(Traveller player) : MissionJourney(player)
         // The hub is closed for the player, as is a reward that waits too long.
         Hand.ClosesOffers = true;
         for (int i = 0; i < MostSpins && ReadOnServer(books => books.Missions.Daily.Step) < 2; i++)
-            Spin();
+            Spin(BigWin);
         AwaitEnd("the machine is free");
         Player.Look("open", 1);
         Player.Check("the pass was shown", true, hasSeenHub);

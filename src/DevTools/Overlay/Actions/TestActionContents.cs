@@ -61,7 +61,7 @@ public sealed class TestActionContents : DeveloperToolsContents
     {
         button.Transform.SetParent(parent, false);
         buttons.Add(button);
-        buttons.Sort((a, b) => StringComparer.InvariantCulture.Compare(wordsOf(a), wordsOf(b)));
+        buttons.Sort((a, b) => StringComparer.OrdinalIgnoreCase.Compare(wordsOf(a), wordsOf(b)));
         foreach (T each in buttons)
             each.Transform.SetAsLastSibling();
     }

@@ -64,7 +64,8 @@ public sealed class Outcomes1005(MachineSheet sheet) : SheetMachine<State1005>(s
         {
             choice = choice,
             free_total = state.FreeTotal,
-            extras = new ExtrasWriter(IsJackpot.End).Set(Points, state.Points).Set(Stop, wedge + 1).Set(Coins, round.Win).Set(IsJackpot, prize == JackpotWedge),
+            extras = new ExtrasWriter(NextJackpot.End).Set(Points, state.Points).Set(Stop, wedge + 1).Set(Coins, round.Win).Set(IsJackpot, prize == JackpotWedge)
+                .Set(NextJackpot, JackpotAt(state, 0, state.Bet)),
         };
     }
 

@@ -19,8 +19,8 @@ public static class Sheet1005
 
     public static readonly ExtraSlot Points = new(0);
 
-    /// <summary>Of a choice's extras, behind the points. The wedges count from 1.</summary>
-    public static readonly ExtraSlot Stop = new(1), Coins = new(2), IsJackpot = new(3);
+    /// <summary>Of a choice's extras, behind the points. The wedges count from 1; the last is what the jackpot is worth afterwards.</summary>
+    public static readonly ExtraSlot Stop = new(1), Coins = new(2), IsJackpot = new(3), NextJackpot = new(4);
 
     public static readonly string[] Grades = ["BRONZE", "SILVER", "GOLD"];
 

@@ -31,7 +31,7 @@ partial class Outcomes1039
         }
 
         record.multi_result = [.. own.Grids.Select(grid => new SpinData.MachineData { syms = [.. grid.Shown], reels = LinkReelsOf(state).Texts(false) })];
-        return record;
+        return record.WithGridBelow(OpenDoors(own, state.CellsBelowLink));
     }
 
     public override long ShownWinOf(SpinData record, int feature) =>
@@ -49,7 +49,7 @@ partial class Outcomes1039
         round.Mark(Scenario.Link);
         bool isBonanza = round.Happens(Bonanza, BonanzaChance);
         state.Grids = [.. Enumerable.Range(0, isBonanza ? Grids : 1).Select(_ => new PumpkinGrid())];
-        state.Grids[0].Land([.. round.Cells.Select((id, cell) => IsDoor(id) ? state.Reveals[cell] : id)]);
+        state.Grids[0].Land(OpenDoors(state, round.Cells));
 
         // Each pumpkin beyond the three that it takes opens a further grid.
         state.OpenGrids = Math.Min(state.Grids.Length, 1 + round.Cells.Count(IsPumpkinToBe) - Sheet.Link!.Needed);
@@ -125,6 +125,8 @@ partial class Outcomes1039
         .. state.Grids.Select((_, index) =>
             new SpinData.MachineData { syms = index == 0 ? cells : [], pays = index == 0 ? pays : [], next_reels = LinkReelsOf(state).Texts(false) }),
     ];
+
+    static int[] OpenDoors(Memory state, int[] cells) => [.. cells.Select((id, cell) => IsDoor(id) ? state.Reveals[cell] : id)];
 
     long[] CoinsOf(MachineState state, PumpkinGrid grid, int multiplier, Func<int, long> jackpotOf) =>
     [

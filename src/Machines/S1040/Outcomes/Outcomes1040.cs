@@ -14,6 +14,13 @@ public sealed class Outcomes1040(MachineSheet sheet) : SheetMachine(sheet)
 
     protected override int[] CellsAtEntry(MachineState state) => state.FreeLeft < state.FreeTotal ? AfterStarSpin(state.Cells) : state.Cells;
 
+    /// <summary>The reels keep the wilds of the last star spin.</summary>
+    protected override void EndFreeSpins(MachineState state)
+    {
+        base.EndFreeSpins(state);
+        state.Cells = AfterStarSpin(state.Cells);
+    }
+
     protected override Func<int[], bool>? FitFor(Round round) => round.Wanted switch
     {
         StarSpin => cells => Count(cells, SymbolKinds.Scatter) == 2 && LineWin(round, cells) > 0,

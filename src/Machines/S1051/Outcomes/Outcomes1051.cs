@@ -18,6 +18,9 @@ public sealed class State1051 : MachineState
 
     public long MiniWin { get; set; }
 
+    /// <summary>What has won the mini slots.</summary>
+    public int[] CellsBelow { get; set; } = [];
+
     /// <summary>By mini slot: what bets have added to its jackpot, in total bets.</summary>
     public double[] DiamondGrowth { get; set; } = new double[DiamondJackpots.Length];
 
@@ -53,7 +56,7 @@ public sealed class Outcomes1051(MachineSheet sheet) : SheetMachine<State1051>(s
             return record;
         record.reels = BaseStrips(state);
         record.next_reels = Mini.Texts(false);
-        return record;
+        return record.WithGridBelow(Own(state).CellsBelow);
     }
 
     protected override ReelSet ReelsOf(MachineState state) => state.RespinsLeft > 0 ? Mini : BaseReelsOf(state);
@@ -86,6 +89,7 @@ public sealed class Outcomes1051(MachineSheet sheet) : SheetMachine<State1051>(s
         own.MiniSpins = CountDiamonds(round.Cells);
         own.MiniSpinsLeft = [.. own.MiniSpins];
         own.MiniWin = 0;
+        own.CellsBelow = round.Cells;
         BeginRespins(round, own.MiniSpins.Sum());
     }
 
@@ -125,8 +129,10 @@ public sealed class Outcomes1051(MachineSheet sheet) : SheetMachine<State1051>(s
         if (round.Kind != RoundKind.Respin)
             return;
         round.Record.reels = null;
-        if (round.State.RespinsLeft == 0)
-            round.Record.next_reels = BaseStrips(round.State);
+        if (round.State.RespinsLeft > 0)
+            return;
+        round.Record.next_reels = BaseStrips(round.State);
+        round.State.Cells = Own(round).CellsBelow;
     }
 
     protected override bool IsQuiet(Round round, int[] cells) => base.IsQuiet(round, cells) && !StartsMinis(cells) && Count(cells, SymbolKinds.Jackpot) < FewestBucks;

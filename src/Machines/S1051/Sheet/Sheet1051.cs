@@ -143,6 +143,9 @@ public static class Sheet1051
     public static int MiniRowOf(IEnumerable<int> line)
     {
         int[] kinds = [.. line.Where(id => id != MiniWild).Distinct()];
-        return kinds.Length == 0 ? MiniPays.Length : Array.FindIndex(MiniPays, row => kinds.All(row.Symbols.Contains) && row.Symbols.Length == 1 == (kinds.Length == 1));
+        return kinds.Length == 0 ? MiniPays.Length
+
+            // The rows of several symbols are for a mix of them.
+            : Array.FindIndex(MiniPays, row => kinds.Length == 1 ? row.Symbols.SequenceEqual(kinds) : kinds.All(row.Symbols.Contains));
     }
 }

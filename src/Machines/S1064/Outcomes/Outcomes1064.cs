@@ -1,6 +1,7 @@
 namespace Pelmora.Server.Machines;
 
 using Pelmora.Contract;
+using SlotGame.Machine;
 using static Pelmora.Contract.Sheet1064;
 
 public sealed class State1064 : MachineState
@@ -9,6 +10,9 @@ public sealed class State1064 : MachineState
 
     /// <summary>Landed in the running free spins.</summary>
     public int Keys { get; set; }
+
+    /// <summary>What has won them. They are played on other reels.</summary>
+    public int[] CellsBelow { get; set; } = [];
 }
 
 /// <summary>The pot pays a jackpot with its upgrades at once: the pick only uncovers it.</summary>
@@ -24,6 +28,12 @@ public sealed class Outcomes1064(MachineSheet sheet) : SheetMachine<State1064>(s
 
     sealed record Award(int Upgrades);
 
+    public override EnterData Enter(MachineState state, Dice dice)
+    {
+        EnterData record = base.Enter(state, dice);
+        return state.IsInFreeSpins ? record.WithGridBelow(Own(state).CellsBelow, Main.Texts(false)) : record;
+    }
+
     /// <summary>A row pays from the spin that opens it.</summary>
     protected override void PayReels(Round round)
     {
@@ -38,6 +48,8 @@ public sealed class Outcomes1064(MachineSheet sheet) : SheetMachine<State1064>(s
     protected override void PlayFeatures(Round round)
     {
         MachineState state = round.State;
+        if (round is { StartsFreeSpins: true, Kind: RoundKind.Paid })
+            Own(round).CellsBelow = round.Cells;
         Pot pot = Own(round).Pot;
         if (WantsPot(round))
             pot.Level = 0;
@@ -52,6 +64,7 @@ public sealed class Outcomes1064(MachineSheet sheet) : SheetMachine<State1064>(s
     {
         base.EndFreeSpins(state);
         Own(state).Keys = 0;
+        state.Cells = Own(state).CellsBelow;
     }
 
     protected override Func<int[], bool>? FitFor(Round round)

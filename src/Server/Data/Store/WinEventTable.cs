@@ -4,16 +4,15 @@ namespace Pelmora.Server.Data.Store;
 public static class WinEventTable
 {
     /// <param name="Type">"big", "huge", "mega" or "epic".</param>
-    /// <param name="LowestWin">What such a win is, in total bets.</param>
     /// <param name="Count">Wins to reach.</param>
     /// <param name="Reward">Coins at level 1; they come into the inbox.</param>
-    public sealed record Row(string Type, int LowestWin, int Count, long Reward);
+    public sealed record Row(string Type, int Count, long Reward);
 
     public static readonly Row[] All =
     [
-        new("big", 10, 20, 2_000_000),
-        new("huge", 30, 5, 3_000_000),
-        new("mega", 50, 3, 5_000_000),
+        new("big", 20, 2_000_000),
+        new("huge", 5, 3_000_000),
+        new("mega", 3, 5_000_000),
     ];
 
     /// <summary>How long each runs.</summary>

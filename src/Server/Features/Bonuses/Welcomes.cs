@@ -19,7 +19,8 @@ static class Welcomes
         long daysAway = state.SeenAt == 0 ? 0 : (call.Now - state.SeenAt) / (24 * 3600);
         state.VisitsThatDay = GameDay.Of(state.SeenAt) == GameDay.Of(call.Now) ? state.VisitsThatDay + 1 : 1;
         state.SeenAt = call.Now;
-        Gift[] gifts = RewardScale.Gifts(call, WelcomeBackTable.After(daysAway));
+        // Whoever was never greeted would miss his start bonus with coins of his own.
+        Gift[] gifts = IsNew(call.Player) ? [] : RewardScale.Gifts(call, WelcomeBackTable.After(daysAway));
         foreach (Gift gift in gifts)
             Rewards.Pay(call, gift.Kind, gift.Value);
         return new WelcomeBackClaimResponse { type = [.. gifts.Select(gift => (int)gift.Kind)], value = [.. gifts.Select(gift => gift.Value)] };
@@ -29,10 +30,12 @@ static class Welcomes
     public static StartBonusResponse Start(Call call)
     {
         Player player = call.Player;
-        if (player.Bonuses.HasStartBonus || player.Experience > 0 || player.Coins > 0)
+        if (!IsNew(player))
             throw Refusal.NothingToClaim;
         player.Bonuses.HasStartBonus = true;
         Rewards.Pay(call, RewardType.coin, WelcomeBackTable.StartBonus);
         return new StartBonusResponse { data = new StartBonusData { coin = WelcomeBackTable.StartBonus } };
     }
+
+    static bool IsNew(Player player) => player is { Bonuses.HasStartBonus: false, Experience: 0, Coins: 0 };
 }

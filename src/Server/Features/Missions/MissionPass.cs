@@ -17,7 +17,7 @@ static class MissionPass
         MissionRound season = MissionCalendar.PassSeasonAt(call.Now);
         long goal = MissionPassTable.GoalAt(state.Step);
         MissionPassItemData free = new();
-        MissionPassBuyItemData bought = MissionPassShop.Tell(state);
+        MissionPassBuyItemData bought = MissionPassShop.Tell(call.Player, state);
         Fill(call, state, free, true);
         Fill(call, state, bought, false);
         return new MissionPassData
@@ -25,7 +25,8 @@ static class MissionPass
             end_ts = season.Ends,
             season = season.Number,
             step = state.Step,
-            curr = Math.Min(state.Points, goal),
+            // Beyond the last step there is nothing to fill.
+            curr = state.Step == CountOf(state) - 1 ? goal : Math.Min(state.Points, goal),
             all = goal,
             free = free,
             buy = bought,
@@ -96,23 +97,26 @@ static class MissionPass
 
     public static MissionPassState Renew(Call call)
     {
-        MissionPassState state = call.Player.Missions.Pass;
+        MissionState missions = call.Player.Missions;
+        MissionPassState state = missions.Pass;
         int season = MissionCalendar.PassSeasonAt(call.Now).Number;
         if (state.Season == season)
             return state;
         if (state.Season > 0 && call.Server.Options.Features.Inbox)
             SendWhatIsLeft(call, state);
-        return call.Player.Missions.Pass = new MissionPassState { Season = season, HasBought = state.HasBought };
+        MissionPassState next = missions.FormerPass is { } former && former.Season == season ? former : new MissionPassState { Season = season };
+        next.HasBought |= state.HasBought;
+        missions.FormerPass = state;
+        return missions.Pass = next;
     }
 
     /// <summary>What the player has reached and not taken comes into the inbox: all of a kind together, but each fish by itself.</summary>
     static void SendWhatIsLeft(Call call, MissionPassState state)
     {
-        Gift[] left =
-        [
-            .. Ready(state, true).Select(step => MissionPassTable.Free[step]),
-            .. state.Owned == MissionPassKind.Free ? [] : Ready(state, false).Select(step => MissionPassTable.Bought[step]),
-        ];
+        List<int> free = Ready(state, true), bought = state.Owned == MissionPassKind.Free ? [] : Ready(state, false);
+        Gift[] left = [.. free.Select(step => MissionPassTable.Free[step]), .. bought.Select(step => MissionPassTable.Bought[step])];
+        state.FreeTaken.UnionWith(free);
+        state.BoughtTaken.UnionWith(bought);
         void send(RewardType kind, long value) =>
             Inbox.Send(call, InboxItemType.OceanPassReward, new Gift(kind, value), MissionPassTable.LeftMessage, MissionPassTable.LeftDays);
         foreach (IGrouping<RewardType, Gift> prizes in left.GroupBy(prize => prize.Kind))
@@ -166,6 +170,8 @@ static class MissionPass
         lane.types = [.. rewards.Select(reward => reward.rwd!)];
         lane.values = [.. rewards.Select(reward => reward.val)];
         lane.status = [.. rewards.Select((_, step) => (int)StatusOf(state, step, isFree))];
+        if (isFree)
+            lane.types[^1] = nameof(RewardType.none);
     }
 
     /// <summary>By the client's numbers.</summary>

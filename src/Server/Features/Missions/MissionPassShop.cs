@@ -2,13 +2,15 @@ namespace Pelmora.Server.Features.Missions;
 
 using Keltro;
 using Pelmora.Server.Data.Missions;
+using Pelmora.Server.Features.Store;
+using Pelmora.Server.Players;
 using Pelmora.Server.Requests;
 
 /// <summary>Sells passes, and steps of the pass.</summary>
 static class MissionPassShop
 {
     /// <summary>What the player has, and what is offered now.</summary>
-    public static MissionPassBuyItemData Tell(MissionPassState state) => new()
+    public static MissionPassBuyItemData Tell(Player player, MissionPassState state) => new()
     {
         missionpass_price = (float)MissionPassProductTable.Passes[0].Price,
         missionpass = state.Owned == MissionPassKind.Mission,
@@ -20,7 +22,7 @@ static class MissionPassShop
             itemid = pass.ItemId,
             price = (float)pass.Price,
             sale_price = (float)pass.SalePrice,
-            vip_point = pass.VipPoints,
+            vip_point = RewardScale.VipPoints(player, pass.VipPoints),
             lounge_point = pass.LoungePoints,
         })],
         reach_level = [.. MissionPassProductTable.Lifts
@@ -29,7 +31,7 @@ static class MissionPassShop
                 itemid = lift.ItemId,
                 level = StepOfLift(state, index),
                 price = (float)lift.Price,
-                vip_point = lift.VipPoints,
+                vip_point = RewardScale.VipPoints(player, lift.VipPoints),
             })
             .Where(lift => lift.level < MissionPass.CountOf(state))],
     };

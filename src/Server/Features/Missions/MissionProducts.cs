@@ -3,6 +3,7 @@ namespace Pelmora.Server.Features.Missions;
 using Keltro.User;
 using Pelmora.Server.Data;
 using Pelmora.Server.Data.Missions;
+using Pelmora.Server.Features.Store;
 using Pelmora.Server.Requests;
 
 /// <summary>
@@ -37,7 +38,7 @@ static class MissionProducts
         if (!product.IsOpen(call.Server.Options.Features))
             throw Refusal.Closed;
         product.Sell(call);
-        Rewards.Pay(call, RewardType.vip_point, product.VipPoints);
+        Rewards.Pay(call, RewardType.vip_point, RewardScale.VipPoints(call.Player, product.VipPoints));
         Rewards.Pay(call, RewardType.lounge_point, product.LoungePoints);
         return true;
     }

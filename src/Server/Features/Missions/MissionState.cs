@@ -16,6 +16,9 @@ public sealed class MissionState
 
     public MissionPassState Pass { get; set; } = new();
 
+    /// <summary>That of the season before, or null. It holds again when a wrong clock had ended its season.</summary>
+    public MissionPassState? FormerPass { get; set; }
+
     public PointEventState PointEvent { get; set; } = new();
 
     public ClamHarvestState Clams { get; set; } = new();

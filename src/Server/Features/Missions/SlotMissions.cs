@@ -3,6 +3,7 @@ namespace Pelmora.Server.Features.Missions;
 using Keltro;
 using Pelmora.Server.Data;
 using Pelmora.Server.Data.Missions;
+using Pelmora.Server.Features.Store;
 using Pelmora.Server.Machines;
 using Pelmora.Server.Requests;
 
@@ -16,7 +17,6 @@ static class SlotMissions
         MissionState state = call.Player.Missions;
         long levelBefore = state.CountedLevel == 0 ? call.Player.Level : state.CountedLevel;
         state.CountedLevel = call.Player.Level;
-        state.Winnings.Add(play);
         Count(call, play.Machine.Sheet.Id, MissionEvent.Of(play, call.Player.Level - levelBefore));
         if (call.Server.Options.Features.Challenges)
             Challenges.Count(call, levelBefore);
@@ -27,8 +27,10 @@ static class SlotMissions
     public static void CountCelebration(Call call, int machine, string win)
     {
         int grade = CelebrationTable.GradeOf(win);
-        if (call.Player.Missions.Winnings.Celebrate(machine, grade))
-            Count(call, machine, MissionEvent.Celebration(grade));
+        if (!call.Player.Missions.Winnings.Celebrate(machine, grade))
+            return;
+        Count(call, machine, MissionEvent.Celebration(grade));
+        WinEvents.Count(call, grade);
     }
 
     public static DailyMissionData Daily(Call call)

@@ -12,6 +12,9 @@ public sealed class Winnings
 
     public long Coins { get; set; }
 
+    /// <summary>Those that have come to the purse: a series holds its wins back until it ends.</summary>
+    public long Paid { get; set; }
+
     /// <summary>Those of <see cref="Coins"/> that had come when a great win was last celebrated.</summary>
     public long Celebrated { get; set; }
 
@@ -22,11 +25,13 @@ public sealed class Winnings
     {
         int machine = play.Machine.Sheet.Id;
         if (play.Bet > 0 || machine != Machine)
-            Coins = Celebrated = 0;
+            Coins = Paid = Celebrated = 0;
         if (play.Round.Record.bet > 0)
             Bet = play.Round.Record.bet;
         Machine = machine;
-        Coins += play.Round.Win;
+        Paid += play.Round.Credit;
+        // What some games within a game win is in no record, but in what they pay.
+        Coins = Math.Max(Coins + play.Round.Win, Paid);
         IsTotalDue = play.Round.Kind is RoundKind.Free or RoundKind.Respin or RoundKind.Link && !play.Round.State.IsInSeries;
     }
 

@@ -18,6 +18,12 @@ static class Offers
     /// <summary>The moments when the coins have run out, and when the lobby is entered.</summary>
     const string AllIn = "allin", InLobby = "slot_lobby";
 
+    /// <summary>Leaving the shop. Whoever has bought something there isn't asked for more.</summary>
+    const string Farewell = "leave_shop";
+
+    /// <summary>Seconds for which a visit to the shop goes on after a purchase.</summary>
+    const int RestOfVisit = 600;
+
     /// <summary>The types of the shop have no popup of their own.</summary>
     const string DealType = "event";
 
@@ -29,7 +35,8 @@ static class Offers
         if (moment == InShop || !Array.Exists(OfferTable.All, row => row.Moment == moment))
             throw Refusal.BadRequest("unknown \"trigger\"");
         int latest = call.Player.Store.LastOffer;
-        OfferData[] offers = moment != AllIn && Welcome.IsNovice(call.Player) ? [] : [.. Open(call, moment, win).Select(pair => Describe(call, pair.Row, pair.Run))];
+        bool hasJustBought = moment == Farewell && call.Now - call.Player.Store.BoughtAt < RestOfVisit;
+        OfferData[] offers = hasJustBought || (moment != AllIn && Welcome.IsNovice(call.Player)) ? [] : [.. Open(call, moment, win).Select(pair => Describe(call, pair.Row, pair.Run))];
         if (moment == InLobby)
         {
             foreach (OfferData offer in offers.Except(Headlines.Choose(call, Headline.Offer, offers)))
@@ -117,7 +124,7 @@ static class Offers
     static OfferData Describe(Call call, OfferTable.Row row, OfferRun run)
     {
         Gift[] gifts = RewardScale.Gifts(call, row.Gifts);
-        string picture = "offer-" + row.Moment switch { InShop => "deal", "leave_shop" => "farewell", _ => row.Type };
+        string picture = "offer-" + row.Moment switch { InShop => "deal", Farewell => "farewell", _ => row.Type };
         return new OfferData
         {
             type = row.Moment == InShop ? DealType : row.Type,

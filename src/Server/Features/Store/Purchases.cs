@@ -30,6 +30,7 @@ static class Purchases
         if (!TrySell(order))
             order.GiveCoins(CoinShop.WorthOf(player, Products.Find(order.Item)?.Price ?? throw Refusal.NotForSale));
         player.Store.Orders.Add(receipt.orderId);
+        player.Store.BoughtAt = call.Now;
         order.Reply.vip_point = player.VipPoints - vipPoints;
         order.Reply.cnt = player.Store.Orders.Count;
         return Complete(call, order.Reply);

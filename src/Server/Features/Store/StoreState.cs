@@ -8,6 +8,9 @@ public sealed class StoreState
     /// <summary>The payments that were taken, none of which counts twice.</summary>
     public HashSet<string> Orders { get; set; } = [];
 
+    /// <summary>When the player last bought something.</summary>
+    public long BoughtAt { get; set; }
+
     public long LoungePoints { get; set; }
 
     public VipYear VipYear { get; set; } = new();

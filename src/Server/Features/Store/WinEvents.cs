@@ -5,6 +5,7 @@ using Keltro.Net.Client;
 using Keltro.User;
 using Pelmora.Server.Data;
 using Pelmora.Server.Data.Bonuses;
+using Pelmora.Server.Data.Missions;
 using Pelmora.Server.Data.Store;
 using Pelmora.Server.Requests;
 
@@ -43,13 +44,13 @@ static class WinEvents
         };
     }
 
-    public static void Count(Play play)
+    /// <param name="grade">That of the win that has just been celebrated.</param>
+    public static void Count(Call call, int grade)
     {
-        Call call = play.Call;
         if (!IsOpen(call))
             return;
         (_, WinEventTable.Row row) = Find(call);
-        if (play.Round.Credit >= row.LowestWin * play.Round.State.BetInForce && ++call.Player.Store.Wins == row.Count)
+        if (grade >= CelebrationTable.GradeOf(row.Type) && ++call.Player.Store.Wins == row.Count)
             Inbox.Send(call, InboxItemType.CSReward, new Gift(RewardType.coin, RewardScale.Coins(call.Player, row.Reward)), WinEventTable.Message, DaysToCollect);
     }
 

@@ -29,7 +29,6 @@ public static class LinkStrips
         }
         record.reels = link.Texts(false);
         record.syms = state.LinkCells;
-        record.multi_result = [new() { syms = record.syms, reels = record.reels }, new() { syms = state.CellsBelowLink }];
-        return record;
+        return record.WithGridBelow(state.CellsBelowLink);
     }
 }

@@ -66,6 +66,26 @@ public class JackpotTests : MachineTest
         Assert.Equal("1,040", atTheWin);
     }
 
+    /// <summary>What multiplies a jackpot is still to be seen when the plates are told.</summary>
+    [Fact]
+    public void EachWonJackpotStandsAtWhatItsFirstWinTookFromIt()
+    {
+        JackpotHUD hud = OpenWithJackpots(h => h.useGlobalSettings = true, 1000, 2000);
+        PlayOn();
+        SpinData spin = Win(1040);
+        spin.progs = [500, 1500];
+        spin.pays =
+        [
+            new() { ori = 1040, pay = 4160, mul = 4, jp = 0 },
+            new() { ori = 2050, pay = 2050, mul = 1, jp = 1 },
+            new() { ori = 500, pay = 500, mul = 1, jp = 0 },
+        ];
+        string atTheStop = "";
+        Machine.OnStateChange.Add(state => atTheStop = state == SlotMachineState.SPIN_STOP ? Shown(hud) : atTheStop);
+        Spin(spin);
+        Assert.Equal("1,040 2,050", atTheStop);
+    }
+
     [Fact]
     public void APlateThatCountsFastAlsoCountsUpToItsWin()
     {

@@ -71,8 +71,20 @@ partial class MissionPassPanel
         }).Async().WaitForClose());
     }
 
-    internal static List<RewardInfo> RewardsOf(MissionPassClaimData[]? claims, int skin) =>
-        [.. (claims ?? []).Select(claim => RewardInfo.New(RewardTypes.FromName(claim.rwd), claim.val, claim.val2, skinIndex: skin))];
+    /// <summary>Each kind once, with its sum. Every fish is one by itself.</summary>
+    public static List<RewardInfo> RewardsOf(MissionPassClaimData[]? claims, int skin)
+    {
+        List<RewardInfo> rewards = [];
+        foreach (MissionPassClaimData claim in claims ?? [])
+        {
+            RewardType type = RewardTypes.FromName(claim.rwd);
+            if (type != RewardType.fish && rewards.Find(reward => reward.type == type) is { } alike)
+                alike.value += claim.val;
+            else
+                rewards.Add(RewardInfo.New(type, claim.val, claim.val2, skinIndex: skin));
+        }
+        return rewards;
+    }
 
     void Collect(int step, MissionPassItemContainer.ClickEventType click, bool isBonusEnabled)
     {
@@ -136,8 +148,8 @@ partial class MissionPassPanel
         IRequest<MissionPassClaimAllResponse> request =
             RunAsFake ? FakeHttpRequester.Instance.MissionPassClaimAll() : NetworkSystem.HTTPRequester.MissionPassClaimAll();
         yield return request.WaitBehindIndicator();
-        List<RewardInfo> rewards =
-            request.isSuccess ? [.. RewardsOf(request.data!.buy, ITEM_SKIN_INDEX_BONUS), .. RewardsOf(request.data.free, ITEM_SKIN_INDEX_FREE)] : [];
+        int skin = Product.HasPurchasedPass ? ITEM_SKIN_INDEX_BONUS : ITEM_SKIN_INDEX_FREE;
+        List<RewardInfo> rewards = request.isSuccess ? RewardsOf([.. request.data!.buy ?? [], .. request.data.free ?? []], skin) : [];
         if (rewards.Count > 0)
         {
             KeltroGameLog.Quenlo.ButtonMissionPass(CollectAllLog);

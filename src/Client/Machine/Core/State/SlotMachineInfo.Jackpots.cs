@@ -3,7 +3,7 @@ namespace SlotGame.Machine;
 /// <summary>The jackpots by grade. While an average bet stands in for the selected one, it has jackpots of its own.</summary>
 partial class SlotMachineInfo
 {
-    /// <summary>What is shown: a jackpot that was just won stands at its win.</summary>
+    /// <summary>What is shown: a jackpot that was just won stands at its win, before anything multiplies it.</summary>
     public readonly List<long> jackpotCoins = [];
 
     /// <summary>What they are worth after the last record.</summary>
@@ -26,15 +26,10 @@ partial class SlotMachineInfo
         Replace(finalJackpotCoins, value);
         if (!updateWithJackpotWin || spinResult is null || !spinResult.IsJackpot())
             return;
-        for (int i = 0; i < spinResult.GetWinInfoCountOfAllMachines(); i++)
-        {
-            SpinResult.WinInfo win = spinResult.GetWinInfoFromAllMachines(i);
-            if (win.jackpot < 0)
-                continue;
-            if (win.jackpot < jackpotCoins.Count)
-                jackpotCoins[win.jackpot] = win.winCoins;
-            return;
-        }
+        // Backwards, since of several wins of one jackpot the first has taken what stood on its plate.
+        for (int i = spinResult.GetWinInfoCountOfAllMachines() - 1; i >= 0; i--)
+            if (spinResult.GetWinInfoFromAllMachines(i) is { jackpot: >= 0 } win && win.jackpot < jackpotCoins.Count)
+                jackpotCoins[win.jackpot] = win.oriCoins;
     }
 
     public List<long> GetSuggestJackpotCoins() =>

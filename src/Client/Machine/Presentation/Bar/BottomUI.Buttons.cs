@@ -49,13 +49,14 @@ partial class BottomUI
 
     /// <summary>Whether the player can do something with it, be it spin, stop or skip.</summary>
     public bool GetSpinButtonInteractable() =>
-        IsShown(spinButton) ? spinButton.Interactable : stopButton.Exists() && IsShown(stopButton);
+        IsShown(spinButton) ? spinButton.Interactable : stopButton.Exists() && IsShown(stopButton) && stopButton.Interactable;
 
     public bool GetAutoSpinButtonInteractable() => IsShown(autoSpinButton) && autoSpinButton.Interactable;
 
     public virtual void OnEnableSpinButton(bool value)
     {
         spinButton.Interactable = value;
+        stopButton.OrNull()?.Interactable = value;
         isSpinButtonForSkip = false;
     }
 
@@ -163,6 +164,7 @@ partial class BottomUI
         ShowSpinButton(false);
         if (!stopButton.Exists())
             return;
+        stopButton.Interactable = true;
         stopButton.SceneObject.SetActive(true);
         spinButton.SceneObject.SetActive(false);
     }

@@ -60,7 +60,6 @@ public sealed class LinkStage : Component
     {
         machine = GetComponentInParent<SlotMachine>()!;
         machine.OnChangeReelMode.Add(OnChangeReelMode);
-        machine.OnChangeLinkRespins.Add(spins => ShowSpins(spins.remain));
         machine.OnStateChange.Add(OnStateChange);
     }
 
@@ -79,7 +78,11 @@ public sealed class LinkStage : Component
         hasSpun |= state == SlotMachineState.SPIN_START;
         if (!isOpen)
             return;
-        if (state == SlotMachineState.SPIN_END && CountHeld() > heldCount)
+        if (state == SlotMachineState.IDLE)
+            BeginTotal();
+        else if (state == SlotMachineState.SPIN_START)
+            ShowSpins(machine.Info.LinkRespinRemainCount - 1);
+        else if (state == SlotMachineState.SPIN_END && CountHeld() > heldCount)
             StartRoutine(Refill());
         else if (state == SlotMachineState.RESULT_START && machine.Info.IsLinkRespinEnd)
             StartRoutine(AddUp());
@@ -106,7 +109,9 @@ public sealed class LinkStage : Component
             cell.ChangeMainSymbol(0, landed[i]);
         }
         heldCount = CountHeld();
-        ShowHeldCoins();
+        ShowSpins(machine.Info.LinkRespinRemainCount);
+        if (machine.Info.TotalWinCoins == 0 || machine.Info.IsStackedTotalWin)
+            ShowHeldCoins();
         machine.HideDimPanel();
         ShowTotal(false);
         StartRoutine(Hold(openingTime));
@@ -189,6 +194,14 @@ public sealed class LinkStage : Component
     {
         totalText.SceneObject.SetActive(isOn);
         hint.OrNull()?.SetActive(!isOn);
+    }
+
+    /// <summary>The line win that came with the held symbols is paid by now, and makes way for their own total.</summary>
+    void BeginTotal()
+    {
+        if (!machine.Info.IsStackedTotalWin)
+            machine.DispatchTotalWinCoins(0, 0);
+        ShowHeldCoins();
     }
 
     void ShowHeldCoins() => machine.MachineUI.OrNull()?.ShowHeldCoins(

@@ -21,10 +21,19 @@ public sealed class BillingPopup : PopupBackable
     {
         // The game waits for the store behind its indicator, which would keep the player from answering.
         bool wasLoading = Popups.IsLoading();
-        bool isAnswered = false;
+        bool isAnswered = false, isThere = false;
         PopupSystem.Instance.Open<BillingPopup>(Address.CDN_ASSETBUNDLES, Bundle, nameof(BillingPopup))!
-            .OnInitialize(popup => popup.Open(name, price, Answer))
+            .OnInitialize(popup =>
+            {
+                isThere = true;
+                popup.Open(name, price, Answer);
+            })
             .OnError(() => Answer(false))
+            .OnDropped(() =>
+            {
+                if (!isThere)
+                    Answer(false);
+            })
             .SetBackgroundAlpha(Popups.DEFAULT_BACKGROUND_ALPHA, true)
             .Async();
 

@@ -1,0 +1,27 @@
+namespace Pelmora.Engine.Tests;
+
+/// <summary>Files that several threads use at once, as server and game do.</summary>
+public sealed class StorageTests : EngineTest
+{
+    [Fact]
+    public async Task A_file_can_be_replaced_and_read_while_it_is_brought_to_the_disk()
+    {
+        const int Saves = 200;
+        string file = Path.Combine(Folders.Root, "player.json");
+        SafeFile.Write(file, [0]);
+        using CancellationTokenSource over = new();
+        Task flush = Task.Run(() => Repeat(() => SafeFile.Flush(file)));
+        Task read = Task.Run(() => Repeat(() => Assert.NotNull(SafeFile.ReadIfPresent(file))));
+        for (byte save = 1; save <= Saves; save++)
+            SafeFile.Write(file, [save]);
+        over.Cancel();
+        await Task.WhenAll(flush, read);
+        Assert.Equal([Saves], SafeFile.Read(file)!);
+
+        void Repeat(Action action)
+        {
+            while (!over.IsCancellationRequested)
+                action();
+        }
+    }
+}
