@@ -44,6 +44,19 @@ public class HollowOutcomeTests
         Assert.Contains("never came", faultOf(new(1, "late") { First = Scenario.NoWin, Then = [new(ScenarioMoment.Respin, Scenario.Link)] }));
     }
 
+    /// <summary>A developer's switch stays on through free spins, in which this machine's wheel can't open.</summary>
+    [Fact]
+    public void AScenarioThatFitsNoGridLeavesTheRoundToChance()
+    {
+        SheetMachine machine = OutcomeTests.MachineOf(Sheet1005.Sheet.Id);
+        MachineState state = machine.NewState(1_000);
+        state.FreeTotal = state.FreeLeft = 5;
+        Round round = new(state, new Dice(1)) { Wanted = Sheet1005.Wheel };
+        machine.Play(round);
+        Assert.Contains("never show", round.Fault);
+        Assert.False(state.MustChoose);
+    }
+
     [Fact]
     public void PicksPayOnceAndAreMeasured()
     {

@@ -19,5 +19,5 @@ class HeadlessJourneyHost : JourneyHost
         set => host.UtcNow = value;
     }
 
-    public override void Step() => host.Step();
+    public override void Step() => host.Step(seconds: FrameLength);
 }

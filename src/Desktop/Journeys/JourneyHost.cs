@@ -19,6 +19,8 @@ abstract class JourneyHost(EngineHost host) : IJourneyHost
 
     public bool DrawsAll { get; set; }
 
+    public double FrameLength { get; set; } = HeadlessHost.FrameLength;
+
     public abstract void Step();
 
     public virtual void BeginChapter(string name)

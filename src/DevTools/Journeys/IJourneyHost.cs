@@ -22,6 +22,9 @@ public interface IJourneyHost
     /// <summary>Whether also the frames are drawn that nobody looks at.</summary>
     bool DrawsAll { get; set; }
 
+    /// <summary>In seconds.</summary>
+    double FrameLength { get; set; }
+
     /// <summary>Runs one frame.</summary>
     void Step();
 

@@ -17,6 +17,11 @@ public partial class SheetMachine
             round.Grant();
             return DrawUntil(round, fits);
         }
+        return DrawByChance(round);
+    }
+
+    int[] DrawByChance(Round round)
+    {
         int[] cells;
         int tries = 0;
         do
@@ -63,18 +68,18 @@ public partial class SheetMachine
         };
     }
 
-    /// <summary>Looks for a grid, mostly among those with the symbols that it takes.</summary>
+    /// <summary>Looks for a grid, mostly among those with the symbols that it takes. If there is none, the round is left to chance.</summary>
     protected int[] DrawUntil(Round round, Func<int[], bool> fits)
     {
-        int[] cells = [];
         for (int tries = 0; tries < MaxTries; tries++)
         {
-            cells = round.Reels.DrawTowards(round.Dice, round.State.IsInFreeSpins, WelcomeFor(round));
+            int[] cells = round.Reels.DrawTowards(round.Dice, round.State.IsInFreeSpins, WelcomeFor(round));
             if (fits(cells))
                 return cells;
         }
         Fail(round, $"the reels never show \"{round.Wanted}\"");
-        return cells;
+        round.Wanted = "";
+        return DrawByChance(round);
     }
 
     /// <summary>The symbols that a wanted situation takes; another one at every try where many would do.</summary>
