@@ -51,6 +51,8 @@ partial class SlotMachine1054
 
     protected override IEnumerator SpinStartState()
     {
+        // Auto spin presses no button.
+        startToolTip.Close();
         ClearFrameholdReel(true, false);
         if (currentSlotType == SlotType.Base && BaseSpinCount == BASE_FRAMEHOLD_FEATURE_SPINCOUNT)
         {
