@@ -25,6 +25,8 @@ partial class SlotMachine1056
     readonly List<Symbol> cacheSideReelOverlaySymbolList = [];
     readonly List<Symbol> cacheCenterReelOverlaySymbolList = [];
     int currentPotStep;
+
+    /// <summary>The last record has changed the step, up or down.</summary>
     bool IsUpgrade;
 
     int SentPotStep => (int)Info.GetExtraValue(EXTRA_POTSTEP_INDEX);
