@@ -117,6 +117,29 @@ public class MissionTests
         }
     }
 
+    /// <summary>Candy Pop Lane has games inside its free spins, and keeps the count of all of them by itself.</summary>
+    [Fact]
+    public void FreeSpinsCountAlsoWhereTheMachineKeepsTheirNumber()
+    {
+        const int Candies = 1062;
+        using TestServer server = new();
+        TestPlayer player = LogIn(server);
+        Missions(player);
+        server.Change(player, state =>
+        {
+            state.Level = Sheet1062.Sheet.UnlockLevel;
+            state.Missions.Daily.Mission = new Mission { Kind = "freespins", Goal = long.MaxValue / 2 };
+        });
+        player.Enter(Candies);
+        GameSpinResponse reply = player.Spin(Candies, cheat: Array.Find(Sheet1062.Sheet.Scenarios, row => row.Name == Scenario.FreeSpins)!.Id);
+        int freeSpins = 0;
+        for (; Sheet1062.ScatterFreeEnded.In(reply.data!.extras) == 0; reply = player.Spin(Candies))
+            if (!Sheet1062.IsGame((int)Sheet1062.NextMode.In(reply.data.extras)))
+                freeSpins++;
+        Assert.InRange(freeSpins, 2, 100);
+        Assert.Equal(freeSpins, reply.daily_quest!.curr);
+    }
+
     [Fact]
     public void AGreatWinCountsOnceAndOnlyWhenItWasOne()
     {

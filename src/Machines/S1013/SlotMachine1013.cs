@@ -2,6 +2,7 @@ namespace SlotGame.Machine.S1013;
 
 using System.Collections;
 using System.Numerics;
+using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Sound;
 
@@ -10,9 +11,13 @@ public sealed partial class SlotMachine1013 : SlotMachine
 {
     public const string STATE_SEA_COLLECTION = "SeaCollectionState", STATE_SEA_UPGRADE = "SeaUpgradeState", STATE_PICK_BONUS = "PickBonusState";
     public const string BONUS_START = "BonusStartState", BONUS_RESULT = "BonusResultState", POPUP_PICK_BONUS = "PickBonusStartPopup";
-    public const int EXTRAS_START_INDEX_BONUS = 0, EXTRAS_SEA_LEVEL = 9, EXTRAS_CORAL_LEVEL = 10, EXTRAS_CORAL_COUNT_1 = 11, EXTRAS_CORAL_COUNT_2 = 12, EXTRAS_CORAL_COUNT_3 = 13;
-    public const int EXTRAS_MIN_TOTALBET = 14, EXTRAS_JACKPOT_TYPE = 15, EXTRAS_JACKPOT_GRAND = 16, EXTRAS_JACKPOT_MAJOR = 17, EXTRAS_JACKPOT_MINOR = 18, EXTRAS_JACKPOT_MINI = 19;
-    public const int REELEFFECT_INDEX_REGULAR = 0, REELEFFECT_INDEX_FREE = 1, FEATURE_ID_BONUS = 1, FEATURE_ID_PICK = 2, SEA_MAX_LEVEL = 12;
+    public const int REELEFFECT_INDEX_REGULAR = 0, REELEFFECT_INDEX_FREE = 1, FEATURE_ID_BONUS = 1, FEATURE_ID_PICK = 2, SEA_MAX_LEVEL = Sheet1013.TopLevel;
+
+    public static readonly int EXTRAS_START_INDEX_BONUS = Sheet1013.ChestValues.Index, EXTRAS_SEA_LEVEL = Sheet1013.SeaLevel.Index, EXTRAS_CORAL_LEVEL = Sheet1013.CoralLevel.Index;
+    public static readonly int EXTRAS_CORAL_COUNT_1 = Sheet1013.CoralCounts.Index, EXTRAS_CORAL_COUNT_2 = EXTRAS_CORAL_COUNT_1 + 1, EXTRAS_CORAL_COUNT_3 = EXTRAS_CORAL_COUNT_1 + 2;
+    public static readonly int EXTRAS_MIN_TOTALBET = Sheet1013.LeastBet.Index, EXTRAS_JACKPOT_TYPE = Sheet1013.JackpotKind.Index;
+    public static readonly int EXTRAS_JACKPOT_GRAND = Sheet1013.JackpotCoins.Index, EXTRAS_JACKPOT_MAJOR = EXTRAS_JACKPOT_GRAND + 1;
+    public static readonly int EXTRAS_JACKPOT_MINOR = EXTRAS_JACKPOT_GRAND + 2, EXTRAS_JACKPOT_MINI = EXTRAS_JACKPOT_GRAND + 3;
 
     /// <summary>The depth at which the machine and its pick turn other sounds down.</summary>
     public const int SoundDepth = 1;
@@ -183,7 +188,7 @@ public sealed partial class SlotMachine1013 : SlotMachine
         public int coral3;
         public long minTotalBet;
 
-        public static string? FindFault(long[]? extras) => extras is not { Length: > EXTRAS_MIN_TOTALBET } ? "too few extras"
+        public static string? FindFault(long[]? extras) => extras is null || extras.Length <= EXTRAS_MIN_TOTALBET ? "too few extras"
             : extras[EXTRAS_SEA_LEVEL] is < 1 or > SEA_MAX_LEVEL || extras[EXTRAS_CORAL_LEVEL] is < 1 or > SEA_MAX_LEVEL ? "a level that the sea doesn't have" : null;
 
         public void Update(SlotMachineInfo info)

@@ -53,7 +53,8 @@ partial class SlotMachine1038
     void DispatchJackpotCoins()
     {
         List<long> shown = [.. updateJackpotCoins];
-        PendingJackpots.Raise(shown, Info.SpinResult.Wins.Where(win => win.jackpot >= 0).Skip(givenJackpots++).Select(win => (win.jackpot, win.winCoins)));
+        PendingJackpots.Raise(shown, Info.SpinResult.Wins.Where(win => win.jackpot >= 0).Skip(givenJackpots).Select(win => (win.jackpot, win.winCoins)));
+        givenJackpots++;
         DispatchChangeJackpotCoins(shown);
     }
 

@@ -187,13 +187,10 @@ public sealed partial class SlotMachine1049 : SlotMachine
     {
         if (!Info.IsFreespinRestart)
             SaveSymbols(false);
-        FeatureLook? look = GetComponentInChildren<FeatureLook>();
-        look?.Hold();
         yield return base.FreespinStartState();
         DispatchGameUiRaycast(false);
         yield return ShowVaultIntro(() =>
         {
-            look?.Release();
             if (Info.IsFreespinRestart)
                 ClearVaultFeatures();
             StopRepeatWinningLines(true);
@@ -222,12 +219,9 @@ public sealed partial class SlotMachine1049 : SlotMachine
     protected override IEnumerator FreespinEndState()
     {
         yield return WaitForAllTrails();
-        FeatureLook? look = GetComponentInChildren<FeatureLook>();
-        look?.Hold();
         yield return base.FreespinEndState();
         yield return ShowVaultIntro(() =>
         {
-            look?.Release();
             allWinsX3.SetActive(false);
             ClearVaultFeatures();
             StopRepeatWinningLines(true);

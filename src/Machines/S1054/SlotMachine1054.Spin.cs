@@ -15,7 +15,17 @@ partial class SlotMachine1054
 
     bool isTodoLink, isFreespinEndTrigger;
 
+    /// <summary>What "ResultEndState" leads to. With a link that has waited for free spins, it is passed once for each.</summary>
+    enum Due
+    {
+        EndOfFreeSpins,
+        Link,
+        Credit,
+    }
+
     bool IsLinkDue => extraDataManager.IsTodoLinkFreespinEndTrigger;
+
+    Due NextDue => !IsLinkDue || isTodoLink ? Due.Credit : isFreespinEndTrigger ? Due.Link : Due.EndOfFreeSpins;
 
     public override IEnumerator HitSymbols(float delayTime)
     {
@@ -51,6 +61,8 @@ partial class SlotMachine1054
 
     protected override IEnumerator SpinStartState()
     {
+        // Auto spin presses no button.
+        startToolTip.Close();
         ClearFrameholdReel(true, false);
         if (currentSlotType == SlotType.Base && BaseSpinCount == BASE_FRAMEHOLD_FEATURE_SPINCOUNT)
         {
@@ -139,29 +151,27 @@ partial class SlotMachine1054
         return base.HitNormalState();
     }
 
-    /// <summary>With a link due it is passed three times: before the end of the free spins, before the link, and to credit them.</summary>
     protected override IEnumerator ResultEndState()
     {
         superBonusHUD.SuperHitEnd();
-        bool isLinkWaiting = IsLinkDue && !isTodoLink;
-        if (isLinkWaiting && !isFreespinEndTrigger)
+        switch (NextDue)
         {
-            isFreespinEndTrigger = true;
-            NextState(SlotMachineState.FREESPIN_END);
-        }
-        else if (isLinkWaiting)
-        {
-            isFreespinEndTrigger = false;
-            isTodoLink = true;
-            NextState(SlotMachineState.LINK_RESPIN_SCATTER);
-        }
-        else
-        {
-            yield return base.ResultEndState();
+            case Due.EndOfFreeSpins:
+                isFreespinEndTrigger = true;
+                NextState(SlotMachineState.FREESPIN_END);
+                break;
+            case Due.Link:
+                isFreespinEndTrigger = false;
+                isTodoLink = true;
+                NextState(SlotMachineState.LINK_RESPIN_SCATTER);
+                break;
+            case Due.Credit:
+                yield return base.ResultEndState();
 
-            // Strips that were fed at rest have yet to get their long symbols joined.
-            if (Info.IsReelChanged)
-                Array.ForEach(baseReelGroup.reelInfoList, info => DispatchTryReelStripChange(info.reel));
+                // Strips that were fed at rest have yet to get their long symbols joined.
+                if (Info.IsReelChanged)
+                    Array.ForEach(baseReelGroup.reelInfoList, info => DispatchTryReelStripChange(info.reel));
+                break;
         }
         SwitchJukebox(INDEX_JUKEBOX_TYPE_A);
     }

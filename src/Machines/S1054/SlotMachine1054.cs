@@ -120,7 +120,8 @@ public sealed partial class SlotMachine1054 : SlotMachine
             case SlotType.Base:
                 PlayBGM(SlotType.Base);
                 UpdateSpinCount(true);
-                yield return startToolTip.Open();
+                // The player may spin at once, which closes it.
+                StartRoutine(startToolTip.Open());
                 break;
             case SlotType.Link:
                 isEnterLink = true;

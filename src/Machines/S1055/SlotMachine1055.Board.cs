@@ -88,7 +88,8 @@ partial class SlotMachine1055
         WinGrade grade = GetWinGrade(win);
         if (grade is WinGrade.Normal or WinGrade.Mini)
         {
-            yield return HitNormal(grade, win, total, true);
+            // Without lines to show, auto spin would cut the jingle short.
+            yield return HitNormal(grade, win, total, IsValidPaylineExceptIgnoreType(paylineIgnoreType));
         }
         else
         {

@@ -25,6 +25,8 @@ partial class SlotMachine1056
     readonly List<Symbol> cacheSideReelOverlaySymbolList = [];
     readonly List<Symbol> cacheCenterReelOverlaySymbolList = [];
     int currentPotStep;
+
+    /// <summary>The last record has changed the step, up or down.</summary>
     bool IsUpgrade;
 
     int SentPotStep => (int)Info.GetExtraValue(EXTRA_POTSTEP_INDEX);
@@ -57,19 +59,20 @@ partial class SlotMachine1056
         SetupReelEffectByEffectType();
         if (IsInRespinLook || Is5xModeStep == (CurrentEffectType == EffectType.Mode5x))
             return;
-        winSoundPlayer?.SelectJukeBox(Is5xModeStep ? WINSOUND_SPECIAL_INDEX : WINSOUND_BASE_INDEX);
         PlayBGM(Is5xModeStep ? BGMType.Mode5x : BGMType.Base);
         if (Is5xModeStep)
         {
             Show5xMode();
             return;
         }
+        winSoundPlayer?.SelectJukeBox(WINSOUND_BASE_INDEX);
         SetEffectType(EffectType.Idle);
         Trigger("Idle", uiJackpotAnimator, machineAnimator, machineLightAnimator, uiPotSizzlingAnimator);
     }
 
     void Show5xMode()
     {
+        winSoundPlayer?.SelectJukeBox(WINSOUND_SPECIAL_INDEX);
         SetEffectType(EffectType.Mode5x);
         uiPotSizzlingAnimator.SetInt("Upgrade", currentPotStep);
         Trigger("Mode5x", uiJackpotAnimator, machineAnimator, machineLightAnimator, uiPotSizzlingAnimator);
@@ -102,7 +105,6 @@ partial class SlotMachine1056
         yield return WaitForSeconds(potSaveDelayTimeValue);
         if (Is5xModeOn)
         {
-            winSoundPlayer?.SelectJukeBox(WINSOUND_SPECIAL_INDEX);
             Show5xMode();
             yield return OpenTopScreenByState(EffectType.Mode5x);
             ShowJackpots();
@@ -113,6 +115,7 @@ partial class SlotMachine1056
         ApplyPotStepUpgrade();
     }
 
+    /// <summary>Flames fly on while a new level holds the machine.</summary>
     IEnumerator SendFlames(int[] cells, bool isLastSilent)
     {
         // The reels may turn again before the last flame has left.
@@ -121,7 +124,7 @@ partial class SlotMachine1056
         {
             int row = reelGroup.Row - 1 - cell / reelGroup.Column;
             StartRoutine(SendFlame(sizzlingPotMoveList[row + reelGroup.Column * (cell % reelGroup.Column)], shown[cell], isLastSilent && cell == cells[^1]));
-            yield return WaitForSeconds(potMoveDelayTimeValue);
+            yield return Wait.Seconds(potMoveDelayTimeValue);
         }
     }
 
@@ -134,7 +137,7 @@ partial class SlotMachine1056
             symbol.SetVisual(SymbolVisualType.Etc1, 0);
             symbol.AddSubstituteVisual(SymbolVisualType.Idle, 0, SymbolVisualType.Etc1, 0);
         }
-        yield return WaitForSeconds(potSaveDelayTimeValue);
+        yield return Wait.Seconds(potSaveDelayTimeValue);
         flame.SetActive(false);
         if (isSilent)
             yield break;

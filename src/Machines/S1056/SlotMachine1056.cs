@@ -23,9 +23,15 @@ public sealed partial class SlotMachine1056 : SlotMachine
     public List<string> wildSymbolIDList = [];
 
     readonly List<Symbol> cache5xRespinSymbolList = [];
+
+    /// <summary>What lights, music and bar show. After super respins that is the base game, though the pot still counts as full for a spin.</summary>
     EffectType CurrentEffectType;
     bool isPreviousHit;
+
+    /// <summary>The respins that run are super respins.</summary>
     bool is5xModeForRespin;
+
+    /// <summary>The next spin is the first after respins.</summary>
     bool isAfter5xRespinFirst;
     int respinCount;
     int mode5xSpinCount;

@@ -96,6 +96,8 @@ partial class SlotMachine1057
 
     IEnumerator LinkFeatureEndState()
     {
+        // Whoever tapped before the link hasn't seen its sum yet.
+        skipResult = false;
         long win = Info.SpinResult.WinCoinsFeature;
         WinGrade grade = SlotMachineUtils.GetWinGrade(win, Info.CurrentTotalBet);
         if (IsBigWin(grade))

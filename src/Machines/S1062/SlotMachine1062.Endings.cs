@@ -70,33 +70,37 @@ partial class SlotMachine1062
     protected override IEnumerator ResultEndState()
     {
         if (isEndMiniGame)
-        {
-            yield return ContinuePops();
-            if (isRemainCandy && CheckStartMiniGame())
-            {
-                NextState(MINI_GAME_START_STATE);
-                yield break;
-            }
-            long pay = GetGridWin();
-            yield return ShowCandyTotal(pay);
-            if (info1062.IsExtraScatter)
-            {
-                EarnCoins(pay);
-                info1062.SetForceScatterFreeSpin();
-                slotMode = SlotMode.Scatter;
-                NextState(SlotMachineState.SCATTER);
-                yield break;
-            }
-            if (isCandyFreeEnd || isScatterFreeEnd)
-            {
-                // The grid that scatters go back to has been paid before them.
-                isEndMiniGame = isCandyFreeEnd;
-                NextState(SlotMachineState.FREESPIN_END);
-                yield break;
-            }
-        }
+            yield return GoOnAfterFeature();
+        if (CurrentState != SlotMachineState.RESULT_END)
+            yield break;
         Info.IsStackedTotalWin |= isRemainCandy;
         yield return base.ResultEndState();
+    }
+
+    /// <summary>The other candies of the grid pop. Their features, the scatters' free games and the end of free games have states of their own.</summary>
+    IEnumerator GoOnAfterFeature()
+    {
+        yield return ContinuePops();
+        if (isRemainCandy && CheckStartMiniGame())
+        {
+            NextState(MINI_GAME_START_STATE);
+            yield break;
+        }
+        long pay = GetGridWin();
+        yield return ShowCandyTotal(pay);
+        if (info1062.IsExtraScatter)
+        {
+            EarnCoins(pay);
+            info1062.SetForceScatterFreeSpin();
+            slotMode = SlotMode.Scatter;
+            NextState(SlotMachineState.SCATTER);
+        }
+        else if (isCandyFreeEnd || isScatterFreeEnd)
+        {
+            // The grid that scatters go back to has been paid before them.
+            isEndMiniGame = isCandyFreeEnd;
+            NextState(SlotMachineState.FREESPIN_END);
+        }
     }
 
     /// <summary>What the running feature has won, as written on the candy that started it.</summary>

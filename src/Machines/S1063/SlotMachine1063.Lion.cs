@@ -40,6 +40,19 @@ partial class SlotMachine1063
     FuLionFeatureState fuLionFeatureState;
     SceneObjectPool<MovableEffect> fuLionTrailEffectPool = null!;
 
+    IEnumerator LionDanceState()
+    {
+        if (Info.IsFuLionFeatureMysteryTrigger)
+        {
+            StopRepeatWinningLines(true);
+            HideDimPanel();
+            yield return IntroFuLionFeature(isSpinning: false);
+            yield return ExtraDpFuLionFeature();
+        }
+        yield return ResultFuLionFeature();
+        NextState(FindStateAfterFeature());
+    }
+
     IEnumerator IntroFuLionFeature(bool isSpinning)
     {
         fuLionFeatureState = FuLionFeatureState.Intro;

@@ -7,6 +7,7 @@ using Pelmora.Engine;
 /// <summary>A lion takes the first reel, throws coins onto the others, and collects them all.</summary>
 public sealed partial class SlotMachine1063 : SlotMachine
 {
+    const string STATE_LION_DANCE = "LionDanceState";
     const int PreparedTrails = 5;
 
     public ReelGroup normalReelGroup;
@@ -18,7 +19,6 @@ public sealed partial class SlotMachine1063 : SlotMachine
     Camera? mainCamera;
     CoinManager1063 coinManager = null!;
     bool isValidForceStop;
-    bool isShowingLinesFirst;
 
     public new SlotMachineInfo1063 Info => (SlotMachineInfo1063)base.Info;
     public ReelGroup NormalReelGroup => normalReelGroup;
@@ -32,9 +32,6 @@ public sealed partial class SlotMachine1063 : SlotMachine
             skipResult = true;
         base.ForceStop();
     }
-
-    /// <summary>The lines before a leap belong to "HitState", which can't be skipped otherwise.</summary>
-    public override bool IsResultSkipPossible() => base.IsResultSkipPossible() || validSkipResult && isShowingLinesFirst;
 
     protected override string? FindFault(SpinData? spinData) => base.FindFault(spinData) ?? Sheet1063.FindExtrasFault(spinData!.extras);
 
@@ -86,34 +83,10 @@ public sealed partial class SlotMachine1063 : SlotMachine
         yield return base.SpinEndState();
     }
 
-    protected override IEnumerator ResultStartState()
-    {
-        yield return base.ResultStartState();
-        if (Info.SpinResult.WinGrade == WinGrade.None && Info.IsFuLionFeatureTrigger)
-            yield return ResultFuLionFeature();
-    }
-
-    /// <summary>The lion and his coins cover winning symbols, so the lines are shown and counted before he leaps in.</summary>
-    protected override IEnumerator HitState()
-    {
-        if (!Info.IsFuLionFeatureMysteryTrigger)
-        {
-            yield return base.HitState();
-            yield break;
-        }
-        yield return WaitForSeconds(hitDelayTime);
-        isShowingLinesFirst = true;
-
-        // These also ask for the state that follows this one.
-        yield return IsBigWin(Info.SpinResult.WinGrade) ? HitBigwinState() : HitNormalState();
-        isShowingLinesFirst = false;
-        StopRepeatWinningLines(true);
-        HideDimPanel();
-        skipResult = false;
-        yield return IntroFuLionFeature(isSpinning: false);
-        yield return ExtraDpFuLionFeature();
-        yield return ResultFuLionFeature();
-    }
+    /// <summary>He and his coins cover winning symbols, so he leaps in, or collects, once the lines were shown and counted.</summary>
+    protected override string GetStateBeforeEnd(bool isExtraSpin, bool isFreespinStart, bool isFreespinEnd, bool isRespin, bool isFreeChoiceStart) =>
+        Info.IsFuLionFeatureMysteryTrigger || Info.IsFuLionFeatureTrigger && Info.SpinResult.WinGrade == WinGrade.None
+            ? STATE_LION_DANCE : base.GetStateBeforeEnd(isExtraSpin, isFreespinStart, isFreespinEnd, isRespin, isFreeChoiceStart);
 
     void ResetForceStop()
     {

@@ -8,7 +8,8 @@ public sealed class SlotMachineInfo1063(int reelColumn, int reelRow, SlotOrienta
 {
     public const string SYMBOL_ID_COLLECT = "21";
 
-    const int FULION_REEL_VALID_ROW = 3, EXTRAS_DP = 9, EXTRAS_FULION_FEATURE_TRIGGER = 4;
+    const int FULION_REEL_VALID_ROW = 3;
+    static readonly int EXTRAS_DP = Sheet1063.ExtraCoins.Index, EXTRAS_FULION_FEATURE_TRIGGER = Sheet1063.Trigger.Index;
 
     public bool IsFuLionFeatureTrigger { get; private set; }
 

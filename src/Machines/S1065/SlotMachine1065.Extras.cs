@@ -25,12 +25,17 @@ partial class SlotMachine1065
         SINGLE_PICK_JACKPOT = 4,
     }
 
-    const int EXTRA_POT_STEP = 0, EXTRA_POT_TRIGGER = 1, EXTRA_QUICK_HIT_NUM = 14, EXTRA_FREE_WILD_INDEX = 15;
-    const int EXTRA_FREE_UNLOCK_REEL_NUM = 16, EXTRA_FREE_UNLOCK_NEED_NUM_START = 17, EXTRA_FREE_UNLOCK_NEED_NUM_END = 19;
-    const int EXTRA_SUPER_PICK = 2, EXTRA_JACKPOT_PICK = 3, EXTRA_JACKPOT_PAY = 4, EXTRA_JACKPOT_ORI_PAY = 5;
-    const int EXTRA_DOUBLE_JACKPOT_PICK = 6, EXTRA_DOUBLE_JACKPOT_PAY = 7, EXTRA_DOUBLE_JACKPOT_ORI_PAY = 8;
-    const int EXTRA_UPGRADE_JACKPOT_PAY_INDEX_START = 9, EXTRA_UPGRADE_JACKPOT_PAY_INDEX_END = 13;
     const int POT_TRIGGER_VALUE = 1;
+
+    static readonly int EXTRA_POT_STEP = Sheet1065.PotStep.Index, EXTRA_POT_TRIGGER = Sheet1065.PotTrigger.Index;
+    static readonly int EXTRA_QUICK_HIT_NUM = Sheet1065.SapphireCount.Index, EXTRA_FREE_WILD_INDEX = Sheet1065.Wedge.Index, EXTRA_FREE_UNLOCK_REEL_NUM = Sheet1065.WindowsOpen.Index;
+    static readonly int EXTRA_FREE_UNLOCK_NEED_NUM_START = Sheet1065.SapphiresNeeded.Index, EXTRA_FREE_UNLOCK_NEED_NUM_END = Sheet1065.SapphiresNeeded.End - 1;
+
+    /// <summary>In the replies of the picks.</summary>
+    static readonly int EXTRA_SUPER_PICK = Sheet1065.Wish.Index;
+    static readonly int EXTRA_JACKPOT_PICK = Sheet1065.Prize.Index, EXTRA_JACKPOT_PAY = EXTRA_JACKPOT_PICK + 1, EXTRA_JACKPOT_ORI_PAY = EXTRA_JACKPOT_PICK + 2;
+    static readonly int EXTRA_DOUBLE_JACKPOT_PICK = Sheet1065.SecondPrize.Index, EXTRA_DOUBLE_JACKPOT_PAY = EXTRA_DOUBLE_JACKPOT_PICK + 1, EXTRA_DOUBLE_JACKPOT_ORI_PAY = EXTRA_DOUBLE_JACKPOT_PICK + 2;
+    static readonly int EXTRA_UPGRADE_JACKPOT_PAY_INDEX_START = Sheet1065.UpgradedValues.Index, EXTRA_UPGRADE_JACKPOT_PAY_INDEX_END = Sheet1065.UpgradedValues.End - 1;
 
     /// <summary>By wedge of the wheel: 1 for each reel that is wild.</summary>
     static readonly int[][] STICKY_REEL_INFO_INDEX = [.. Sheet1065.WildReels.Select(reels => reels.Select(flag => flag - '0').ToArray())];
@@ -79,7 +84,7 @@ partial class SlotMachine1065
         ?? (spinData!.extras![EXTRA_QUICK_HIT_NUM] < Sheet1065.LeastJackpot && Array.Exists(spinData.GetPaysAt(0) ?? [], pay => pay.jp >= 0) ? "a jackpot without its symbols" : null);
 
     static string? FindExtrasFault(long[]? extras) =>
-        extras is not { Length: > EXTRA_FREE_UNLOCK_NEED_NUM_END } ? "extras are missing"
+        extras is null || extras.Length <= EXTRA_FREE_UNLOCK_NEED_NUM_END ? "extras are missing"
         : extras[EXTRA_POT_STEP] is < 0 or > MAX_POT_STEP ? $"pot step {extras[EXTRA_POT_STEP]}"
         : extras[EXTRA_FREE_WILD_INDEX] < 0 || extras[EXTRA_FREE_WILD_INDEX] >= STICKY_REEL_INFO_INDEX.Length ? $"wedge {extras[EXTRA_FREE_WILD_INDEX]}"
         : extras[EXTRA_FREE_UNLOCK_REEL_NUM] is < 1 or > MultiReelFeature1065.MAX_UNLOCK_NUM ? $"{extras[EXTRA_FREE_UNLOCK_REEL_NUM]} reel sets"

@@ -64,6 +64,13 @@ public sealed class Round(MachineState state, Dice dice)
     /// <summary>Multiplies all line wins.</summary>
     public int Multiplier { get; set; } = 1;
 
+    /// <summary>Set by outcomes that count their free spins themselves.</summary>
+    public bool IsFreeSpin
+    {
+        get => field || Kind == RoundKind.Free;
+        set;
+    }
+
     public bool StartsFreeSpins { get; set; }
 
     public bool StartsRespins { get; set; }

@@ -34,6 +34,24 @@ public sealed class Screen1054Tests : GamePlayTest
         CheckCoins();
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void The_tip_at_the_beginning_holds_up_no_spin(int autoSpins)
+    {
+        Enter("1054", autoSpins);
+        TakeHandsOff();
+        RunUntil(() => Machine is not null && Hearts.startToolTip.IsActiveAndEnabled);
+        Host.Run(0.5);
+        if (autoSpins == 0)
+        {
+            Bar.OnSpinButtonDown();
+            Bar.OnSpinButtonUp();
+        }
+        Assert.True(Host.RunUntil(() => Machine.ReelGroup.IsBusy, 0.5));
+        Assert.True(Host.RunUntil(() => !Hearts.startToolTip.IsActiveAndEnabled, 0.5));
+    }
+
     [Fact]
     public void A_full_link_promises_no_more_spins()
     {

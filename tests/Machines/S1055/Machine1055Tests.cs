@@ -5,6 +5,7 @@ using Pelmora.Engine;
 using Pelmora.Server;
 using Pelmora.Server.Machines;
 using SlotGame;
+using SlotGame.Machine;
 using SlotGame.Machine.S1055;
 
 public sealed class Machine1055Tests : GamePlayTest
@@ -63,6 +64,34 @@ public sealed class Machine1055Tests : GamePlayTest
         Spin(Array.Find(Sheet1055.Sheet.Scenarios, row => row.Name == Sheet1055.Last)!.Id);
         Assert.NotEqual(0, lines);
         Assert.Equal(AskForCoins() - coins + Machine.Info.CurrentTotalBet, Bar.GetTotalWinCoins());
+    }
+
+    /// <summary>There is no line to show meanwhile.</summary>
+    [Fact]
+    public void The_jingle_of_a_small_deal_is_played_to_its_end_in_auto_spin_too()
+    {
+        const string Deal = "TopDollarFeatureEnd";
+        EnterAndWait("1055");
+        float wanted = 0, begin = 0, lasted = -1;
+        Machine.OnWinCoins.Add(win =>
+        {
+            if (Machine.CurrentState != Deal || win.winGrade is not (WinGrade.Normal or WinGrade.Mini))
+                return;
+            if (win.duration > 0)
+                (wanted, begin) = (win.duration, Clock.Now);
+            else
+                lasted = Clock.Now - begin;
+        });
+        for (int deal = 0; deal < 20 && lasted < 0; deal++)
+        {
+            PressSpin(1);
+            Machine.AutoSpin = true;
+            Assert.True(Host.RunUntil(() => Machine.CurrentState == Deal, 200));
+            Assert.True(Host.RunUntil(() => Machine.CurrentState != Deal, 200));
+            Machine.AutoSpin = false;
+            WaitForPlayer();
+        }
+        Assert.InRange(lasted, wanted - 0.1f, wanted + 0.5f);
     }
 
     [Fact]

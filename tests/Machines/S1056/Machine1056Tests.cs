@@ -28,6 +28,19 @@ public sealed class Machine1056Tests : GamePlayTest
     }
 
     [Fact]
+    public void Flames_reach_the_pot_while_a_new_level_holds_the_machine()
+    {
+        EnterAndWait("1056");
+        PressSpin(2);
+        Assert.True(Host.RunUntil(() => Peppers.sizzlingPotMoveList.Exists(flame => flame.ActiveSelf), 30));
+        Machine.Pause();
+        Host.Run(3);
+        Assert.DoesNotContain(Peppers.sizzlingPotMoveList, flame => flame.ActiveSelf);
+        Machine.Resume();
+        WaitForPlayer();
+    }
+
+    [Fact]
     public void A_full_pot_belongs_to_its_bet_survives_a_restart_and_is_emptied_by_super_respins()
     {
         EnterAndWait("1056");
@@ -39,6 +52,8 @@ public sealed class Machine1056Tests : GamePlayTest
         StartAnew();
         EnterAndWait("1056");
         Expect("Step 4", "Mode5x");
+        WinSoundPlayer jingles = Machine.GetComponentInChildren<WinSoundPlayer>()!;
+        Assert.Same(jingles.jukeboxes[1], jingles.GetCurrentJukeBox());
 
         PressSpin();
         JackpotHUD plates = Machine.GetComponentInChildren<JackpotHUD>(true)!;

@@ -32,6 +32,26 @@ public sealed class Machine1057Tests : GamePlayTest
         WaitForPlayer(400);
     }
 
+    [Fact]
+    public void A_tap_on_the_celebrating_orbs_leaves_the_count_of_their_sum_alone()
+    {
+        EnterAndWait("1057");
+        for (bool isTapped = false; !isTapped;)
+        {
+            PressSpin(Array.Find(Sheet1057.Sheet.Scenarios, row => row.Name == Scenario.Link)!.Id);
+            Assert.True(Host.RunUntil(() => Machine.CurrentState == "LinkFeatureStartState", 60));
+            Host.Run(1);
+            Bar.OnSpinButtonClick();
+
+            // Only after a line win there is something to skip.
+            isTapped = Machine.skipResult;
+            Assert.True(Host.RunUntil(() => Machine.CurrentState == "LinkFeatureEndState", 200));
+            Host.Step();
+            Assert.False(Machine.skipResult);
+            WaitForPlayer();
+        }
+    }
+
     protected override void Prepare(Player newcomer) => Progress.Raise(newcomer, Sheet1057.Sheet.UnlockLevel);
 
     string[] ReadOrbs() =>

@@ -4,6 +4,7 @@ using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.Machine;
 using SlotGame.Machine.S1063;
+using SlotGame.UI;
 
 public sealed class Machine1063Tests : GamePlayTest
 {
@@ -50,6 +51,18 @@ public sealed class Machine1063Tests : GamePlayTest
         WaitForPlayer();
     }
 
+    [Theory]
+    [InlineData(Sheet1063.FullLion)]
+    [InlineData(Sheet1063.MysteryLion)]
+    public void The_machine_is_busy_while_the_lion_collects(string scenario)
+    {
+        EnterAndWait("1063");
+        PressSpin(Array.Find(Sheet1063.Sheet.Scenarios, row => row.Name == scenario)!.Id);
+        Assert.True(Host.RunUntil(() => Machine.GetComponentInChildren<FuLionSymbol1063>()?.sumText.Content.Any(digit => digit is >= '1' and <= '9') == true, 60));
+        Assert.Equal((false, true), (Machine.IsInPlainPlay, Bar.GetSpinButton().GetComponent<LockShade>()!.IsUseless!()));
+        WaitForPlayer();
+    }
+
     [Fact]
     public void The_lines_before_a_leap_can_be_skipped()
     {
@@ -63,7 +76,7 @@ public sealed class Machine1063Tests : GamePlayTest
     double TimeToLeap(bool isSkipped)
     {
         PressSpin(Array.Find(Sheet1063.Sheet.Scenarios, row => row.Name == Sheet1063.MysteryLion)!.Id);
-        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.HIT, 30));
+        Assert.True(Host.RunUntil(() => Machine.CurrentState is SlotMachineState.HIT_WIN or SlotMachineState.HIT_BIGWIN, 30));
         double start = Clock.Now;
         bool isPressed = false;
         Assert.True(Host.RunUntil(() =>

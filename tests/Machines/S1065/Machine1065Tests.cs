@@ -1,5 +1,6 @@
 namespace Pelmora.Tests;
 
+using Keltro.Game;
 using Pelmora.Contract;
 using SlotGame.Machine;
 using SlotGame.Machine.S1065;
@@ -82,6 +83,21 @@ public sealed class Machine1065Tests : GamePlayTest
                 Assert.Equal(landed, window.ListShown().Select(symbol => symbol.id));
             return !Genie.freeReel.ActiveInHierarchy;
         }, 60));
+    }
+
+    [Fact]
+    public void Who_comes_back_to_the_wheel_has_no_banners_before_it()
+    {
+        EnterAndWait("1065");
+        PressSpin(IdOf(Scenario.FreeSpins));
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.FREESPIN_START, 120));
+        StartAnew();
+        Enter("1065");
+        TakeHandsOff();
+        Assert.True(Host.RunUntil(() => Machine is not null && Genie.freeWheel.spinButton.Interactable, 60));
+        Host.Run(1);
+        GameBannerUI banners = UI.GetComponentInChildren<GameBannerUI>(true)!;
+        Assert.Equal(banners.hidePosX, banners.root.LocalPosition.X);
     }
 
     static int IdOf(string scenario) => Array.Find(Sheet1065.Sheet.Scenarios, row => row.Name == scenario)!.Id;

@@ -22,11 +22,12 @@ partial class GameUI
 
     public void HideSideUI(bool animation) => Hide(OutsideUIType.Side, animation);
 
-    /// <param name="delay">In seconds. A later change of the same kind takes the place of one that hasn't come yet.</param>
+    /// <param name="delay">In seconds. A later change takes the place of one of its parts that hasn't come yet.</param>
     public void SetActiveUI(OutsideUIType uiType, bool isOn, bool animation, float delay)
     {
-        if (pendingChanges.Remove(uiType, out Routine? pending))
-            pending.Stop();
+        foreach (OutsideUIType part in uiType == OutsideUIType.All ? Enum.GetValues<OutsideUIType>() : [uiType])
+            if (pendingChanges.Remove(part, out Routine? pending))
+                pending.Stop();
         if (delay > 0)
             pendingChanges[uiType] = StartRoutine(ChangeLater(uiType, isOn, animation, delay));
         else

@@ -69,6 +69,7 @@ public sealed partial class Outcomes1062(MachineSheet sheet) : SheetMachine<Stat
         State1062 state = Own(round);
         if (state.Series != 0)
         {
+            round.IsFreeSpin = true;
             state.SeriesLeft = round.Wanted == LastSpinGame ? 0 : state.SeriesLeft - 1;
         }
         else if (round.Happens(Mystery, MysteryChance))

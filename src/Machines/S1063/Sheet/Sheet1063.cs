@@ -71,8 +71,8 @@ public static class Sheet1063
         ],
         Scenarios =
         [
-            .. ((string[])[NudgeUp, NudgeDown, FullLion, RichLion]).Select((name, i) => new ScenarioSheet(i + 1, name) { Passes = ["ResultStartState"] }),
-            new(5, MysteryLion) { Passes = ["HitState"] },
+            .. ((string[])[NudgeUp, NudgeDown, FullLion, RichLion]).Select((name, i) => new ScenarioSheet(i + 1, name) { Passes = ["LionDanceState"] }),
+            new(5, MysteryLion) { Passes = ["LionDanceState"] },
             new(6, "big win"),
             new(7, Scenario.NoWin),
         ],

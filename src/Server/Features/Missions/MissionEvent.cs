@@ -14,7 +14,7 @@ public readonly record struct MissionEvent(long Bet, long Win, bool IsFreeSpin, 
     {
         Round round = play.Round;
         bool mustChoose = round.State.MustChoose && round.Cells.Length > 0;
-        return new MissionEvent(play.Bet, round.Win, round.Kind == RoundKind.Free && round.Cells.Length > 0, round.StartsFreeSpins || mustChoose, levels, 0);
+        return new MissionEvent(play.Bet, round.Win, round.IsFreeSpin && round.Cells.Length > 0, round.StartsFreeSpins || mustChoose, levels, 0);
     }
 
     public static MissionEvent Celebration(int grade) => new(0, 0, false, false, 0, grade);
