@@ -27,9 +27,10 @@ public static class FirstHour
     [
         "game_loading_info", "slot_common", AssetBundleName.Slot(LessonMachine), "popup_challenge_complete", "popup_unlocksea", "sea_1", "popup_fishstore", "popup_vip_open",
         "popup_dailybonus", "popup_rewardscenter", "popup_rewardview", "popup_adsreward", "popup_film", "popup_missionpass_open", "popup_missionpasspurchase",
+        "popup_dailymission_reward", "popup_missionpass_levelup", "popup_rateus", "popup_totalgrowth", "popup_shopgrowth", "popup_vip_levelup",
         .. Machines(0, 1),
         "popup_paytable", "popup_billing", "popup_offer", "popup_gamebet", "popup_backtolobby", "popup_questclam", "popup_accomplished", "popup_seastorycollection",
-        "popup_seamissionclear", "popup_storymap", "popup_inventory", "popup_newsea", "popup_piggybank", "popup_needmore", "popup_dailyquest_unlock", "popup_game_setting",
+        "popup_seamissionclear", "popup_coinbubble", "popup_storymap", "popup_inventory", "popup_newsea", "popup_piggybank", "popup_needmore", "popup_dailyquest_unlock", "popup_game_setting",
         .. Machines(2, LastLevel),
     ]).Distinct()];
 
