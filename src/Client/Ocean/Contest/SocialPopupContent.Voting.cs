@@ -71,6 +71,12 @@ partial class SocialPopupContent
         rewardAnim.ResetAllTriggers();
         rewardText.Content = $"REWARD\n{day.reward.ToKMB(0, false, 1, true)}";
         contentVote.SetActive(true);
+        // A vote that got lost when the player turned to another tab has closed its pair.
+        if (dailyCount < TotalCount && !left.button.Interactable)
+        {
+            left.ResetData();
+            right.ResetData();
+        }
         yield return VoteRoutine();
     }
 
