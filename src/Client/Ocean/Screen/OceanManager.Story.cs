@@ -27,7 +27,9 @@ partial class OceanManager
     public float seaStoryDetailDelay = 0.2f;
     public float waitForStoryMap = 0.35f;
 
-    SeaStoryCollectionMode prevCollectionMode, currCollectionMode;
+    /// <summary>Fish that lead the player to the next sea aren't shown there once more.</summary>
+    static SeaStoryCollectionMode prevCollectionMode, currCollectionMode;
+
     Vector2 collectionTarget;
 
     /// <summary>Where collected fish go.</summary>
@@ -168,7 +170,8 @@ partial class OceanManager
         Bar.SetEffectActive(false);
 
         VipBenefitTableItemInfo vip = new(claim.vip_rate, MyInfo.VipClass.GetVipBenefitTableItemInfo(VipBenefitTableItemType.Sea).displayType);
-        run.ShowsDetail = run.ShowsGuide = !run.IsStoryOver;
+        run.ShowsGuide = !run.IsStoryOver;
+        run.ShowsDetail |= IsMissionNew(reached);
         yield return endsChapter ? ShowChapterEnd(reached, claim, vip) : ShowBonus(claim, vip);
         if (CurrentState == State.ChangeSea)
             yield break;
@@ -185,6 +188,9 @@ partial class OceanManager
             yield return Wait.Seconds(PageTurnTime);
         }
     }
+
+    /// <summary>Its first step tells what the first sea is about. The others have told it at the first visit.</summary>
+    static bool IsMissionNew(int reachedStep) => reachedStep == 1 && Ocean.CurrentSeaID == 1;
 
     IEnumerator ShowBonus(SeaStoryClaimData claim, VipBenefitTableItemInfo vip)
     {
@@ -209,10 +215,9 @@ partial class OceanManager
     {
         yield return UnlockHiddenStory();
         yield return Popups.Accomplished(claim.reward, claim.vip_bonus, vip).Async().WaitForClose();
-        MySea? next = Ocean.LatestComingSea?.ID == claim.new_sea ? Ocean.LatestComingSea : Ocean.GetSea(claim.new_sea);
-        if (next is { IsInLevelLock: false })
-            yield return NewSea(claim.new_sea);
-        yield return OpenStoryMap(claim.new_sea);
+        // The first lesson leads back to the machines; the next visit goes on from here.
+        if (CurrentState == State.Execute)
+            yield return ShowNextSea(claim.new_sea);
         if (CurrentState == State.ChangeSea)
             yield break;
         oceanLobby.BannerUiComponent.SetSeaMissionBanner(Ocean.CurrentSeaID, null);
@@ -220,9 +225,17 @@ partial class OceanManager
         oceanLobby.SeaStoryHUD.UpdateTitle(true);
     }
 
+    IEnumerator ShowNextSea(int seaID)
+    {
+        MySea? next = Ocean.LatestComingSea?.ID == seaID ? Ocean.LatestComingSea : Ocean.GetSea(seaID);
+        if (next is { IsInLevelLock: false })
+            yield return NewSea(seaID);
+        yield return OpenStoryMap(seaID);
+    }
+
     IEnumerator EndStoryRun(StoryRun run)
     {
-        if (run.ShowsDetail)
+        if (run.ShowsDetail && !run.IsStoryOver)
         {
             yield return Wait.Seconds(seaStoryDetailDelay);
             Interactable = true;
