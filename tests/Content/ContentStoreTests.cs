@@ -63,6 +63,8 @@ public sealed class ContentStoreTests : ContentTest
         string[] all = [.. FirstHour.Beginning, .. FirstHour.Later];
         Assert.Equal(all, all.Distinct());
         Assert.Equal(all, new ContentStore(Folder).MissingOf(all));
+        // The first of these a newcomer meets at level 7; others come much later.
+        Assert.Empty(((string[])["popup_dailymission_reward", "popup_vip_levelup", "popup_social"]).Except(all));
         ContentStore store = new(Folder, [Counted("hello")], "1");
         Assert.Equal(["texts"], store.MissingOf(["texts", "nothing"]));
         store.BuildAll();

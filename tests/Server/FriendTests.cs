@@ -51,6 +51,19 @@ public class FriendTests
     }
 
     [Fact]
+    public void LettersToFriendsRestWhileNobodyIsSignedIn()
+    {
+        using TestServer server = new();
+        TestPlayer marina = server.LogIn();
+        Connect(server, marina, Marina);
+        int letters = Letters(marina, InboxItemType.SendGift1Week).Length;
+        marina.Ask<PlatformConnectResponse>("fb_disconnect");
+        Assert.Empty(Letters(marina, InboxItemType.SendGift1Week));
+        Connect(server, marina, Marina);
+        Assert.Equal((true, letters), (letters > 0, Letters(marina, InboxItemType.SendGift1Week).Length));
+    }
+
+    [Fact]
     public void AnInvitationRewardsItsSenderOnceTheFriendHasCome()
     {
         using TestServer server = new();

@@ -166,6 +166,21 @@ public class StoreTests
         Assert.Equal(16_650_000, player.Redeem(PiggyTable.Item, payment).coin);
     }
 
+    /// <summary>The lobby's banner has it, without opening it again.</summary>
+    [Fact]
+    public void AnOfferThatWasClosedIsFoundInTheLobby()
+    {
+        using TestServer server = Open();
+        TestPlayer player = server.LogIn();
+        OfferData[] ask(string moment) => player.Ask<OfferResponse>("offer", new() { ["trigger"] = moment, ["win_mul"] = 70 }).offer!;
+        Assert.DoesNotContain(ask("slot_lobby"), offer => offer.type == "bigwin");
+        int id = Assert.Single(ask("bigwin")).offer_id;
+        OfferData found = Assert.Single(ask("slot_lobby"), offer => offer.type == "bigwin");
+        Assert.Equal((id, false), (found.offer_id, found.is_popup_visible));
+        server.Time += TimeSpan.FromHours(2);
+        Assert.DoesNotContain(ask("slot_lobby"), offer => offer.type == "bigwin");
+    }
+
     [Fact]
     public void OffersStandForAWhileAndRest()
     {

@@ -99,8 +99,8 @@ static class OfferViews
         TopDollarBonusRewardView view = window.Child<TopDollarBonusRewardView>("result").Hidden();
         RectTransform content = view.Box("content").At(OfferGame.BoardX, -52);
         Image board = content.Picture(Art.Popup(), 670, 530);
-        view.normalDisplayList = [board.Ribbon("YOUR DEAL", 480).SceneObject];
-        view.deluxeDisplayList = [board.Ribbon("DELUXE DEAL", 480, Tone.Purple).SceneObject, board.Sparkles(600, 440, 20).SceneObject];
+        view.normalDisplayList = [Heading("YOUR DEAL", Tone.Coral)];
+        view.deluxeDisplayList = [Heading("DELUXE DEAL", Tone.Purple), board.Sparkles(600, 440, 20).SceneObject];
         view.baseValueText = Line("EACH POINT PAYS", 160, out view.baseValueEffect);
         view.topDollarText = Line("x  POINTS TAKEN", 92, out view.topDollarEffect);
         view.vipText = Line("x  VIP BONUS", 24, out view.vipEffect);
@@ -118,6 +118,9 @@ static class OfferViews
         (view.openAnimatorParser, view.closeAnimatorParser) = Doors(view, content);
         view.sfxResult = view.Sound(Sounds.FreeSpinsEnd);
         return view;
+
+        // Lower than usual, since the game's name stands right above.
+        SceneObject Heading(string words, Tone tone) => board.Ribbon(words, 480, tone).Pinned(Side.Top, 0, 36).SceneObject;
 
         Text Line(string name, float y, out MovableEffect flight)
         {

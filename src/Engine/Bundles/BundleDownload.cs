@@ -26,6 +26,9 @@ public sealed class BundleDownload : IWaitable
 
     public string Error { get; private set; } = "";
 
+    /// <summary>Nothing came in all the time that a bundle may take.</summary>
+    public bool HasTimedOut { get; private set; }
+
     /// <summary>None until the download has ended well.</summary>
     public BundleFile? Bundle { get; private set; }
 
@@ -39,10 +42,11 @@ public sealed class BundleDownload : IWaitable
         MainThread.Run(() => download.Fetch(url, key, timeout), (bundle, failure) =>
         {
             download.Bundle = bundle;
+            download.HasTimedOut = failure is OperationCanceledException && !download.stop.IsCancellationRequested;
             download.Error = failure switch
             {
                 null => "",
-                OperationCanceledException => download.stop.IsCancellationRequested ? "Aborted" : "The server doesn't answer",
+                OperationCanceledException => download.HasTimedOut ? "The server doesn't answer" : "Aborted",
                 _ => failure.Message,
             };
             download.Progress = 1;

@@ -91,6 +91,31 @@ public class GameWidgetTests : GamePlayTest
     }
 
     [Fact]
+    public void The_hint_at_the_pay_table_comes_after_a_big_win_too()
+    {
+        const int BigWin = 2;
+        Spin(BigWin);
+        TakeHandsOff();
+        Host.Run(11);
+        Assert.True(UI.TopUI.PaytableGuideTooltip.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Whoever_goes_on_to_another_machine_sees_his_spin_to_its_end()
+    {
+        Scene.gameManager.LeaveWhenFree(() => Story.Add("at once"));
+        Assert.Equal("at once", Story.Take());
+        PressSpin();
+        Scene.gameManager.LeaveWhenFree(() => Story.Add("never"));
+        Scene.gameManager.LeaveWhenFree(() => Story.Add(Machine.CurrentState));
+        Host.Run(0.5);
+        Assert.Equal("", Story.Take());
+        WaitForPlayer();
+        Host.Run(0.1);
+        Assert.Equal(SlotMachineState.IDLE, Story.Take());
+    }
+
+    [Fact]
     public void The_fish_pot_stays_for_the_last_fish()
     {
         FishPot pot = UI.fishPot;

@@ -135,6 +135,16 @@ public class BundleSystemTests : GameTest
         Assert.EndsWith("fail:gone gone:False:", Run());
     }
 
+    /// <summary>It has had all the time that a bundle may take.</summary>
+    [Fact]
+    public void A_server_that_does_not_answer_is_asked_once()
+    {
+        SetUp();
+        network.Silent = $"{Folder}/gone_{HashOf("gone", "5")}";
+        Load("gone");
+        Assert.Equal("start:gone fail:gone gone:False:", Run());
+    }
+
     [Fact]
     public void A_listener_that_fails_keeps_nobody_waiting()
     {
@@ -323,12 +333,17 @@ public class BundleSystemTests : GameTest
         public readonly Dictionary<string, byte[]> Replies = [];
         public readonly List<string> Requests = [];
 
+        /// <summary>The address at which patience ends.</summary>
+        public string Silent { get; set; } = "";
+
         public async Task<WebReply> Send(WebRequest request, Action<float> progress, CancellationToken stopped)
         {
             lock (Requests)
                 Requests.Add(request.Url);
             if (request.Url.EndsWith("slow"))
                 await Task.Delay(Timeout.Infinite, stopped);
+            if (request.Url == Silent)
+                throw new OperationCanceledException();
             return Replies.TryGetValue(request.Url, out byte[]? body) ? new WebReply(200, body) : new WebReply(404, []);
         }
     }

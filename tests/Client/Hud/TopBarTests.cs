@@ -46,6 +46,20 @@ public sealed class TopBarTests : HudTest
         Assert.Equal(("profile coin shop level piggy", true, false), (Row, bar.UseSettingButton, bar.UsePiggyBank));
     }
 
+    /// <summary>The bar was at a machine before.</summary>
+    [Fact]
+    public void Lobby_and_sea_have_no_pay_table()
+    {
+        SceneObject entry = new("pay table", bar.Transform);
+        bar.settingMenuItemInfos.Add(new() { type = TopUI.SettingMenuItemType.Paytable, item = entry });
+        foreach (Action style in (Action[])[bar.SlotLobbyStyle, bar.OceanLobbyStyle])
+        {
+            bar.SetSettingMenuItemType(TopUI.SettingMenuItemType.Paytable);
+            style();
+            Assert.False(entry.ActiveSelf);
+        }
+    }
+
     [Fact]
     public void Items_out_of_use_can_keep_their_place()
     {

@@ -43,6 +43,30 @@ public class ProfileTests : PlayerTest
         Assert.Equal(0, MyInfo.Alarms.InboxCount);
     }
 
+    [Theory]
+    [InlineData(0, "1-1")]
+    [InlineData(11, "1-3")]
+    [InlineData(12, "1-3")]
+    public void TheProfileNamesNoChapterThatASeaDoesNotHave(int step, string chapter)
+    {
+        MyInfo.Profile.Update(new ProfileData { seas = 2 });
+        MyInfo.Ocean.UpdateSeaList([new SeaData { sea = 1, step = step }]);
+        GameProfilePopupProfile page = HudTest.Make<GameProfilePopupProfile>();
+        page.UpdateSeaName();
+        Assert.Equal(chapter, page.storyText.Content);
+    }
+
+    /// <summary>Coins may still be on their way when the player turns from his letters to the profile.</summary>
+    [Fact]
+    public void TheProfileShowsWhatArrivesWhileItIsOpen()
+    {
+        (MyInfo.Coin, MyInfo.Pearl, MyInfo.Ticket) = (5_000, 20, 3);
+        GameProfilePopupCommonProfile header = HudTest.Make<GameProfilePopupCommonProfile>();
+        header.UpdateMoney();
+        (MyInfo.Coin, MyInfo.Pearl, MyInfo.Ticket) = (7_000, 30, 4);
+        Assert.Equal(("7,000", "30", "4"), (header.coinText.Content, header.pearlText.Content, header.ticketText.Content));
+    }
+
     [Fact]
     public void AChosenPictureIsRememberedAndNoneGivesAny()
     {

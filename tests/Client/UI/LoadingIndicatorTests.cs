@@ -50,6 +50,22 @@ public class LoadingIndicatorTests : GameTest
         Assert.False(indicator.SceneObject.ActiveSelf);
     }
 
+    /// <summary>Whoever gets it next would see the rest of the last wait.</summary>
+    [Theory]
+    [InlineData(0.3)]
+    [InlineData(1)]
+    public void One_that_is_given_back_while_it_shows_begins_anew(double shown)
+    {
+        LoadingIndicator indicator = LoadingIndicator.Get(), other = LoadingIndicator.Get();
+        indicator.Show(true);
+        other.Show(true);
+        Host.Run(shown);
+        LoadingIndicator.Return(indicator);
+        Assert.Same(indicator, LoadingIndicator.Get());
+        Host.Run(1);
+        Assert.Equal((false, 0f, 0f), (indicator.IsActive, indicator.canvasGroup.alpha, indicator.icon.Color.A));
+    }
+
     [Fact]
     public void An_image_that_waits_for_its_picture_shows_something_else_only_when_it_has_to()
     {

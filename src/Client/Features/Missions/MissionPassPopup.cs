@@ -2,6 +2,7 @@ namespace Keltro.Popup;
 
 using System.Collections;
 using System.Numerics;
+using Keltro.Game;
 using Keltro.Lobby;
 using Keltro.Net;
 using Keltro.Net.Client;
@@ -98,12 +99,19 @@ public class MissionPassPopup : PreLoadingPopup
         Close();
         if (slotID == NoSlot || !(isInLobby || isInOtherSlot))
             return;
+        if (SceneObject.FindFirst<GameManager>() is { } game)
+            game.LeaveWhenFree(() => LoadSlot(slotID, tab));
+        else
+            LoadSlot(slotID, tab);
+    }
 
+    void LoadSlot(string slotID, MissionPassPopupTab tab)
+    {
         if (tab == MissionPassPopupTab.TidorBlitz)
             MyInfo.TidorBlitz.UpdateMissionClicked(true);
         SoundSystem.Instance.StopBGM(MusicFade);
         playSlotSound.Play();
-        if (isInLobby)
+        if (SceneSystem.ActiveScene == SceneSystem.LobbyScene)
             SoundSystem.Instance.FadeOutWhenDestroyed(playSlotSound.Key);
         SceneSystem.LoadGame(slotID, MakeSlotCardSkin(slotID));
     }

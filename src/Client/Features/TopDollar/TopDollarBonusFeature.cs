@@ -114,6 +114,8 @@ public partial class TopDollarBonusFeature : Component
 
     TopDollarBonusItem? Selected(TopDollarBonusItem.Kind kind) => selectTopDollars.Find(card => card.kind == kind);
 
+    void ShowSum() => infoUI.SetResult(selectTopDollars.Where(card => card.kind != TopDollarBonusItem.Kind.Wheel).Sum(card => card.DirectPay));
+
     IEnumerator ResultRoutine(Action onComplete)
     {
         if (Selected(TopDollarBonusItem.Kind.CardPick) is { } pick)
@@ -121,6 +123,7 @@ public partial class TopDollarBonusFeature : Component
             cardPickPopup.SceneObject.SetActive(true);
             yield return cardPickPopup.OnPlay(cardValues);
             pick.OnCardResult(cardValues[0]);
+            ShowSum();
             yield return Wait.Seconds(cardPickResultTime);
         }
         if (Selected(TopDollarBonusItem.Kind.Wheel) is { } wheel)
@@ -131,6 +134,7 @@ public partial class TopDollarBonusFeature : Component
             yield return Wait.Seconds(wheelResultTime);
             wheelResultSound.Play();
             yield return wheelPopup.OnResult(selectTopDollars, wheelMultiValue, card => card.OnUpgrade(wheelMultiValue));
+            ShowSum();
             yield return Wait.Seconds(upgradeTime);
         }
         takeOfferSound.Play();

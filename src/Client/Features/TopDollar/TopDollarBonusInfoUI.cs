@@ -106,6 +106,13 @@ public class TopDollarBonusInfoUI : Component
         }
     }
 
+    /// <summary>What the offer has come to since its special cards were played.</summary>
+    public void SetResult(long value)
+    {
+        markView.TurnOff();
+        currentOffer.SetNumber(value, false, textAnimTime, EasingFunction.Ease.Linear);
+    }
+
     public void SetTriggerOutro() => SetState(State.Outro);
 
     public void SetInteractableTryButton(bool on) => Offer(tryButton, on);

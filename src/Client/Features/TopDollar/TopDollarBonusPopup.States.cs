@@ -14,11 +14,7 @@ partial class TopDollarBonusPopup
     IEnumerator FSM()
     {
         while (true)
-        {
-            string state = currentState;
-            yield return StartRoutine(state);
-            prevState = state;
-        }
+            yield return StartRoutine(currentState);
     }
 
     IEnumerator IntroState()
@@ -76,10 +72,12 @@ partial class TopDollarBonusPopup
     {
         foreach (TopDollarBonusPurchaseView view in new[] { firstPurchaseView, secondPurchaseView })
         {
-            view.Open(info, () => currentState = nameof(PlayDeluxeGameState), null);
+            view.Open(info, () => isDeluxeBought = true, null);
             yield return view.WaitForClose();
-            if (currentState == nameof(PlayDeluxeGameState))
-                yield break;
+            if (!isDeluxeBought)
+                continue;
+            currentState = nameof(PlayDeluxeGameState);
+            yield break;
         }
         Close();
     }
@@ -94,8 +92,8 @@ partial class TopDollarBonusPopup
             if (request.isSuccess && request.data!.rates is { } rates && MyInfo.VipClass.Index < rates.Length)
                 info.VipPoint = rates[MyInfo.VipClass.Index];
         }
-        bool isBought = prevState == nameof(OfferDeluxeGameState);
-        if (!isBought)
+        // Whoever has just bought it heard that when the table changed.
+        if (!isDeluxeBought)
             PlayDeluxeChangeSound();
         yield return Play();
     }

@@ -36,14 +36,14 @@ public partial class TopDollarBonusPopup : PopupBehaviour
 
     TopDollarBonusInfo info = new();
     string currentState = "";
-    string prevState = "";
     bool isDeluxeChangeEnd;
+    bool isDeluxeBought;
 
     public bool RunAsFake { get; set; }
 
     public void Initialize()
     {
-        isDeluxeChangeEnd = false;
+        isDeluxeChangeEnd = isDeluxeBought = false;
         foreach (Component view in (Component[])[cardPickView, wheelView, rewardView, firstPurchaseView, secondPurchaseView])
             view.SceneObject.SetActive(false);
         StartFSM();

@@ -1,5 +1,6 @@
 namespace Keltro.Game;
 
+using System.Collections;
 using Keltro.Net.Client;
 using Keltro.User;
 using Pelmora.Engine;
@@ -21,15 +22,25 @@ partial class GameManager
     /// <summary>The last answer to a spin, until its news have been shown.</summary>
     GameSpinResponse? latestSpinResp;
 
-    /// <summary>Home, settings and profile lead away from the machine, so they wait until nothing is open on it.</summary>
-    public void UpdateButtons()
+    Routine? leaving;
+
+    /// <summary>Nothing is open on the machine.</summary>
+    bool IsFree => slotMachine is
     {
-        bool isFree = slotMachine is
-        {
-            CurrentState: SlotMachineState.IDLE, AutoSpin: false,
-            Info: { IsRespin: false, IsFreespin: false, IsLinkRespin: false },
-        };
-        gameUI.TopUI.InteratableHomeButton = gameUI.TopUI.InteratableSettingButton = gameUI.TopUI.InteratableProfileButton = isFree;
+        CurrentState: SlotMachineState.IDLE, AutoSpin: false,
+        Info: { IsRespin: false, IsFreespin: false, IsLinkRespin: false },
+    };
+
+    /// <summary>Home, settings and profile lead away from the machine, so they wait until nothing is open on it.</summary>
+    public void UpdateButtons() =>
+        gameUI.TopUI.InteratableHomeButton = gameUI.TopUI.InteratableSettingButton = gameUI.TopUI.InteratableProfileButton = IsFree;
+
+    /// <summary>For ways out that stay open during a spin: it is played to its end, and what it brings is shown.</summary>
+    public void LeaveWhenFree(Action leave)
+    {
+        slotMachine.MachineUI.OrNull()?.SetAutoSpin(false);
+        leaving?.Stop();
+        leaving = StartRoutine(Leave(leave));
     }
 
     public void OnSpinStartHandler() => slotMachine.StartSpin();
@@ -67,6 +78,13 @@ partial class GameManager
     {
         if (state == SlotMachineState.ENTER)
             StartRoutine(BeginPlay());
+    }
+
+    IEnumerator Leave(Action leave)
+    {
+        while (!IsFree || latestSpinResp is not null || !gameUI.canvasGroup.interactable)
+            yield return null;
+        leave();
     }
 
     void OnIdle()

@@ -15,33 +15,19 @@ partial class GameUI
 
     NoActionTimer? idleTimer;
 
+    /// <summary>Only a machine that waits for the player counts, and whatever holds it ends without a word.</summary>
+    protected override void Update()
+    {
+        if (slotMachine.Exists() && (slotMachine.CurrentState != SlotMachineState.IDLE || slotMachine.IsPause() || PopupSystem.Instance.Count > 0))
+            idleTimer.OrNull()?.ResetTime();
+    }
+
     void StartIdleTimer()
     {
         idleTimer = SceneObject.AddComponent<NoActionTimer>();
         idleTimer.onTimeout.Add(OnIdle);
-        idleTimer.onConsumed.Add(StopIdleTimer);
-        slotMachine.OnStateChange.Add(OnStateChange);
-        PopupSystem.Instance.onCountChanged += OnPopupCountChanged;
         idleTimer.Play(1, IdleTime);
     }
-
-    void StopIdleTimer()
-    {
-        if (idleTimer is null)
-            return;
-        idleTimer = null;
-        slotMachine.OrNull()?.OnStateChange.Remove(OnStateChange);
-        if (PopupSystem.InstanceOrNull is { } popups)
-            popups.onCountChanged -= OnPopupCountChanged;
-    }
-
-    void OnStateChange(string state) => UpdateIdleTimer();
-
-    void OnPopupCountChanged(int count) => UpdateIdleTimer();
-
-    /// <summary>Only a machine that waits for the player counts.</summary>
-    void UpdateIdleTimer() => idleTimer.OrNull()?.Pause(
-        slotMachine.CurrentState != SlotMachineState.IDLE || slotMachine.IsPause() || PopupSystem.Instance.Count > 0);
 
     /// <summary>A lesson covers the hint, and waits for the player itself: he gets his time after it. News have the same corner, and go before it.</summary>
     void OnIdle()

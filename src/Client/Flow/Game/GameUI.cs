@@ -102,11 +102,7 @@ public partial class GameUI : Component
     public void SetRaycast(bool isOn) => graphicRaycaster.Enabled = isOn;
 
     /// <summary>Counted, as the machine counts.</summary>
-    public void PauseMachine(bool value)
-    {
-        slotMachine.SetPause(value);
-        UpdateIdleTimer();
-    }
+    public void PauseMachine(bool value) => slotMachine.SetPause(value);
 
     public void GoLobby() => SceneSystem.LoadLobby();
 
@@ -127,7 +123,6 @@ public partial class GameUI : Component
     {
         if (TopUI.Exists())
             TopUI.LevelHUD.LevelUpResultView.SetFishPot(null);
-        StopIdleTimer();
     }
 
     /// <summary>The player leaves, and the bar goes back to where it was borrowed.</summary>

@@ -92,6 +92,9 @@ public sealed class AssetBundleLoader
             if (Take(download))
                 break;
             Log.Warning($"Bundle {data.assetBundleName} did not come from {data.url}: {download.Error}");
+            // The player has waited long enough.
+            if (download.HasTimedOut)
+                break;
             yield return Wait.Seconds(NetConfig.interval);
         }
         isLoading = false;

@@ -6,6 +6,9 @@ using Pelmora.Engine;
 /// <summary>Which items the bar shows, and in which order.</summary>
 partial class TopUI
 {
+    /// <summary>Only a machine has a pay table.</summary>
+    const SettingMenuItemType LobbySettings = SettingMenuItemType.Help | SettingMenuItemType.System;
+
     static readonly TopUiItem[] defaultOrder =
         [TopUiItem.Profile, TopUiItem.Coin, TopUiItem.Shop, TopUiItem.PearlAndTicket, TopUiItem.Level, TopUiItem.PiggyBankGroup];
 
@@ -72,13 +75,14 @@ partial class TopUI
     {
         Use([TopUiItem.Profile, TopUiItem.Coin, TopUiItem.Shop, TopUiItem.Level, TopUiItem.Setting, TopUiItem.PiggyBankGroup]);
         OrderAsDefault();
-        SetSettingMenuItemType(SettingMenuItemType.Help | SettingMenuItemType.System);
+        SetSettingMenuItemType(LobbySettings);
     }
 
     public void OceanLobbyStyle()
     {
         Use([TopUiItem.Profile, TopUiItem.Coin, TopUiItem.Shop, TopUiItem.PearlAndTicket, TopUiItem.PiggyBankGroup, TopUiItem.Setting]);
         Order([TopUiItem.Profile, TopUiItem.Coin, TopUiItem.Shop, TopUiItem.PearlAndTicket, TopUiItem.PiggyBankGroup]);
+        SetSettingMenuItemType(LobbySettings);
     }
 
     bool IsUsed(TopUiItem item) => used.Contains(item);

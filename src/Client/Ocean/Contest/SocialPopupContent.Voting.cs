@@ -28,6 +28,8 @@ partial class SocialPopupContent
 
     int TotalCount => nominatedDatas.Length / 2;
 
+    bool IsLastVote => dailyCount + 1 == TotalCount;
+
     /// <summary>The left entry of the pair that is shown; the last pair stays.</summary>
     int PairStart => 2 * Math.Min(dailyCount, TotalCount - 1);
 
@@ -71,6 +73,12 @@ partial class SocialPopupContent
         rewardAnim.ResetAllTriggers();
         rewardText.Content = $"REWARD\n{day.reward.ToKMB(0, false, 1, true)}";
         contentVote.SetActive(true);
+        // A vote that got lost when the player turned to another tab has closed its pair.
+        if (dailyCount < TotalCount && !left.button.Interactable)
+        {
+            left.ResetData();
+            right.ResetData();
+        }
         yield return VoteRoutine();
     }
 
@@ -87,6 +95,8 @@ partial class SocialPopupContent
             IRequest<VoteResponse> sent = vote!;
             yield return Wait.Seconds(showUserDration);
             yield return sent.WaitForResponse();
+            if (IsLastVote)
+                Parent.StartRoutine(EndStillness());
             if (!sent.isSuccess)
             {
                 Fail(sent.ErrorText());
@@ -120,15 +130,12 @@ partial class SocialPopupContent
             return;
         vote = NetworkSystem.HTTPRequester.Vote(card.id);
         // The last vote is paid, and nothing may come between it and its coins.
-        if (dailyCount + 1 == TotalCount)
-            Parent.StartRoutine(HoldStill(vote));
+        if (IsLastVote)
+            Popups.ShowLoading(true);
     }
 
-    IEnumerator HoldStill(IRequest sent)
+    IEnumerator EndStillness()
     {
-        Popups.ShowLoading(true);
-        yield return Wait.Seconds(showUserDration);
-        yield return sent.WaitForResponse();
         yield return Wait.Seconds(showUserDration / 2);
         Popups.HideLoading();
     }

@@ -42,9 +42,8 @@ partial class OceanManager
     {
         // The map closes when a sea is chosen, also one that a tutorial chooses for the player.
         bool isChosen = false;
-        IEnumerator closing = oceanLobby.OpenStoryMap(ChapterOf(Ocean.CurrentSeaID), ChapterOf(nextSeaID), Choose, null).WaitForClose();
-        while (!isChosen && closing.MoveNext())
-            yield return null;
+        Routine closing = StartRoutine(oceanLobby.OpenStoryMap(ChapterOf(Ocean.CurrentSeaID), ChapterOf(nextSeaID), Choose, null).WaitForClose());
+        yield return Wait.Until(() => isChosen || closing.IsDone);
 
         void Choose(int seaID)
         {

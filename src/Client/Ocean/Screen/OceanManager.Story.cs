@@ -27,7 +27,9 @@ partial class OceanManager
     public float seaStoryDetailDelay = 0.2f;
     public float waitForStoryMap = 0.35f;
 
-    SeaStoryCollectionMode prevCollectionMode, currCollectionMode;
+    /// <summary>Fish that lead the player to the next sea aren't shown there once more.</summary>
+    static SeaStoryCollectionMode prevCollectionMode, currCollectionMode;
+
     Vector2 collectionTarget;
 
     /// <summary>Where collected fish go.</summary>
@@ -104,10 +106,9 @@ partial class OceanManager
             yield return Popups.Error(request.ErrorText(), ErrorPopup.ActionType.Intro).WaitForClose();
             yield break;
         }
-        run.IsPointClaimed = claim.point > 0;
+        run.Note(claim, collection.items.Count > 0);
         if (collection.items.Count > 0)
         {
-            run.ShowsGuide = true;
             yield return wasBought ? WelcomePurchase(run) : ShowCollection(collection, run.IsPointClaimed);
             if (CurrentState == State.ChangeSea)
                 yield break;
@@ -156,9 +157,7 @@ partial class OceanManager
 
     IEnumerator ShowStep(StoryRun run, SeaStoryClaimData claim)
     {
-        run.IsStoryOver = claim.point >= Story.GetTotalPoint();
-        // The server names the step that comes next.
-        int reached = run.IsStoryOver ? LastStep : Math.Clamp(claim.step - 1, 1, LastStep);
+        int reached = ReachedStep(claim);
         int chapter = (reached - 1) / MySeaStory.STEP_COUNT, step = (reached - 1) % MySeaStory.STEP_COUNT;
         long stepPoint = Story.GetPoint(chapter, step);
         bool endsChapter = reached % MySeaStory.STEP_COUNT == 0;
@@ -168,7 +167,6 @@ partial class OceanManager
         Bar.SetEffectActive(false);
 
         VipBenefitTableItemInfo vip = new(claim.vip_rate, MyInfo.VipClass.GetVipBenefitTableItemInfo(VipBenefitTableItemType.Sea).displayType);
-        run.ShowsDetail = run.ShowsGuide = !run.IsStoryOver;
         yield return endsChapter ? ShowChapterEnd(reached, claim, vip) : ShowBonus(claim, vip);
         if (CurrentState == State.ChangeSea)
             yield break;
@@ -185,6 +183,11 @@ partial class OceanManager
             yield return Wait.Seconds(PageTurnTime);
         }
     }
+
+    static bool EndsStory(SeaStoryClaimData claim) => claim.point >= Story.GetTotalPoint();
+
+    /// <summary>The server names the step that comes next.</summary>
+    static int ReachedStep(SeaStoryClaimData claim) => EndsStory(claim) ? LastStep : Math.Clamp(claim.step - 1, 1, LastStep);
 
     IEnumerator ShowBonus(SeaStoryClaimData claim, VipBenefitTableItemInfo vip)
     {
@@ -209,10 +212,9 @@ partial class OceanManager
     {
         yield return UnlockHiddenStory();
         yield return Popups.Accomplished(claim.reward, claim.vip_bonus, vip).Async().WaitForClose();
-        MySea? next = Ocean.LatestComingSea?.ID == claim.new_sea ? Ocean.LatestComingSea : Ocean.GetSea(claim.new_sea);
-        if (next is { IsInLevelLock: false })
-            yield return NewSea(claim.new_sea);
-        yield return OpenStoryMap(claim.new_sea);
+        // The first lesson leads back to the machines; the next visit goes on from here.
+        if (CurrentState == State.Execute)
+            yield return ShowNextSea(claim.new_sea);
         if (CurrentState == State.ChangeSea)
             yield break;
         oceanLobby.BannerUiComponent.SetSeaMissionBanner(Ocean.CurrentSeaID, null);
@@ -220,9 +222,17 @@ partial class OceanManager
         oceanLobby.SeaStoryHUD.UpdateTitle(true);
     }
 
+    IEnumerator ShowNextSea(int seaID)
+    {
+        MySea? next = Ocean.LatestComingSea?.ID == seaID ? Ocean.LatestComingSea : Ocean.GetSea(seaID);
+        if (next is { IsInLevelLock: false })
+            yield return NewSea(seaID);
+        yield return OpenStoryMap(seaID);
+    }
+
     IEnumerator EndStoryRun(StoryRun run)
     {
-        if (run.ShowsDetail)
+        if (run.IsMissionNew && !run.IsStoryOver)
         {
             yield return Wait.Seconds(seaStoryDetailDelay);
             Interactable = true;
@@ -248,6 +258,29 @@ partial class OceanManager
     /// <summary>What a row of claims leaves to do at its end.</summary>
     sealed record StoryRun(long StockBefore)
     {
-        public bool ShowsDetail, ShowsGuide, IsStoryOver, BoughtSwimmer, IsPointClaimed, HasFailed;
+        /// <summary>Its first step tells what the first sea is about. The others have told it at the first visit.</summary>
+        public bool IsMissionNew { get; private set; }
+
+        public bool ShowsGuide { get; private set; }
+
+        public bool IsStoryOver { get; private set; }
+
+        /// <summary>By the latest claim.</summary>
+        public bool IsPointClaimed { get; private set; }
+
+        public bool BoughtSwimmer { get; set; }
+
+        public bool HasFailed { get; set; }
+
+        public void Note(SeaStoryClaimData claim, bool hasFish)
+        {
+            IsPointClaimed = claim.point > 0;
+            ShowsGuide |= hasFish;
+            if (!IsPointClaimed || claim.reward <= 0)
+                return;
+            IsStoryOver = EndsStory(claim);
+            ShowsGuide = !IsStoryOver;
+            IsMissionNew |= ReachedStep(claim) == 1 && Ocean.CurrentSeaID == 1;
+        }
     }
 }

@@ -84,6 +84,8 @@ public partial class OceanManager : Component
         if (CurrentState == State.Execute)
             oceanView.FlockRoot.SaveFlockLocations();
         BorrowedParts.Return(ref topUI);
+        // Whoever went from the store straight to the machines brings fish that he hasn't seen.
+        Ocean.Inventory.HasRecentlyBought = false;
         AdminNoticeSystem.Instance.ClearOceanFlag();
     }
 

@@ -37,6 +37,8 @@ partial class FishDetailPage
     /// <summary>Tells the story points of purchases that the server didn't take.</summary>
     public event Action<long>? onRevert;
 
+    static bool IsSeaFinished => MyInfo.Ocean.CurrentStar == MyOcean.MAX_STARS;
+
     public void OnBuyClick()
     {
         if (!buyDisabled)
@@ -45,7 +47,7 @@ partial class FishDetailPage
             return;
         }
         clickSound?.Play();
-        ShowMsgWhyBuyDisabled();
+        ShowReasonNotToBuy();
     }
 
     public void Buy()
@@ -150,23 +152,28 @@ partial class FishDetailPage
 
     void UpdateBuyButton()
     {
-        buyDisabled = ShowMsgWhyBuyDisabled();
+        bool wasDisabled = buyDisabled;
+        buyDisabled = FindReasonNotToBuy() is not null;
         buyButton!.Interactable = !buyDisabled;
         buyDisabledButton!.SceneObject.SetActive(buyDisabled);
+        // Whoever has just been given a fish needs no reason before the next press.
+        if (wasDisabled || !nextBookInfo.IsFree || IsSeaFinished)
+            ShowReasonNotToBuy();
     }
 
-    bool ShowMsgWhyBuyDisabled()
+    string? FindReasonNotToBuy()
     {
         BaseBookInfo entry = nextBookInfo;
-        bool isCleared = MyInfo.Ocean.CurrentStar == MyOcean.MAX_STARS;
-        string? reason = isCleared ? MsgSet.ClearOfSea()
+        return IsSeaFinished ? MsgSet.ClearOfSea()
             : entry.IsFree ? (boughtCount > 0 ? "Only the first one is free." : null)
             : entry.IsLocked ? MsgSet.LevelLock(entry.MinLevel)
             : entry.Type == SeaItemType.s && (boughtCount > 0 || entry.IsOwned) ? MsgSet.FullOfUniqueSwimmer()
             : null;
-        // Whoever has just been given a fish needs no reason before the next press.
-        if (reason is not null && (buyDisabled || !entry.IsFree || isCleared))
-            msgTooltip!.Show(reason, isCleared ? float.MaxValue : ReasonTime, 0);
-        return reason is not null;
+    }
+
+    void ShowReasonNotToBuy()
+    {
+        if (FindReasonNotToBuy() is { } reason)
+            msgTooltip!.Show(reason, IsSeaFinished ? float.MaxValue : ReasonTime, 0);
     }
 }

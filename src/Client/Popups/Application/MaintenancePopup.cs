@@ -94,7 +94,8 @@ public class MaintenancePopup : PopupBehaviour
         }
         bool hasBegun = GlobalTime.Instance.GetTimeStamp() >= data.start;
         type = data.id == MaintenanceData.ID_APP
-            ? hasBegun ? MaintenanceType.App : MaintenanceType.BeforeApp
+            // Whoever was told of it in the game leaves that first, and meets it at the title.
+            ? hasBegun && type != MaintenanceType.BeforeApp ? MaintenanceType.App : MaintenanceType.BeforeApp
             : hasBegun ? MaintenanceType.Slot : MaintenanceType.BeforeSlot;
     }
 

@@ -72,10 +72,13 @@ public class GameProfilePopup : PreLoadingPopup
 
     public void UpdateContent()
     {
-        if (!loadOnce && !hasLoadFailed && HasHeader)
-            stateQueue.Add(GameProfilePopupState.UpdateFacebook);
+        // What belongs to the header is known without the server.
+        bool canShow = HasHeader || !hasLoadFailed;
+        bool asksFacebook = HasHeader && !hasLoadFailed && !loadOnce;
         loadOnce = true;
-        if (!hasLoadFailed || HasHeader)
+        if (asksFacebook)
+            stateQueue.Add(GameProfilePopupState.UpdateFacebook);
+        if (canShow)
             stateQueue.Add(GameProfilePopupState.UpdateContent);
     }
 

@@ -64,6 +64,22 @@ public class GameProfilePopupCommonProfile : BaseGameProfilePopupLayer
         ticketText.SetNumber(MyInfo.Ticket, true);
     }
 
+    protected override void OnEnable()
+    {
+        MyInfo.OnCoinsChanged += OnMoneyChanged;
+        MyInfo.OnPearlsChanged += OnMoneyChanged;
+        MyInfo.OnTicketsChanged += OnMoneyChanged;
+    }
+
+    protected override void OnDisable()
+    {
+        MyInfo.OnCoinsChanged -= OnMoneyChanged;
+        MyInfo.OnPearlsChanged -= OnMoneyChanged;
+        MyInfo.OnTicketsChanged -= OnMoneyChanged;
+    }
+
+    void OnMoneyChanged(long value) => UpdateMoney();
+
     public void Shop() => Popups.Shop(ShopProductItemType.Coin).Async().Cache().OnClose(OnShopClosed);
 
     public void Edit()

@@ -50,13 +50,13 @@ public class GameProfilePopupProfile : BaseGameProfilePopupLayer
 
     public void UpdateFacebookInfo() => fbButtonContainer.SetActive(!FacebookLogin.Instance.IsLoggedIn);
 
-    /// <summary>Whoever has no sea yet stands at the beginning of the first.</summary>
+    /// <summary>Whoever has no sea yet stands at the beginning of the first. A finished sea stays at its last chapter.</summary>
     public void UpdateSeaName()
     {
         MySea? sea = null;
         for (int id = MyInfo.Profile.Seas; id >= 1 && sea is null; id--)
             sea = MyInfo.Ocean.GetSea(id);
-        storyText.Content = sea is null ? "1-1" : $"{sea.ID}-{sea.Star + 1}";
+        storyText.Content = sea is null ? "1-1" : $"{sea.ID}-{Math.Min(sea.Star + 1, MyOcean.MAX_STARS)}";
     }
 
     public void UpdateSeaImage()

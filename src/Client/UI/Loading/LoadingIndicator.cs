@@ -52,7 +52,12 @@ public sealed class LoadingIndicator : BaseLoadingIndicator
         return indicator;
     }
 
-    public static void Return(LoadingIndicator indicator) => pool?.Return(indicator);
+    /// <summary>Also while it shows: whoever gets it next finds it as new.</summary>
+    public static void Return(LoadingIndicator indicator)
+    {
+        indicator.Reset();
+        pool?.Return(indicator);
+    }
 
     /// <summary>Gives it back, if it is still there, and forgets it.</summary>
     public static void Return(ref LoadingIndicator? indicator)
@@ -68,8 +73,8 @@ public sealed class LoadingIndicator : BaseLoadingIndicator
 
     public override BaseLoadingIndicator Show(bool blocksRaycast)
     {
-        isActvie = true;
         SceneObject.SetActive(true);
+        isActvie = true;
         canvasGroup.blocksTouches = blocksRaycast;
         Tweens.Kill(canvasGroup);
         canvasGroup.TweenFade(1, CurrentProperteis.showDuration).SetEase(CurrentProperteis.showEase);
@@ -87,18 +92,21 @@ public sealed class LoadingIndicator : BaseLoadingIndicator
         {
             icon.Color = icon.Color.WithAlpha(0);
             if (autoReturn)
-            {
-                overridedProperties = null;
                 Return(this);
-            }
             else
                 SceneObject.SetActive(false);
             onComplete?.Invoke();
         });
     }
 
-    protected override void Awake()
+    protected override void Awake() => Reset();
+
+    void Reset()
     {
+        isActvie = false;
+        overridedProperties = null;
+        Tweens.Kill(icon);
+        Tweens.Kill(canvasGroup);
         canvasGroup.alpha = 0;
         icon.Color = Color.White.WithAlpha(0);
     }

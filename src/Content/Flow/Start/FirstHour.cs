@@ -27,15 +27,21 @@ public static class FirstHour
     [
         "game_loading_info", "slot_common", AssetBundleName.Slot(LessonMachine), "popup_challenge_complete", "popup_unlocksea", "sea_1", "popup_fishstore", "popup_vip_open",
         "popup_dailybonus", "popup_rewardscenter", "popup_rewardview", "popup_adsreward", "popup_film", "popup_missionpass_open", "popup_missionpasspurchase",
+        "popup_dailymission_reward", "popup_missionpass_levelup", "popup_rateus", "popup_totalgrowth", "popup_shopgrowth", "popup_vip_levelup",
         .. Machines(0, 1),
         "popup_paytable", "popup_billing", "popup_offer", "popup_gamebet", "popup_backtolobby", "popup_questclam", "popup_accomplished", "popup_seastorycollection",
-        "popup_seamissionclear", "popup_storymap", "popup_inventory", "popup_newsea", "popup_piggybank", "popup_needmore", "popup_dailyquest_unlock", "popup_game_setting",
+        "popup_seamissionclear", "popup_coinbubble", "popup_storymap", "popup_inventory", "popup_newsea", "popup_piggybank", "popup_needmore", "popup_dailyquest_unlock", "popup_game_setting",
         .. Machines(2, LastLevel),
-    ]).Distinct()];
+        .. Popups,
+    ]).Except(Beginning)];
 
     /// <summary>What rolls through the lobby's first banner: the notices that come with the game, one of them about the newest machine.</summary>
     static IEnumerable<string> Banners =>
         ((string[])[$"machine-{MachineSheets.All.Where(sheet => sheet.UnlockLevel <= 1).Max(sheet => sheet.Id)}", "rewards", "shop", "fans"]).Select(notice => $"notice-{notice}-banner");
+
+    /// <summary>Whichever he hasn't met by then are drawn as well: each takes a moment only, but one in which he would wait.</summary>
+    static IEnumerable<string> Popups =>
+        ContentCatalogue.All.Select(bundle => bundle.Name).Where(name => name.StartsWith("popup_", StringComparison.Ordinal));
 
     /// <summary>Those that open from one level to another.</summary>
     static IEnumerable<string> Machines(int first, int last) =>

@@ -39,6 +39,7 @@ sealed class BrokenLessons(Traveller player) : Beginner(player)
         WinInTheLesson();
         LoseInTheStore("fish_list", "UnlockSea: store");
         LoseInTheStore("fish_buy", "UnlockSea: exit");
+        FinishSeaInTheLesson();
         OwnThePass();
         RefuseStartBonus();
     }
@@ -167,6 +168,20 @@ sealed class BrokenLessons(Traveller player) : Beginner(player)
         DismissError($"{request} refused");
         Attend("the way back", () => IsInLobby, calm: 2);
         PlayOn();
+    }
+
+    /// <summary>Whoever comes late to the sea brings so many fish that they tell its story to the end.</summary>
+    void FinishSeaInTheLesson()
+    {
+        Doing = "the first sea finished in its lesson";
+        GoTo("UnlockSea: exit", NewPlayer.FinishFirstSea);
+        Attend("the way back", () =>
+        {
+            Player.Check("a map on which no sea can be entered yet", false, SceneObject.FindFirst<StoryMapPopup>() is not null);
+            return IsInLobby;
+        }, calm: 2);
+        GoToSea();
+        Attend("the second sea", () => IsInSea && Ocean.CurrentSeaID == 2, calm: 2);
     }
 
     void OwnThePass()

@@ -178,6 +178,7 @@ sealed class Missions(Traveller player) : MissionJourney(player)
         Player.Look("offers-wheel");
         CollectDeal(game, "special");
         Player.Check("the points taken", "200", game.rewardView.topDollarText.Content);
+        Player.Check("those that the board's display names", "200", game.ui.currentOffer.Content);
         Decline(game.firstPurchaseView);
         Decline(game.secondPurchaseView);
         LeaveOffers();

@@ -229,6 +229,10 @@ sealed class AquariumByways(Traveller player) : SeaKeeper(player)
     void RunShortOfPearls()
     {
         Open<FishStorePopup>("STORE");
+        // The fish that are won next are news all the same.
+        OpenFish(FishTable.Free);
+        Buy(1);
+        PressStoreCross();
         OpenFish(Small);
         Buy(1);
         AwaitPopup<NeedMorePopup>();

@@ -210,7 +210,9 @@ sealed class AquariumJourney(Traveller player) : SeaKeeper(player)
         Player.Check("the sea", 1, Ocean.CurrentSeaID);
         CheckSea();
         ComeBackWithFish(Level);
-        AwaitSea();
+        int shown = 0;
+        AwaitSea(popup => shown += popup is SeaStoryCollectionPopup { content.ActiveSelf: true } ? 1 : 0);
+        Player.Check("how often the new fish are shown", 1, shown);
         Player.Check("the sea", 2, Ocean.CurrentSeaID);
         CheckSea();
     }

@@ -31,6 +31,7 @@ sealed class AquariumMishaps(Traveller player) : SeaKeeper(player)
             FailToClaim(fault);
             FailToMove(fault);
         }
+        LoseVoteBetweenTabs();
     }
 
     Mishap[] Table() =>
@@ -106,6 +107,27 @@ sealed class AquariumMishaps(Traveller player) : SeaKeeper(player)
         Server.Faults.Clear();
         Player.Check("the books", before, Books());
         Player.Check("the sea", 1, Ocean.CurrentSeaID);
+    }
+
+    /// <summary>Nobody hears that the vote was lost, and the same pair comes again.</summary>
+    void LoseVoteBetweenTabs()
+    {
+        Doing = "a lost vote";
+        GoToSea();
+        AwaitSea();
+        SocialPopup contest = Open<SocialPopup>("CONTEST");
+        string pair = contest.content.dailyCountText.Content;
+        Server.Faults.Add(new(FaultKind.LoseRequest, "vote", AllTries));
+        int faultsBefore = Server.Faults.Happened;
+        Vote(contest);
+        Press("RANK");
+        Player.Await("the vote gets lost", () => Server.Faults.Happened > faultsBefore, LoadingTime);
+        Player.Pass(2);
+        Server.Faults.Clear();
+        Press("VOTE");
+        Player.Await("the same pair", () => contest.content.contentVote.ActiveInHierarchy && contest.content.dailyCountText.Content == pair, LoadingTime);
+        Vote(contest);
+        Player.Await("the next pair", () => contest.content.dailyCountText.Content != pair, Patience);
     }
 
     string Books() => FishOnServer(1) + ReadOnServer(books => $" {books.Coins} {books.Pearls} {books.Tickets} {books.Seas.Stock.Total} {books.Seas.Catch.Total}");

@@ -166,7 +166,7 @@ abstract class SeaKeeper(Traveller player) : RewardJourney(player)
     {
         if (!popup.Exists() || !popup.IsActiveAndEnabled)
             return;
-        if (popup is SeaStoryCollectionPopup collection)
+        if (popup is SeaStoryCollectionPopup { content.ActiveSelf: true } collection)
             Press(collection.collectButton);
         else if (popup is SeaMissionPopup)
             Press("OK");

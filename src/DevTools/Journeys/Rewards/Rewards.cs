@@ -87,7 +87,12 @@ sealed class Rewards(Traveller player) : RewardJourney(player)
         Player.Look("epic-ready", 1.5);
         Press(center.GetComponentInChildren<EpicChestPanel>()!.stackButton.collectButton);
         view = AwaitPopup<RewardViewPopup>();
-        Player.Look("epic-open", 3);
+        RewardViewItem? fish = null;
+        Player.Await("the fish", () => (fish = view.GetComponentInChildren<RewardViewItem>()) is not null && Traveller.CanTouch(fish.storyButton), Patience);
+        Press(fish!.storyButton);
+        Player.Look("epic-story", 4);
+        Player.Check("the story while it is read", true, view.storyView.SceneObject.ActiveInHierarchy);
+        Press(view.storyView.GetComponentsInChildren<Button>().First(button => button.Name == "close"));
         Player.Await("the chest is emptied", () => !view.SceneObject.ActiveInHierarchy || view.closeButton.SceneObject.ActiveInHierarchy, Patience);
         if (view.SceneObject.ActiveInHierarchy)
             Press(view.closeButton);

@@ -1,6 +1,7 @@
 namespace Pelmora.DevTools;
 
 using Keltro;
+using Keltro.Lobby;
 using Keltro.Popup;
 using Pelmora.Engine;
 using Pelmora.Server.Data.Store;
@@ -21,6 +22,7 @@ sealed class OffersJourney(Traveller player) : Shopper(player)
         See(offers.OpenUniqueSwimmer(null), "OfferSwimmerPopup");
         See(offers.OpenShop(null), "OfferEventPopup");
 
+        FindAgain();
         Popups.Coupon2(new CouponInfo(new CouponData
         {
             coupon = [.. CouponTable.All.Select(row => new CouponItemData { bonus_rate = row.Coupons[0].Percent, coupon_target = row.Coupons[0].Target, cnt = 2 })],
@@ -32,6 +34,22 @@ sealed class OffersJourney(Traveller player) : Shopper(player)
         Player.Check("what is lacking", "NEED MORE COINS & PEARLS", See<NeedMorePopup>("need more").titleText.Content);
         Player.Press("BUY COINS", Soon);
         Leave(See<ShopPopup>("the shop on a plain day", 2));
+    }
+
+    /// <summary>The lobby's banner has all that were closed.</summary>
+    void FindAgain()
+    {
+        StartAgain();
+        Leave(See<OfferPopup>("the first offer of the next visit"));
+        Leave(See<OfferPopup>("the second offer of the next visit"));
+        AwaitLobby();
+        LobbyRollingBanner banner = SceneObject.FindFirst<LobbyRollingBanner>()!;
+        List<LobbyRollingBannerOfferItem> offers = [.. banner.Pages.OfType<LobbyRollingBannerOfferItem>()];
+        Player.Check("the offers in the banner", OfferTable.All.Count(row => row.Moment != ""), offers.Count);
+        banner.listView.GoTo(banner.Pages.ToList().IndexOf(offers[^1]));
+        Player.Look("banner", 0.6);
+        Player.Press("an offer that was closed", offers[^1], Soon);
+        Leave(See<OfferPopup>("the offer once more"));
     }
 
     void See(OfferSystem.WaitForOffer opening, params string[] views)

@@ -30,6 +30,10 @@ static class FriendMessages
             Inbox.Send(call, InboxItemType.InviteFriends, FriendTable.InviteReward, "Invite a friend. Every friend who joins brings you coins!", FriendTable.Keeps);
     }
 
+    /// <summary>Only who is signed in has friends. Until then letters to them rest.</summary>
+    public static bool Rests(Call call, Message message) =>
+        message.Type is InboxItemType.SendGift1Week or InboxItemType.SendGift2Week && Connections.ProfileOf(call) is null;
+
     /// <summary>A friend who has no account yet finds a gift from everybody at the first sign-in instead.</summary>
     public static void SendGift(Call call, Message message)
     {

@@ -18,7 +18,10 @@ static class Inbox
     /// <summary>Gifts that wait, for the badge of the menu.</summary>
     public static int Count(Call call) => call.Server.Options.Features.Inbox ? Open(call).Count(IsGift) : 0;
 
-    public static InboxRespnose Answer(Call call) => new() { data = [.. Open(call).OrderByDescending(IsGift).Select(message => Describe(call, message))] };
+    public static InboxRespnose Answer(Call call) => new()
+    {
+        data = [.. Open(call).Where(message => !FriendMessages.Rests(call, message)).OrderByDescending(IsGift).Select(message => Describe(call, message))],
+    };
 
     /// <summary>Collects a gift or sends one: both have the same request, and each an answer of its own.</summary>
     public static ClientResponse Claim(Call call)

@@ -41,6 +41,7 @@ static class Offers
         {
             foreach (OfferData offer in offers.Except(Headlines.Choose(call, Headline.Offer, offers)))
                 offer.is_popup_visible = false;
+            offers = [.. offers, .. DescribeClosed(call)];
         }
         else if (moment != AllIn && call.Server.Options.RationsHeadlines)
         {
@@ -108,6 +109,19 @@ static class Offers
             if (row.Moment == moment && FindRun(call, row, win) is { } run)
                 open.Add((row, run));
         return open;
+    }
+
+    /// <summary>Offers of other moments that still stand. The lobby's banner has them for who closed them and thinks again.</summary>
+    static IEnumerable<OfferData> DescribeClosed(Call call)
+    {
+        foreach (OfferTable.Row row in OfferTable.All)
+        {
+            if (row.Moment is InShop or InLobby || call.Player.Store.Offers.GetValueOrDefault(row.Item) is not { } run || !run.IsOpen(call.Now))
+                continue;
+            OfferData offer = Describe(call, row, run);
+            offer.is_popup_visible = false;
+            yield return offer;
+        }
     }
 
     /// <summary>The present run of an offer, which begins when it is due.</summary>

@@ -83,6 +83,21 @@ public class MaintenanceTests : StartTest
         Assert.Contains("scheduled to end", Shown!.message.Content);
     }
 
+    /// <summary>The game asks for the list in the very second in which the maintenance begins.</summary>
+    [Fact]
+    public void An_announced_maintenance_ends_the_game_even_when_the_list_is_read_just_then()
+    {
+        BeginAsGuest();
+        Announce("app", 50, 4000);
+        Host.Run(32);
+        Assert.NotNull(Shown);
+        Assert.True(Host.RunUntil(() => GlobalTime.Instance.GetTimeStamp() >= closed[0].start, 30));
+        Assert.True(IsInLobby);
+        MaintenanceSystem.Instance.UpdateDatas(closed);
+        Host.Run(3);
+        Assert.Equal(SceneSystem.IntroScene, Scenes.Active);
+    }
+
     [Fact]
     public void A_maintenance_that_is_called_off_takes_its_popup_away()
     {

@@ -15,6 +15,9 @@ partial class RewardViewPopup
 
     bool isCollecting;
 
+    /// <summary>Too late to read a story.</summary>
+    bool areItemsLeaving;
+
     public void Collect() => _Collect(0);
 
     public void _Collect(float delay)
@@ -88,16 +91,21 @@ partial class RewardViewPopup
     {
         if (delay > 0)
             yield return Wait.Seconds(delay);
+        yield return WaitForStory();
         animator.SetTrigger(CollectTrigger);
         labelPurchase.SetTrigger(CollectTrigger);
         collectButton.Interactable = false;
         ShowBars();
         yield return Wait.Seconds(BarsDuration);
+        yield return WaitForStory();
+        areItemsLeaving = true;
         // The bar that the rewards fly to comes up in its place.
         collectButton.SceneObject.SetActive(false);
         yield return ThrowItems();
         OfferAnother(rewardDatas[^1]);
     }
+
+    IWaitable WaitForStory() => Wait.While(() => isStoryOpened);
 
     void ShowBars()
     {

@@ -16,7 +16,7 @@ partial class RewardViewPopup
 
     void OpenFishStory(BaseBookInfo book, Button storyButton)
     {
-        if (isStoryOpened)
+        if (isStoryOpened || areItemsLeaving)
             return;
         storyButtonImage = storyButton.GetComponent<Image>();
         storyView.Show(book.ID, book.Story);

@@ -212,7 +212,7 @@ public partial class RewardViewPopup : PreLoadingPopup
         foreach (RewardViewItem item in items)
             itemPool!.Return(item);
         items.Clear();
-        isCollecting = false;
+        isCollecting = areItemsLeaving = false;
         ResetFishStory();
         BorrowedParts.Return(ref topUI);
         BorrowedParts.Return(ref bottomUI);
