@@ -355,6 +355,7 @@ public class MissionTests
         bool sawLeftovers = false, sawLastClam = false;
         for (int week = 0; week < 30; week++, server.Time += TimeSpan.FromDays(7))
         {
+            server.Restart(options => options with { Seed = week });
             server.Change(player, state => state.Missions.Clams.Gold.Pickaxes = 7);
             CommonRewardData[] promised = Missions(player).clam_harvest!.gold!.reward!;
             for (int clam = 6; clam >= 0; clam--)
@@ -382,6 +383,25 @@ public class MissionTests
         Assert.Equal("There is nothing to collect here.", pick(7).error);
         server.Time = DateTimeOffset.FromUnixTimeSeconds(MissionCalendar.WeekAt(server.Time.ToUnixTimeSeconds()).Begins);
         Assert.Equal("This isn't ready yet.", pick(0, "silver").error);
+    }
+
+    /// <summary>Whoever buys a pickaxe for the last two clams finds the prize with every other one.</summary>
+    [Fact]
+    public void ThePrizeIsAsLikelyInEachOfTheClamsThatAreLeft()
+    {
+        const int AllButTwo = 0b0011111, Harvests = 40;
+        using TestServer server = new();
+        TestPlayer player = LogIn(server);
+        Missions(player);
+        int found = 0;
+        for (int harvest = 0; harvest < Harvests; harvest++)
+        {
+            server.Restart(options => options with { Seed = harvest });
+            server.Change(player, state => (state.Missions.Clams.Gold.Open, state.Missions.Clams.Gold.Pickaxes) = (AllButTwo, 1));
+            if (player.Ask<HarvestResponse>("gold_harvest", new() { ["index"] = 5 }).data!.reward is not null)
+                found++;
+        }
+        Assert.InRange(found, Harvests * 2 / 5, Harvests * 3 / 5);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public static class NoticePictures
 
     static readonly Look[] looks =
     [
-        new("notice-shop", "COIN SHOP", "A FREE BONUS IS WAITING", Scenery.Vault, "1b7fd6", c => Treasures.Chest(c, true, Tone.Gold)),
+        new("notice-shop", "COIN SHOP", "FREE COINS EVERY DAY", Scenery.Vault, "1b7fd6", c => Treasures.Chest(c, true, Tone.Gold)),
         new("notice-sale", "COIN SALE", "MORE COINS IN EVERY PACK", Scenery.Stage, "d6284b", c => Treasures.Chest(c, true, Tone.Gold)),
         new("notice-rewards", "FREE GIFTS", "CHESTS AND COINS EVERY DAY", Scenery.Lagoon, "14a38b", c => Things.Icon(c, "wrapped-gift")),
         new("notice-fans", "FAN GIFTS", "FREE COINS ON OUR FAN PAGE", Scenery.Reef, "8a3bd6", c => Things.Icon(c, "love-letter")),

@@ -36,7 +36,7 @@ public static class InfoPages
 
     public static readonly ContentBundle ClamHarvest = Make("popup_clamharvestinfo", "ClamHarvestInfoPopup", "CLAM HARVEST", Scenery.Kelp, () =>
     [
-        new("GATHER PICKAXES", "Missions and the daily bonus bring pickaxes, and the\nclam beds sell more. Use them before the harvest ends.",
+        new("GATHER PICKAXES", "Missions and the daily bonus bring pickaxes, and the clam\nbeds sell more. Unused ones are kept for the next harvest.",
             (Icon("bullseye"), "MISSIONS"), (Reward(RewardType.s_pickaxe), "PICKAXES")),
         new("CRACK A CLAM", "One pickaxe opens one clam.\nOne of the seven hides the prize.",
             (Reward(RewardType.s_pickaxe), "STRIKE"), (Icon("oyster"), "A CLAM"), (Reward(RewardType.coin), "A REWARD")),

@@ -78,7 +78,7 @@ partial class SettingsPopups
         ];
         foreach ((string words, Action open) in links)
             pages.Button(words, Tone.Teal, 220).Click(open);
-        AddTopic(rows, "SPIN", "play", "Press the big green button to spin. Hold it down, and the reels spin on by themselves.");
+        AddTopic(rows, "SPIN", "play", "Press the big green button to spin. Hold it down to choose a number of auto spins.");
         AddTopic(rows, "BET", "plus", "Plus and minus set what a spin costs. The higher the bet, the more you can win.");
         AddTopic(rows, "PAY TABLE", "info", "The menu in the upper right corner of a machine has it. It tells what the symbols pay.");
         AddTopic(rows, "LEVEL", "star", "Every spin fills the bar beside the star. New levels bring coins, higher bets and more machines.");

@@ -23,7 +23,7 @@ static class ShopCards
         ShopOfferItemContainer offers = row.shopOfferItemContainerRef = templates.Child<ShopOfferItemContainer>("offers");
         offers.sale = Offer(offers, "NOW ON SALE", Tone.Red, 1, "shopping-bags");
         offers.special = Offer(offers, "SPECIAL OFFER", Tone.Purple, 2, "gem-stone");
-        offers.today = Offer(offers, "JUST FOR TODAY", Tone.Teal, 3, "alarm-clock");
+        offers.today = Offer(offers, "TODAY'S DEAL", Tone.Teal, 3, "alarm-clock");
         return row;
     }
 

@@ -25,7 +25,6 @@ static class Rewards
             case RewardType.pearl_booster: player.PearlBoostEnds = Math.Max(player.PearlBoostEnds, call.Now) + value * 60; break;
             case RewardType.golden: player.Bonuses.GoldKeys += value; break;
             case RewardType.obsidian: player.Bonuses.EpicKeys += value; break;
-            case RewardType.lounge_point: player.Store.LoungePoints += value; break;
             case RewardType.fish: SeaGifts.AddFish(call, (int)value, 1); break;
             case RewardType.mp_point or RewardType.mp_point_boost: MissionPass.AddPoints(call, value); break;
             case RewardType.weekly_point: DailyMissions.AddWeeklyPoints(call, value); break;

@@ -51,7 +51,7 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
             foreach (MachineFeature feature in OfFreeSpins(free, scatter))
                 yield return feature;
         if (Find(SymbolKinds.Link) is { } link && sheet.Link is { } series)
-            yield return new("HOLD AND SPIN", $"{series.Needed} or more stay in place and start {series.Spins} respins. Each new one brings the respins back. At the end all of them pay"
+            yield return new("HOLD AND SPIN", $"{series.Needed} or more stay in place and start {series.Spins} respins. Each new one resets the respins to {series.Spins}. At the end all of them pay"
                 + (series.FullMultiplier > 1 ? $", and they pay X{series.FullMultiplier} if every cell is full." : "."), link)
             {
                 Steps = [.. sheet.Symbols.Where(symbol => symbol.Is(SymbolKinds.Link) && symbol.Worth > 0)
@@ -63,14 +63,10 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
                 Steps = [.. sheet.Jackpots.Where(grade => grade.Symbols > 0).Select(grade => new FeatureStep($"{grade.Symbols}", grade.Name.ToUpperInvariant())).Reverse()],
             };
         else if (sheet.Jackpots.Length > 0)
-        {
-            SymbolSheet? carrier = sheet.Link is { Jackpots.Length: > 0 } ? Find(SymbolKinds.Link) : null;
-            string source = carrier is null ? "" : $"Any {carrier.Name.ToLowerInvariant()} can carry one. ";
-            yield return new("JACKPOTS", $"{source}They start here and grow with every spin.", carrier ?? Find(SymbolKinds.Jackpot))
+            yield return new("JACKPOTS", "They start here and grow with every spin.", Find(SymbolKinds.Jackpot))
             {
                 Steps = [.. sheet.Jackpots.OrderBy(grade => grade.Start).Select(grade => new FeatureStep(grade, grade.Name.ToUpperInvariant()))],
             };
-        }
 
         SymbolSheet? Find(SymbolKinds kind) => Array.Find(sheet.Symbols, symbol => symbol.Is(kind));
     }
@@ -92,7 +88,7 @@ sealed record MachineFeature(string Title, string Words, SymbolSheet? Symbol)
         int needed = starts[0].Count;
         string more = free.MoreCounts is { } counts
             ? Array.Find(counts, spins => spins > 0) is > 0 and int spins ? $"{Array.IndexOf(counts, spins) + 1} during free spins add {spins} spins." : ""
-            : free.Choices.Length > 0 ? $"{needed} during free spins add the chosen number again." : $"{needed} during free spins add {starts[0].Spins} spins" + (starts.Length > 1 ? ", and more of them add even more." : ".");
+            : free.Choices.Length > 0 ? $"{needed} during free spins add the chosen number again." : $"{needed} during free spins add {starts[0].Spins} spins" + (starts.Length > 1 ? $"; {string.Join(" or ", starts[1..].Select(start => start.Count))} add more." : ".");
         if (free.Choices.Length > 0)
             yield return new("CHOOSE YOUR FREE SPINS", $"{needed} or more anywhere let you choose: more spins, or fewer with bigger wins. {more}", scatter)
             {

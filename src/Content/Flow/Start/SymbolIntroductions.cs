@@ -38,7 +38,7 @@ public static class SymbolIntroductions
             {
                 null or { Counts.Length: 0 } => "",
                 { Choices.Length: > 0 } => $"{scatters} or more let you choose your free spins.",
-                { Row: not null } => $"{scatters} on the marked row bring free spins.",
+                { Row: not null } => $"{scatters} on the middle row bring free spins.",
                 _ => $"{scatters} or more bring free spins.",
             }),
             (SymbolKinds.Link, sheet.Link switch

@@ -11,8 +11,8 @@ public sealed class GaugeLock
 {
     readonly Image padlock;
 
-    /// <param name="words">Before the bet, such as "UNLOCK AT BET".</param>
-    public GaugeLock(Component parent, float width, float height, string words = "UNLOCK AT BET")
+    /// <param name="words">Before the bet, such as "MAP OPENS AT A BET OF".</param>
+    public GaugeLock(Component parent, float width, float height, string words)
     {
         float size = MathF.Min(height * 0.5f, 30), room = width - height - 20;
         Root = parent.Box("lock", width, height);

@@ -37,10 +37,7 @@ sealed class ShopJourney(Traveller player) : Shopper(player)
         BuyBooster(shop);
         Leave(shop);
         Leave(See<OfferPopup>("starter offer"));
-        OfferPopup party = See<OfferPopup>("event offer");
-        Player.Press("the extra benefits", party.GetComponentInChildren<ExtraBenefitsButton>()!.GetComponentInChildren<Button>()!, Soon);
-        Leave(See<ExtraBenefitsPopup>("extra benefits"));
-        Leave(party);
+        Leave(See<OfferPopup>("event offer"));
         Leave(See<VipOpenPopup>("VIP club"));
         AwaitLobby();
         Player.Look("lobby", 1);

@@ -95,7 +95,7 @@ partial class Looks1005
         Button button = place.PictureButton(ThemeArt.Plaque(theme)).Sized(300, 136).Click(picker.SelectGrade, grade);
         button.Picture(SmallWheel(grade), 116, 116).At(-84, 0);
         button.Title($"{Sheet1005.FreeSpinCount * (grade + 1)} FREE SPINS", 21).At(54, 34, 150, 26);
-        button.Title($"UP TO {Sheet1005.Wedges.Max(wedge => wedge.Prize) * (grade + 1)}X BET", 21).At(54, 10, 150, 26);
+        button.Title($"{Sheet1005.Wedges.Max(wedge => wedge.Prize) * (grade + 1)}X OR JACKPOT", 21).At(54, 10, 140, 26);
         button.Label(grade == 0 ? "COSTS" : "COSTS POINTS", 15).At(54, -15);
         Text points = button.Label("NOTHING", 26).At(54, -37, 150, 30);
         Image veil = button.Picture(ThemeArt.Plaque(theme), 300, 136).Tinted(Color.Hex("000000").WithAlpha(0.5f)).Hidden();

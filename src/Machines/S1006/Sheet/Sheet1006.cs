@@ -41,7 +41,7 @@ public static class Sheet1006
         Jackpots = [jackpot],
         Respins = new RespinSheet { Chance = 0, PaidAtEnd = true },
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 10], Multiplier = 2 },
-        Introductions = [(Seven, "Dead center it holds its reel for a respin."), (Flag, "3 bring 10 free spins.")],
+        Introductions = [(Seven, "In the dead center, it holds its reel for a respin."), (Flag, "3 bring 10 free spins.")],
         Features =
         [
             new("HELD SEVEN", "The wild seven doubles every line it is on. When it lands dead center, it holds its reel, and the outer two spin again for free.", Seven),

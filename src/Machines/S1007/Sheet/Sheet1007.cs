@@ -47,7 +47,7 @@ public static class Sheet1007
         ],
         Lines = ["111", "000", "222", "012", "210"],
         ExtrasLength = Stop.End,
-        Introductions = [(Bell, "Part of a win, it rings for the bell reel."), (Factors[^1].Id, "The bell reel multiplies all wins.")],
+        Introductions = [(Bell, "When it's part of a win, the bell reel spins."), (Factors[^1].Id, "The bell reel multiplies all wins.")],
         Features =
         [
             new("BELL REEL", "When the wild bell is part of a win, the reel in the tower spins and multiplies all wins of that spin.", Bell)

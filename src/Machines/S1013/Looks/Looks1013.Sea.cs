@@ -138,7 +138,7 @@ partial class Looks1013
         hud.animator = animator;
         hud.progress = progress;
         hud.detail = AddDetail(cabinet.Theme, panel, Width);
-        GaugeLock cover = new(root, Width - 30, 56, "CORALS AT BET");
+        GaugeLock cover = new(root, Width - 30, 56, "CORALS AT A BET OF");
         cover.Root.At(0, -18);
         hud.lockView = cover.Veil.SceneObject;
         hud.lockBetText = cover.Bet;

@@ -60,7 +60,7 @@ public static class Sheet1013
             {
                 Steps = [(Multipliers[0], "SMALLEST CHEST"), (Multipliers[^1], "LARGEST CHEST")],
             },
-            new("YOUR SEA", $"Above the lowest bet, you collect every coral except those of chest respins. Fill all three counters to bring new fish and corals to your sea, through {TopLevel} levels.", FirstCoral),
+            new("YOUR SEA", $"Above the lowest bet, you collect every coral, except during chest respins. Fill all three counters to bring new fish and corals to your sea, through {TopLevel} levels.", FirstCoral),
             new("BUBBLE JACKPOT", "Full counters start the pick: pop bubbles until 3 match. Jackpots are based on your average bet and grow with the number of corals you need. For 100 corals:", FirstCoral + 2)
             {
                 Steps = [.. Prizes.Reverse().Select(prize => (prize.Bets, prize.Name.ToUpperInvariant()))],

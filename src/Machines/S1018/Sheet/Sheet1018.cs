@@ -80,7 +80,7 @@ public static class Sheet1018
         [
             new("SPIRIT BOXES", $"Every key raises the prize beside the reels. With {Goal} keys you pick {PICK_COUNT_START} of ten boxes. Their numbers add up and multiply the prize.", Key)
             {
-                Steps = [("X1", "TWO BOXES"), ("X2", "TWO BOXES"), ("X3", "TWO BOXES"), ("X5", "ONE BOX"), ($"+{AddedPicks}", "PICKS")],
+                Steps = [("EMPTY", "TWO BOXES"), ("X1", "TWO BOXES"), ("X2", "TWO BOXES"), ("X3", "TWO BOXES"), ("X5", "ONE BOX"), ($"+{AddedPicks}", "PICKS")],
             },
             new("TOTEMS", "In free spins every wild sticks until the end, and lights a totem of its color.", BlueWild)
             {

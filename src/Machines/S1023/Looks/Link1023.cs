@@ -63,7 +63,7 @@ static class Link1023
             }
         }
         root.Letters("BIG COIN", 40, SortingOrders.Frame - 2).At(0, 154);
-        root.Letters($"UNTIL {Sheet1023.EnoughSmallCoins} SMALL COINS", 22, SortingOrders.Frame - 2, Fonts.White).At(0, -156);
+        root.Letters($"{Sheet1023.EnoughSmallCoins} SMALL COINS END IT", 22, SortingOrders.Frame - 2, Fonts.White).At(0, -156);
         return root;
     }
 

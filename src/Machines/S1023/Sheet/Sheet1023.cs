@@ -18,6 +18,8 @@ public static class Sheet1023
 
     static readonly string[] link = ["LinkFeatureStartState", "LinkFeatureEndState"];
 
+    static readonly JackpotSheet[] jackpots = [new("Grand", 1000), new("Major", 100), new("Minor", 30), new("Mini", 10)];
+
     public static readonly MachineSheet Sheet = new()
     {
         Id = 1023,
@@ -60,7 +62,7 @@ public static class Sheet1023
             "11111", "00000", "22222", "01210", "21012", "00100", "22122", "10001", "12221", "11011",
             "11211", "01010", "21212", "10101", "12121", "01110", "21112", "00200", "22022", "02020",
         ],
-        Jackpots = [new("Grand", 1000), new("Major", 100), new("Minor", 30), new("Mini", 10)],
+        Jackpots = jackpots,
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 6], MoreCounts = [0, 0, 3] },
         Link = new LinkSheet
         {
@@ -74,7 +76,8 @@ public static class Sheet1023
         Features =
         [
             new("HOLD AND SPIN", "6 or more coins stay for 3 respins, and every new coin brings all 3 back. Then every coin pays. A single spin that lands nothing but coins wins the Grand.", Coin),
-            new("BIG SYMBOLS", "In free spins the three middle reels turn as one big symbol. A big coin starts respins around it until 7 small coins have landed. A big scatter adds 3 spins.", Wild),
+            new("BIG SYMBOLS", "In free spins the three middle reels turn as one big symbol. A big coin starts 3 respins around it, and new coins bring all 3 back until 7 small ones have landed. A big scatter adds 3 spins.", Wild),
+            FeatureSheet.OfJackpots(jackpots, "Coins can carry the Mini, Minor or Major. A spin that lands nothing but coins wins the Grand. They start here and grow with every spin.", Coin),
         ],
         Scenarios =
         [

@@ -110,7 +110,7 @@ public static class Sheet1024
             },
             new("FREE SPINS", $"The wheel gives {FreeSpinCount} free spins with more wilds. The piper shows up more often in them, and spins the wheel again.", Piper),
             new("WILD SPLASH", "The fountain splashes wilds over the first four reels. Then all lines pay once more.", Wild),
-            new("BINGO LINK", "Coins stay, and wilds become coins. Every new coin brings 3 respins back. Full rows, columns and diagonals multiply all coins.", Coin)
+            new("BINGO LINK", "Coins stay, and wilds become coins. Every new coin resets the respins to 3. Full rows, columns and diagonals multiply all coins.", Coin)
             {
                 Steps = [.. Multipliers.Select((factor, i) => ($"X{factor}", i == 0 ? "1 LINE" : $"{i + 1} LINES"))],
                 Climbs = true,

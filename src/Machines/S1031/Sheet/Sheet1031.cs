@@ -12,6 +12,8 @@ public static class Sheet1031
 
     static readonly string[] link = ["LinkFeatureStateStart", "LinkFeatureStateEnd"];
 
+    static readonly JackpotSheet[] jackpots = [new("Grand", 1000), new("Major", 100), new("Minor", 25), new("Mini", 10)];
+
     public static readonly MachineSheet Sheet = new()
     {
         Id = 1031,
@@ -63,7 +65,7 @@ public static class Sheet1031
             "11111", "00000", "22222", "01210", "21012", "00122", "22100", "10001", "12221", "10121",
             "12101", "01010", "21212", "10101", "12121", "01110", "21112", "11011", "11211", "02020",
         ],
-        Jackpots = [new("Grand", 1000), new("Major", 100), new("Minor", 25), new("Mini", 10)],
+        Jackpots = jackpots,
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, FreeSpinCount] },
         Link = new LinkSheet
         {
@@ -78,12 +80,13 @@ public static class Sheet1031
         ExtrasLength = FirstChain.End,
         Features =
         [
-            new("HOLD AND SPIN", "3 or more coins in one row slide together and form a chain. Every new coin brings 3 respins back. Only chained coins pay.", Coin)
+            new("HOLD AND SPIN", "3 or more coins in one row slide together and form a chain. Every new coin resets the respins to 3. Only chained coins pay.", Coin)
             {
                 Steps = [("3", "COINS IN A ROW"), ("3", "RESPINS"), ("15", "COINS WIN THE GRAND")],
             },
             new("THE CHAIN", "A coin that touches the chain joins it. Whenever the chain grows, your total bet is added to every coin in it.", Coin),
             new("EXPANDING WILD", "In free spins, a wild fills its whole reel to make a win.", Wild),
+            FeatureSheet.OfJackpots(jackpots, "Coins that begin the chain can carry the Mini, Minor or Major. 15 coins win the Grand. They start here and grow with every spin.", Coin),
         ],
         Scenarios =
         [

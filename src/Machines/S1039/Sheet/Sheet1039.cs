@@ -80,7 +80,7 @@ public static class Sheet1039
             new("GHOST PUMPKIN", "In the link it takes on the points of every other pumpkin on its grid. They keep theirs, too.", SumPumpkin),
             new("SPELLS", "In the link a spell multiplies the points of all pumpkins around it by 2 or 3.", DoubleSpell),
             new("MORE SPINS", "Each bat on an open grid of the link brings one more spin.", MoreSpins),
-            FeatureSheet.OfJackpots(jackpots, "Nine witches, vampires, ghosts or cats win the jackpot they name, instead of line wins. In the link each crowned pumpkin wins its jackpot, too.", GrandSymbol),
+            FeatureSheet.OfJackpots(jackpots, "Nine witches, vampires, ghosts or cats win the jackpot written on them, instead of line wins. In the link each crowned pumpkin wins its jackpot, too.", GrandSymbol),
         ],
         Scenarios =
         [

@@ -94,7 +94,7 @@ public static class Sheet1042
                 Steps = [("4", "MINI"), ("6", "MINOR"), ("8-9", "MAJOR"), ("10-12", "MEGA"), ("15", "GRAND")],
                 Climbs = true,
             },
-            new("SUPER FIESTA", "Every tenth Fiesta starts with a golden block and 2 extra spins. The block's coins pay X5, at the average bet of the ten. It grows like any other.", Pinata),
+            new("SUPER FIESTA", "Every tenth Fiesta starts with a golden block and 2 extra spins. Its coins pay X5: once at your bet, and 4 times at the average bet of the ten. It grows like any other block.", Pinata),
             new("CANDY POT", "Wilds throw candy into the pot, and each Fiesta empties it. How full it looks doesn't change your chances.", Wild),
         ],
         Scenarios =

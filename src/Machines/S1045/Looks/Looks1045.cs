@@ -121,7 +121,7 @@ public static class Looks1045
         SpriteRenderer rays = flash.Light(Art.Rays(), Color.Hex("ffe07a"), 300, SortingOrders.Effect);
         flash.Animate(new Clip("Flash", gauge.gaugeOffTime).Scale(rays, 0.2f, 1.2f).Turn(rays, 0, 90).Fade(rays, 1, 0, Ease.InQuad));
 
-        GaugeLock cover = new(board, 556, 56, "SIRENS LIGHT AT BET");
+        GaugeLock cover = new(board, 556, 56, "SIRENS LIGHT AT A BET OF");
         cover.Button.Click(machine.slotUI.OnUnlockButtonClicked);
 
         // At a locked bet the pot holds plain free spins, whatever the next step would bring.

@@ -131,7 +131,7 @@ public static partial class Looks1047
         Image map = body.Picture(Art.RoundButton(Tone.Gold, "", 70)).At(-Width / 2 - 116, 0);
         map.Picture(Art.Icon("treasure-map", 46)).At(0, 6).Swaying();
         map.Label("MAP", 18).At(0, -21);
-        GaugeLock cover = new(body, Width + 10, 44, "TRAIL OPENS AT BET");
+        GaugeLock cover = new(body, Width + 10, 44, "TRAIL OPENS AT A BET OF");
         cover.Button.Aside();
         gauge.unlockBetText = cover.Bet;
         gauge.cannotOpenInfo = cover.Tooltip("THE MAP OPENS BETWEEN SPINS", out _).GetComponent<Animator>()!;

@@ -110,7 +110,7 @@ public static class Sheet1048
         LeavesStrips = true,
         Features =
         [
-            new("HOLD AND SPIN", "6 or more bubbles start the Bubble Drop with 3 spins, and each new one brings them back. Bubbles sink, and a full row pays and bursts. At least one row always fills.", LeastCoin)
+            new("HOLD AND SPIN", "6 or more bubbles start the Bubble Drop with 3 spins, and each new one resets them to 3. Bubbles sink, and a full row pays and bursts. At least one row always fills.", LeastCoin)
             {
                 Steps = [("X1", "ONE ROW"), ("X2", "TWO ROWS AT ONCE"), ("X3", "THREE ROWS AT ONCE")],
             },

@@ -48,7 +48,7 @@ partial class Looks1049
         map.Label("MAP", 17).At(0, -19);
         hud.mapButton = map.SceneObject;
 
-        GaugeLock cover = new(hud, Width + 8, 36, "MAP OPENS AT BET");
+        GaugeLock cover = new(hud, Width + 8, 36, "MAP OPENS AT A BET OF");
         cover.Button.Click(hud.ChangeTotalBetForUnlock);
         hud.unlockBetText = cover.Bet.Left().At(42, 0);
         hud.lockView = cover.Root.AnimateFromRest(new Clip("Open").Hide(cover.Veil), cover.Locking("Lock"), cover.Unlocking("Unlock"))

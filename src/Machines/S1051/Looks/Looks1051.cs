@@ -184,7 +184,7 @@ public static class Looks1051
         machine.superBonusAnimator = board.AnimateFromRest(new Clip("Idle"), new Clip("Collect", 0.6f).Pulse(row, 1.06f), new Clip("Full", 0.6f).Pulse(goal, 1.3f).Pulse(row, 1.06f));
         machine.superBonusAnimator.Leads("Collect", "Full", "Gage", Sheet1051.FullGauge);
 
-        GaugeLock cover = new(board, Width - 16, Height - 10, "SUPER SPINS AT BET");
+        GaugeLock cover = new(board, Width - 16, Height - 10, "SUPER SPINS AT A BET OF");
         cover.Button.Click(machine.ChangeTotalBetForUnlock);
         machine.superBonusLockView = cover.Veil.Hidden().SceneObject;
         machine.unlockValueList = [cover.Bet];

@@ -41,7 +41,7 @@ partial class Looks1052
             new Clip("reel", hud.reelAnimTime).Pulse(prize, 1.7f).Then("Rest"),
             Flash("super", hud.superAnimTime, "SUPER BONUS!", 0.1f));
 
-        GaugeLock cover = new(board, 560, 44, "SUPER BONUS AT BET");
+        GaugeLock cover = new(board, 560, 44, "SUPER BONUS AT A BET OF");
         cover.Button.Click(hud.OnClickedBtn);
         hud.lockBetText = cover.Bet;
         hud.lockViewAnim = cover.Root.AnimateFromRest(cover.Locking("Lock"), cover.Unlocking("UnLock"));

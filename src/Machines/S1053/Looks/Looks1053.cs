@@ -391,7 +391,7 @@ public sealed partial class Looks1053
             Jump("Jump_Basic", 0.55f), Jump("Jump_Mega", 0.75f), Jump("Jump_Super", 0.95f),
             new Clip("Jump_Intro", 1.6f).Along(tip, AnimatedProperty.PositionY, (0, 1.4f), (0.8f, 0.22f), (1.2f, 0.5f), (1.6f, 0.22f)).Scale(tip, 2.5f, 1).Then("Idle"));
 
-        GaugeLock cover = new(cabinet.AddCanvas(hud, Above + 4), window.X - 12, 46, "SUPER BONUS UNLOCKS AT BET");
+        GaugeLock cover = new(cabinet.AddCanvas(hud, Above + 4), window.X - 12, 46, "SUPER BONUS AT A BET OF");
         cover.Button.Click(Machine.ChangeTotalBetForUnlock);
 
         // Side by side in the middle of the long bar.

@@ -101,7 +101,7 @@ public static class Sheet1054
             new("LUCKY FRAMES", "A clover leaves a frame on its cell, and the great clover may throw in more. On every 10th spin all frames spin for wilds and coins, and then disappear. Every bet keeps its own frames.", Clover),
             new("HOLD AND SPIN", "6 or more coins in the frames start the Clover Link with 3 spins. Coins stay, and each new one brings the 3 spins back. If you win the link together with free spins, it comes after them.", Coin),
             new("FREE SPINS", "3 hearts win 8 free spins, and add 4 during them. Frames stay to the end and spin every time.", Scatter),
-            new("SUPER FREE SPINS", "Every 6th time, free spins are super: 4 gold clovers raise the multiplier of all wins. They use the average bet of the six, or halfway between it and yours if yours is lower.", GoldClover)
+            new("SUPER FREE SPINS", "Every 6th time, free spins are super: 4 gold clovers raise the multiplier of all wins. They use the average bet of the six. If your bet is lower, they use the midpoint of the two.", GoldClover)
             {
                 Steps = [.. Enumerable.Range(2, TopMultiple - 1).Select(multiple => ($"X{multiple}", $"{(multiple - 1) * CloversOfStep} CLOVERS"))],
                 Climbs = true,

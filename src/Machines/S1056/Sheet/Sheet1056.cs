@@ -62,7 +62,7 @@ public static class Sheet1056
         Respins = new RespinSheet { Chance = 0, Spins = 3, PaidAtEnd = true },
         ExtrasLength = RespinsLeft.End,
         Rules = [(Wild3, "A wild on the outer reels that triples its lines."), (Wild5, "A wild on the outer reels that multiplies its lines by five.")],
-        Introductions = [(Wild, "Substitutes for other symbols."), (Pepper, "Dead center it holds its reel for 3 respins.")],
+        Introductions = [(Wild, "Substitutes for other symbols."), (Pepper, "In the dead center, it holds its reel for 3 respins.")],
         Features =
         [
             new("SIZZLING RESPINS", "A red pepper dead center holds its reel for 3 respins of the outer two. Whenever the last one wins, another follows.", Pepper),

@@ -9,6 +9,8 @@ public static class Sheet1057
 
     static readonly string[] link = ["LinkFeatureStartState", "LinkFeatureEndState"];
 
+    static readonly JackpotSheet[] jackpots = [new("Grand", 1000), new("Major", 120), new("Minor", 30), new("Mini", 12)];
+
     public static readonly MachineSheet Sheet = new()
     {
         Id = 1057,
@@ -53,7 +55,7 @@ public static class Sheet1057
             "11211", "01010", "21212", "10101", "12121", "01110", "21112", "00200", "22022", "02020",
             "20202", "02220", "20002", "10201", "12021",
         ],
-        Jackpots = [new("Grand", 1000), new("Major", 120), new("Minor", 30), new("Mini", 12)],
+        Jackpots = jackpots,
         FreeSpins = new FreeSpinSheet { Counts = [0, 0, 8, 12, 20], MoreCounts = [0, 0, 5], Multiplier = 2, Multiplied = "Line wins" },
         Link = new LinkSheet
         {
@@ -70,6 +72,7 @@ public static class Sheet1057
             {
                 Steps = [("6", "ORBS START IT"), ("3", "RESPINS"), ("15", "ORBS WIN THE GRAND")],
             },
+            FeatureSheet.OfJackpots(jackpots, "Orbs can carry the Mini, Minor or Major, and 15 orbs win the Grand. They start here and grow with every spin.", Coin),
         ],
         Scenarios =
         [

@@ -14,7 +14,7 @@ public static class Sheet1059
             {
                 Steps = [($"X{SuperMultiplier}", "ONE ON A SPOT"), ($"X{SuperMultiplier * SuperMultiplier}", "TWO ON SPOTS")],
             },
-            new("FREE GAMES", "Three shells appear on the board before every draw. Hit all three to win free games on the same spots, even during free games.", FreeNumber)
+            new("FREE GAMES", "Three shells appear on the board before every draw. If all three are drawn, you win free games on the spots you marked, even during free games.", FreeNumber)
             {
                 Steps = [($"{FreeGames}", "FREE GAMES"), ("2", "SUPER BALLS")],
             },

@@ -148,7 +148,7 @@ public static class Looks1061
         gauge.mainAnim = gauge.AnimateFromRest(
             new Clip("rest"), new Clip("get", 0.6f).Fade(flare, 0.7f, 0).Pulse(prize, 1.15f).Then("rest"),
             new Clip("super", 2.4f).Show(banner).Scale(banner, 0.2f, 1, Ease.OutBack, 0, 0.35f).Fade(flare, 1, 0).Pulse(prize, 1.4f).Then("rest"));
-        GaugeLock cover = new(board, 620, 46, "SUPER LINK AT BET");
+        GaugeLock cover = new(board, 620, 46, "SUPER LINK AT A BET OF");
         cover.Button.Click(gauge.OnClickedBtn);
         gauge.lockBetText = cover.Bet;
         gauge.lockViewAnim = cover.Animate();

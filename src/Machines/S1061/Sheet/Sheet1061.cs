@@ -94,7 +94,7 @@ public static class Sheet1061
         ExtrasLength = Prizes.End,
         Features =
         [
-            new("HOLD AND SPIN", "Purple, red and blue coins fly into their pots, and any coin can burst its pot. That starts the Panda Link with 3 spins: coins stay, and each new one in an open row brings the spins back.", Coin + PotOffset)
+            new("HOLD AND SPIN", "Purple, red and blue coins fly into their pots, and any coin can burst its pot. That starts the Panda Link with 3 spins: coins stay, and each new one in an open row resets the spins.", Coin + PotOffset)
             {
                 Steps = [("4 SPINS", "PURPLE POT"), ("UPGRADES", "RED POT"), ("8 ROWS", "BLUE POT")],
             },
@@ -104,7 +104,7 @@ public static class Sheet1061
                 Climbs = true,
             },
             new("UPGRADES", "With the red pot, firecrackers land. Each one spins for an amount and adds it to every coin chained to it.", Upgrade),
-            new("SUPER LINK", "At bets of 6,000 or more, each link lights a lantern. The tenth has all three pots and more coins. It is played at the average bet of the ten, or halfway between that and your bet if yours is lower.", Coin + 3 * PotOffset),
+            new("SUPER LINK", "At bets of 6,000 or more, each link lights a lantern. The tenth has all three pots and more coins. It uses the average bet of the ten. If your bet is lower, it uses the midpoint of the two.", Coin + 3 * PotOffset),
             FeatureSheet.OfJackpots(jackpots, "A coin or a wheel in the link can carry any jackpot that your bet has unlocked.", JackpotCoin),
         ],
         Scenarios =

@@ -7,9 +7,6 @@ public static class ClamTable
 {
     public const int Clams = 7;
 
-    /// <summary>One clam in so many holds the prize of the bed; the last one always does.</summary>
-    public const int PrizeOdds = 7;
-
     /// <param name="Type">By the client's name for it.</param>
     /// <param name="Prizes">All of them together lie in one clam.</param>
     /// <param name="LeftPickaxe">Usual bets for each pickaxe that is left when the prize is found.</param>

@@ -21,13 +21,13 @@ public static class MissionPassProductTable
     /// <param name="Type">By the client's name for it.</param>
     /// <param name="Price">Shown as what it used to cost.</param>
     /// <param name="SalePrice">What is paid.</param>
-    public readonly record struct Pass(MissionPassKind Kind, string Type, string Name, string ItemId, decimal Price, decimal SalePrice, int VipPoints, int LoungePoints);
+    public readonly record struct Pass(MissionPassKind Kind, string Type, string Name, string ItemId, decimal Price, decimal SalePrice, int VipPoints);
 
     public static readonly Pass[] Passes =
     [
-        new(MissionPassKind.Mission, "missionpass", "Mission Pass", "missionpass.mission", 4.99m, 2.49m, 500, 100),
-        new(MissionPassKind.Boost, "boostpass", "Boost Pass", "missionpass.boost", 9.99m, 4.99m, 1_000, 200),
-        new(MissionPassKind.Super, "superpass", "Super Pass", "missionpass.super", 15.99m, 7.99m, 1_600, 300),
+        new(MissionPassKind.Mission, "missionpass", "Mission Pass", "missionpass.mission", 4.99m, 2.49m, 500),
+        new(MissionPassKind.Boost, "boostpass", "Boost Pass", "missionpass.boost", 9.99m, 4.99m, 1_000),
+        new(MissionPassKind.Super, "superpass", "Super Pass", "missionpass.super", 15.99m, 7.99m, 1_600),
     ];
 
     /// <summary>Steps that come with the boost and the super pass.</summary>

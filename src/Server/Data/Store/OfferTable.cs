@@ -22,7 +22,7 @@ public static class OfferTable
         new("", "today", "shop.offer.just_for_today", 4.99m, 9.99m, 120, 150, 12, 12, 0, new Gift(RewardType.xp_booster, 120)),
 
         new("slot_lobby", "starter", "offer.starter", 1.99m, 9.99m, 400, 60, 72, 0, 0, new(RewardType.golden, 2), new(RewardType.xp_booster, 240)),
-        new("slot_lobby", "event", "offer.event", 9.99m, 19.99m, 120, 360, 24, 96, 0, new(RewardType.obsidian, 1), new(RewardType.lounge_point, 100)),
+        new("slot_lobby", "event", "offer.event", 9.99m, 19.99m, 120, 360, 24, 96, 0, new Gift(RewardType.obsidian, 1)),
         new("allin", "allin", "offer.allin", 4.99m, 14.99m, 200, 150, 1, 23, 0, new Gift(RewardType.golden, 1)),
         new("bigwin", "bigwin", "offer.bigwin", 4.99m, 9.99m, 150, 150, 1, 23, 60, new Gift(RewardType.xp_booster, 240)),
         new("leave_shop", "event", "offer.leave_shop", 1.99m, 3.99m, 100, 60, 1, 47, 0, new Gift(RewardType.golden, 1)),

@@ -46,10 +46,12 @@ static class ClamHarvest
         if (clams.Pickaxes < 1)
             throw NoPickaxe;
 
+        // The prize is as likely in any clam as in the others that are left.
+        bool holdsPrize = call.Server.Dice.Below(clams.Left) == 0;
         clams.Pickaxes--;
         clams.Open |= 1 << index;
         HarvestData harvest = new() { type = bed.Type };
-        if (clams.IsEmpty || call.Server.Dice.Below(ClamTable.PrizeOdds) == 0)
+        if (holdsPrize)
             GivePrize(call, bed, clams, harvest);
         harvest.clam_index = clams.Open;
         harvest.pickaxe = clams.Pickaxes;

@@ -25,8 +25,6 @@ public sealed class ClamBedState
 
     public int Pickaxes { get; set; }
 
-    public bool IsEmpty => Open == All;
-
     public int Left => ClamTable.Clams - int.PopCount(Open);
 
     /// <summary>With the prize, the other clams open as well.</summary>

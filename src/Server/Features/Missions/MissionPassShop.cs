@@ -23,7 +23,6 @@ static class MissionPassShop
             price = (float)pass.Price,
             sale_price = (float)pass.SalePrice,
             vip_point = RewardScale.VipPoints(player, pass.VipPoints),
-            lounge_point = pass.LoungePoints,
         })],
         reach_level = [.. MissionPassProductTable.Lifts
             .Select((lift, index) => new MissionPassReachLevelData

@@ -16,16 +16,16 @@ static class MissionProducts
     /// <param name="IsOpen">The feature that it belongs to.</param>
     /// <param name="Sell">Hands out the item itself.</param>
     public sealed record Product(
-        string ItemId, string Name, decimal Price, int VipPoints, int LoungePoints, Func<FeatureTable, bool> IsOpen, Action<Call> Sell);
+        string ItemId, string Name, decimal Price, int VipPoints, Func<FeatureTable, bool> IsOpen, Action<Call> Sell);
 
     public static readonly Product[] All =
     [
         .. MissionPassProductTable.Passes.Select(pass => new Product(
-            pass.ItemId, pass.Name, pass.SalePrice, pass.VipPoints, pass.LoungePoints, f => f.MissionPass, call => MissionPassShop.Sell(call, pass.Kind))),
+            pass.ItemId, pass.Name, pass.SalePrice, pass.VipPoints, f => f.MissionPass, call => MissionPassShop.Sell(call, pass.Kind))),
         .. MissionPassProductTable.Lifts.Select((lift, index) => new Product(
-            lift.ItemId, "Mission Pass levels", lift.Price, lift.VipPoints, 0, f => f.MissionPass, call => MissionPassShop.SellLift(call, index))),
+            lift.ItemId, "Mission Pass levels", lift.Price, lift.VipPoints, f => f.MissionPass, call => MissionPassShop.SellLift(call, index))),
         .. ClamTable.Packages.Select(package => new Product(
-            package.ItemId, $"Pickaxes ({package.Bed.Type}): {package.Pickaxes}", package.Price, package.VipPoints, 0, f => f.ClamHarvest,
+            package.ItemId, $"Pickaxes ({package.Bed.Type}): {package.Pickaxes}", package.Price, package.VipPoints, f => f.ClamHarvest,
             call => ClamHarvest.AddPickaxes(call, package.Bed, package.Pickaxes))),
     ];
 
@@ -39,7 +39,6 @@ static class MissionProducts
             throw Refusal.Closed;
         product.Sell(call);
         Rewards.Pay(call, RewardType.vip_point, RewardScale.VipPoints(call.Player, product.VipPoints));
-        Rewards.Pay(call, RewardType.lounge_point, product.LoungePoints);
         return true;
     }
 }

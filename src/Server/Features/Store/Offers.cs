@@ -137,7 +137,6 @@ static class Offers
 
     static OfferData Describe(Call call, OfferTable.Row row, OfferRun run)
     {
-        Gift[] gifts = RewardScale.Gifts(call, row.Gifts);
         string picture = "offer-" + row.Moment switch { InShop => "deal", Farewell => "farewell", _ => row.Type };
         return new OfferData
         {
@@ -147,13 +146,12 @@ static class Offers
             rolling_banner_img_path = call.Server.PictureUrl(picture + "-banner"),
             item_id = row.Item,
             vip_point = RewardScale.VipPoints(call.Player, row.VipPoints),
-            lounge_point = gifts.Where(gift => gift.Kind == RewardType.lounge_point).Sum(gift => gift.Value),
             price_was = (float)row.PriceBefore,
             price = (float)row.Price,
             coin = CoinsOf(call, row),
             more = $"{row.More}%",
             end_ts = run.Ends,
-            benefit = RewardScale.Describe([.. gifts.Where(gift => gift.Kind != RewardType.lounge_point)]),
+            benefit = RewardScale.Describe(RewardScale.Gifts(call, row.Gifts)),
             is_popup_visible = true,
         };
     }

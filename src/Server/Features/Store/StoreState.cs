@@ -11,8 +11,6 @@ public sealed class StoreState
     /// <summary>When the player last bought something.</summary>
     public long BoughtAt { get; set; }
 
-    public long LoungePoints { get; set; }
-
     public VipYear VipYear { get; set; } = new();
 
     /// <summary>When the shop gives coins for nothing again.</summary>

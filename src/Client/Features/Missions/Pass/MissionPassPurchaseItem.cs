@@ -49,8 +49,11 @@ public class MissionPassPurchaseItem : Component
             extraBenefitsInfo.Add(RewardInfo.New(RewardType.lounge_point, productInfo.loungePoint));
     }
 
+    /// <summary>Called by the opening animation. A button that would lead to an empty list stays away.</summary>
     public void AddExtraBenefits()
     {
+        if (extraBenefitsInfo.Count == 0)
+            return;
         extraBenefitsButton ??= ButtonPool.Get(extraBenefitsContainer);
         extraBenefitsButton?.Setup(extraBenefitsInfo);
     }
