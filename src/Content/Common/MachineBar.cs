@@ -127,7 +127,9 @@ sealed class MachineBar<T> where T : BottomUI, new()
         // One more reel, or a small show before the wins, is over by then.
         AddShade(Bar.spinButton, 5.5f);
         Bar.stopButton = place.RoundButton("stop", Tone.Red, Spin).Named("stop button").Click(Bar.OnSpinButtonClick);
-        AddShade(Bar.stopButton, 0);
+
+        // A link is ready for the next respin by then, unless its coins do more than lie there.
+        AddShade(Bar.stopButton, 0.7f);
         Bar.autoSpinButton = place.RoundButton("", Tone.Gold, Spin).Named("auto-spin button").Click(Bar.OnAutoSpinButtonClick);
         Bar.autoSpinCountText = Bar.autoSpinButton.Label("100", 48).At(0, 12, 96, 56);
         Bar.autoSpinButton.Label("STOP", 20).At(0, -28);

@@ -58,6 +58,7 @@ partial class SlotMachine1023
         StopRepeatWinningLines(true);
         HideDimPanel();
         DispatchUseSpinUI(true);
+        DispatchEnableSpinButton(false);
         yield return Wait.Seconds(HitDelay);
         LinkFeatureHit();
         yield return Wait.Seconds(featureStartDelayTime);

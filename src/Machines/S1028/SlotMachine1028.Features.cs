@@ -80,6 +80,7 @@ partial class SlotMachine1028
         TurnOnLanterns();
         SwitchReelGroup(ReelGroupType.Link);
         DispatchUseSpinUI(true);
+        DispatchEnableSpinButton(false);
         ControlTopAndBottomUI(true);
         reelGroup.GetReel(0)!.symbolPool.RestAllBut(id => !linkFeature.normalSymbols.Contains(id), SymbolVisualType.Etc5, 0);
         linkFeature.InitState([.. reelGroup.ListShown().Select(symbol => symbol.id)]);

@@ -94,20 +94,19 @@ public sealed partial class LinkFeature1031 : Component
         {
             int before = coinAppearCount;
             readyToSpin = true;
+            EnableButton(cells.Free.Count > 1);
             for (float time = 0; readyToSpin && time < spinDelayTime; time += Clock.Delta)
                 yield return null;
             if (readyToSpin)
                 StartSpin(false);
             yield return Wait.Until(() => !reelGroup.IsBusy);
+            EnableButton(false);
             if (IsLastAccShown)
                 yield return LastAccOff();
             if (coinAppearCount != before)
                 yield return CoinLock();
         }
         isPlay = false;
-
-        // Adding up can't be hurried.
-        GetComponentInParent<SlotMachine>()!.DispatchEnableSpinButton(false);
         if (!IsFull)
             yield return Wait.Seconds(updateRespinDelayTime);
         yield return Result();
@@ -152,6 +151,9 @@ public sealed partial class LinkFeature1031 : Component
             cells.Release();
         OnDispatchWinCoin = null;
     }
+
+    /// <summary>Only respins can be hurried, and not the one for the last cell.</summary>
+    void EnableButton(bool value) => GetComponentInParent<SlotMachine>()!.DispatchEnableSpinButton(value);
 
     void SetupCoinSymbol()
     {

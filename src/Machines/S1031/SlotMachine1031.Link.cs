@@ -87,6 +87,7 @@ partial class SlotMachine1031
         yield return Wait.Until(() => isClickBtn_LinkStart);
 
         DispatchUseSpinUI(true);
+        DispatchEnableSpinButton(false);
         yield return linkFeature.CoinSymbolMove();
         yield return linkFeature.SkullRespinChange(true);
         yield return linkFeature.Play();

@@ -82,7 +82,7 @@ partial class SlotMachine1042
     {
         linkTotalWinCoins = 0;
         DispatchWinCoins(0, 0, WinGrade.None, true);
-        reelsBelow.Keep(reelGroup);
+        reelsBelow.Keep(reelGroup.ListShown(true));
         HideDimPanel();
         Info.UpdateNextReels();
         reelGroupHelper.SetVisualAllSymbols(SymbolVisualType.Idle);

@@ -65,6 +65,7 @@ public abstract class ReplayedLink : Component
         while (remainSpinCount > 0 && !IsFull())
         {
             readyToSpin = true;
+            EnableButton(true);
             yield return Wait.Seconds(pause);
             while (readyToSpin)
             {
@@ -77,13 +78,12 @@ public abstract class ReplayedLink : Component
             if (!isHit)
                 continue;
             ShowHeldCoins();
+            EnableButton(false);
             yield return Refill();
         }
         cells.Reels.OnStateEnd.Remove(OnReelStateEnd);
         isPlay = false;
-
-        // Adding up can't be hurried.
-        GetComponentInParent<SlotMachine>()?.DispatchEnableSpinButton(false);
+        EnableButton(false);
     }
 
     /// <summary>What the coins pay that have landed until this respin, 0 on the spin's own grid. The bar counts it.</summary>
@@ -98,6 +98,9 @@ public abstract class ReplayedLink : Component
     protected abstract bool IsFull();
 
     protected abstract void OnReelStateEnd((int reelIndex, ReelState state, BaseReel reel) change);
+
+    /// <summary>The player can start and hurry respins, but not what comes between them, nor the adding up.</summary>
+    void EnableButton(bool value) => GetComponentInParent<SlotMachine>()?.DispatchEnableSpinButton(value);
 
     void ShowHeldCoins() => GetComponentInParent<SlotMachine>()?.MachineUI.OrNull()?.ShowHeldCoins(WorthUntil(currentSpinOrder));
 

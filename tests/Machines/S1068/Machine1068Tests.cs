@@ -54,13 +54,42 @@ public sealed class Machine1068Tests : GamePlayTest
         CheckCoins();
     }
 
+    [Fact]
+    public void Who_comes_back_finds_the_spins_that_are_left_and_in_the_end_the_reels_that_were_spun()
+    {
+        EnterAndWait("1068");
+        int refills = 0;
+        Machine.GetComponentInChildren<LinkStage>(true)!.onRefill.Add(() => refills++);
+        PressSpin(Array.Find(Sheet1068.Sheet.Scenarios, row => row.Name == "link")!.Id);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.RESULT_START, 60));
+        string reels = DescribeReels();
+        Assert.True(Host.RunUntil(() => refills > 0 && Machine.CurrentState == SlotMachineState.SPIN_START, 60));
+
+        StartAnew();
+        Enter("1068");
+        LinkStage link = Machine.GetComponentInChildren<LinkStage>(true)!;
+        Assert.True(Host.RunUntil(() => link.board.ActiveInHierarchy, 60));
+        HashSet<string> spins = [];
+        Assert.True(Host.RunUntil(() =>
+        {
+            bool isOpening = Machine.IsPause();
+            if (isOpening)
+                spins.Add(link.spinsText.Content);
+            return !isOpening;
+        }, 60));
+        Assert.Equal([$"{Machine.Info.LinkRespinRemainCount}"], spins);
+        WaitForPlayer(300);
+        CheckCoins();
+        Assert.Equal(reels, DescribeReels());
+    }
+
     /// <summary>The line win of the spin that brings the link is paid by itself, before the first respin.</summary>
     [Fact]
     public void The_win_on_the_bar_never_falls_while_coins_are_held()
     {
         EnterAndWait("1068");
         LinkStage link = Machine.GetComponentInChildren<LinkStage>(true)!;
-        CheatInfo.symbols = [1, 1, 1, 11, 11, 11, 11, 5, 11, 11, 6, 7, 2, 3, 4];
+        CheatInfo.symbols = [1, 1, 1, 1, 1, 11, 11, 11, 11, 11, 11, 7, 2, 3, 4];
         PressSpin();
         CheatInfo.symbols = null;
         Assert.True(Host.RunUntil(() => link.board.ActiveInHierarchy, 60));
@@ -77,4 +106,6 @@ public sealed class Machine1068Tests : GamePlayTest
         WaitForPlayer();
         CheckCoins();
     }
+
+    string DescribeReels() => string.Join(' ', Machine.ReelGroup.ListShown().Select(symbol => symbol.id));
 }

@@ -76,7 +76,8 @@ partial class SlotMachine
     {
         if (CurrentState == SlotMachineState.IDLE)
         {
-            if (!PutSpinOff())
+            PutSpinOffWhilePaused();
+            if (!pauseStateTransition)
                 StartSpin(true);
         }
         else if (machineGroup.IsBusy)
@@ -85,14 +86,8 @@ partial class SlotMachine
             SkipResult();
     }
 
-    /// <summary>
-    /// Whether a pause holds the idle machine. Another bet or more coins may come until it ends, and the spin begins only then.
-    /// </summary>
-    protected bool PutSpinOff()
-    {
-        isSpinPutOff = pauseStateTransition && runningState == SlotMachineState.IDLE;
-        return pauseStateTransition;
-    }
+    /// <summary>Another bet or more coins may come until the pause ends, and the spin begins only then.</summary>
+    protected void PutSpinOffWhilePaused() => isSpinPutOff = pauseStateTransition && runningState == SlotMachineState.IDLE;
 
     /// <summary>The reels stop as soon as the result is there, without waiting for each other.</summary>
     public virtual void ForceStop()

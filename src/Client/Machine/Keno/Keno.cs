@@ -38,7 +38,8 @@ public partial class Keno : SlotMachine
             SkipResult();
             return;
         }
-        if (PutSpinOff())
+        PutSpinOffWhilePaused();
+        if (pauseStateTransition)
             return;
         kenoManager.GetUserPickInfo(userInputList);
         if (userInputList.Count == 0)

@@ -46,6 +46,7 @@ public sealed class LinkStage : Component
     /// <summary>Every cell is filled, which multiplies the sum.</summary>
     public BoundEvent onFull = new();
 
+    readonly ReelsBelowLink reelsBelow = new();
     SlotMachine machine;
     bool isOpen;
 
@@ -59,6 +60,7 @@ public sealed class LinkStage : Component
     void OnSlotMachineAwake()
     {
         machine = GetComponentInParent<SlotMachine>()!;
+        reelsBelow.Keep(machine.Info);
         machine.OnChangeReelMode.Add(OnChangeReelMode);
         machine.OnStateChange.Add(OnStateChange);
     }
@@ -70,7 +72,7 @@ public sealed class LinkStage : Component
         else if (mode == ReelMode.LinkRespin)
             StartRoutine(OpenWhenCovered());
         else if (isOpen)
-            Show(false);
+            Close();
     }
 
     void OnStateChange(string state)
@@ -115,6 +117,12 @@ public sealed class LinkStage : Component
         machine.HideDimPanel();
         ShowTotal(false);
         StartRoutine(Hold(openingTime));
+    }
+
+    void Close()
+    {
+        Show(false);
+        reelsBelow.Show(item);
     }
 
     void Show(bool isOn)

@@ -9,7 +9,7 @@ public sealed class ReelsBelowLink
     public void Keep(SlotMachineInfo info) => grid = info.GetSymsListCount() is > 1 and int grids ? info.GetSymsAt(grids - 1) : null;
 
     /// <summary>For a link in free spins, as a machine has only one place for saved symbols, and these need it themselves.</summary>
-    public void Keep(ReelGroup reels) => grid = [.. reels.ListShown(true).Select(symbol => int.Parse(symbol.id))];
+    public void Keep(IEnumerable<Symbol> shown) => grid = [.. shown.Select(symbol => int.Parse(symbol.id))];
 
     /// <summary>Does so once, after the reels have got their strips back.</summary>
     public void Show(MachineItem machine)
