@@ -120,6 +120,7 @@ public sealed partial class SlotMachine1054 : SlotMachine
             case SlotType.Base:
                 PlayBGM(SlotType.Base);
                 UpdateSpinCount(true);
+
                 // The player may spin at once, which closes it.
                 StartRoutine(startToolTip.Open());
                 break;

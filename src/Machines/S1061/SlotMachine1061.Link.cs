@@ -146,7 +146,6 @@ partial class SlotMachine1061
         DispatchReelStripChanged();
         UpdateMainReelStrips();
         InitializeRegularReels();
-        reelsBelow.Show(MainMachine);
         InitializeLinkSymbol();
         superLinkBGM.Stop();
         linkBGM.Stop();

@@ -197,6 +197,7 @@ public sealed partial class SlotMachine1061 : SlotMachine
             return;
         foreach (ReelGroup.ReelInfo info in reelGroup.reelInfoList)
             info.reel.Initialize();
+        reelsBelow.Show(MainMachine);
         Symbol.RemoveAllSubstituteVisualsAtGlobal();
         foreach (Symbol symbol in reelGroup.ListShown(true).Where(symbol => symbol.isLink))
             symbol.AddSubstituteVisual(SymbolVisualType.Idle, 0, loopVisual, 0);

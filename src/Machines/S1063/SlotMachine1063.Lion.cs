@@ -42,6 +42,7 @@ partial class SlotMachine1063
 
     IEnumerator LionDanceState()
     {
+        DispatchEnableSpinButton(false);
         if (Info.IsFuLionFeatureMysteryTrigger)
         {
             StopRepeatWinningLines(true);

@@ -33,6 +33,9 @@ public sealed partial class SlotMachine1063 : SlotMachine
         base.ForceStop();
     }
 
+    /// <summary>Who skips the lines before a leap still sees all of the dance.</summary>
+    public override bool IsResultSkipPossible() => base.IsResultSkipPossible() && CurrentState != STATE_LION_DANCE;
+
     protected override string? FindFault(SpinData? spinData) => base.FindFault(spinData) ?? Sheet1063.FindExtrasFault(spinData!.extras);
 
     protected override SlotMachineInfo CreateSlotMachineInfo(int reelColumn, int reelRow, SlotOrientationType slotOrientationType, JackpotWinType jackpotWinType) =>

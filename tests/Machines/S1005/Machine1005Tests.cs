@@ -103,7 +103,6 @@ public sealed class Machine1005Tests : GamePlayTest
         Assert.False(Machine.IsRepeatWinningLinesOn());
     }
 
-
     void Open(int scenario)
     {
         EnterAndWait("1005");

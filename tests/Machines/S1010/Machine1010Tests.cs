@@ -85,7 +85,6 @@ public sealed class Machine1010Tests : GamePlayTest
         Assert.Equal(GoldenTime1010.ConveretDigitalTime(Sheet1010.Clock.In(Machine.Info.extras) / 1000), Assert.Single(times));
     }
 
-
     [Theory, InlineData(0), InlineData(Sheet1010.GoldenStart), InlineData(Sheet1010.SuperStart)]
     public void No_time_of_the_hour_returns_more_than_the_others(long position)
     {

@@ -36,7 +36,6 @@ public sealed class Machine1014Tests : GamePlayTest
     public void No_bell_raises_hopes_in_free_spins_which_it_could_not_fulfil() =>
         Assert.All(Sheet1014.Sheet.MainSet.FreeStrips!, strip => Assert.DoesNotContain($"{Sheet1014.Scatter}", strip.Split(',')));
 
-
     [Fact]
     public void Cooked_spins_are_played_once_and_the_wilds_stand_where_they_pay()
     {

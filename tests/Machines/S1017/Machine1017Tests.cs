@@ -112,7 +112,6 @@ public sealed class Machine1017Tests : GamePlayTest
         Assert.True(map.Interactable);
     }
 
-
     [Fact]
     public void Auto_spin_that_is_stopped_during_the_bonus_stays_off()
     {

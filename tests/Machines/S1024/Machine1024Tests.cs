@@ -40,7 +40,6 @@ public sealed class Machine1024Tests : GamePlayTest
         Assert.True(Host.RunUntil(() => piper.currentVisual.visualType == SymbolVisualType.Etc3, 0.1));
     }
 
-
     protected override void Prepare(Server.Players.Player newcomer)
     {
         base.Prepare(newcomer);

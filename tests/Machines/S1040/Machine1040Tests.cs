@@ -135,6 +135,5 @@ public sealed class Machine1040Tests : GamePlayTest
         Assert.Equal(shown, ScreenPays.Read(Machine));
     }
 
-
     void Await(string state) => Assert.True(Host.RunUntil(() => Machine.CurrentState == state, 120), state);
 }

@@ -90,7 +90,6 @@ public sealed class Machine1042Tests() : LinkReturnTest(Sheet1042.Sheet)
         Assert.Equal(isLit, Pinatas.wholeAnimator.GetComponentsInChildren<Animator>(false).Any(part => part != Pinatas.wholeAnimator));
     }
 
-
     protected override string Shown() => $"{Pinatas.linkFeature.spinUI.respinText.Content} spins, gauge {Pinatas.slotUI.gauge.Count(cell => cell.State == SlotUI1042.BONUS_TRIGGER)}: "
         + string.Join(' ', Pinatas.linkFeature.reelGroup.ListShown(true).Select(symbol =>
             symbol.isLink || int.Parse(symbol.id) > Sheet1042.Pinata ? $"{symbol.id}:{symbol.currentVisual.visualType}{symbol.currentVisual.index}" : symbol.id));

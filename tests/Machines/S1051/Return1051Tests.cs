@@ -32,6 +32,7 @@ public sealed class Return1051Tests : GamePlayTest
         Machine.OnStateChange.Add(states.Add);
         RunUntil(() => IsWaiting || states.Contains(SlotMachineState.SPIN_START));
         Assert.Equal(hasFreeSpins ? [SlotMachineState.SCATTER, SlotMachineState.FREESPIN_START] : [], states.Where(state => state is SlotMachineState.SCATTER or SlotMachineState.FREESPIN_START));
+        Assert.Equal(hasFreeSpins, Bar.FreeSpinText.SceneObject.ActiveInHierarchy);
         WaitForPlayer(900);
         CheckCoins();
     }

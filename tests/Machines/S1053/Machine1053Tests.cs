@@ -378,7 +378,6 @@ public sealed class Machine1053Tests : GamePlayTest
         Symbol[] ListBombs() => [.. Bingo.baseFeature.GetBombSymbolInfos().Values.Select(reel => reel.GetMainSymbol(0))];
     }
 
-
     [Fact]
     public void A_bingo_leaves_the_times_of_other_wins_alone()
     {

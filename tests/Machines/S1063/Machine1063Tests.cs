@@ -72,6 +72,19 @@ public sealed class Machine1063Tests : GamePlayTest
         Assert.InRange(TimeToLeap(false), LinesTake, 10);
     }
 
+    [Fact]
+    public void A_press_during_the_dance_doesnt_cut_it_short_though_lines_have_won_before_it()
+    {
+        EnterAndWait("1063");
+        PressSpin(Array.Find(Sheet1063.Sheet.Scenarios, row => row.Name == Sheet1063.MysteryLion)!.Id);
+        Assert.True(Host.RunUntil(() => Machine.GetComponentInChildren<FuLionSymbol1063>() is { SceneObject.ActiveInHierarchy: true }, 60));
+        Assert.True(Machine.validSkipResult);
+        Assert.False(Bar.GetSpinButtonInteractable());
+        Bar.OnSpinButtonClick();
+        Assert.False(Machine.skipResult);
+        WaitForPlayer();
+    }
+
     /// <summary>Seconds from the first winning line on.</summary>
     double TimeToLeap(bool isSkipped)
     {

@@ -130,7 +130,6 @@ public sealed class Machine1075Tests : GamePlayTest
         Assert.All(Machine.reelGroup.ListShown(), symbol => Assert.Equal((false, SymbolVisualType.Idle, 0), (symbol.IsVisualLocked, symbol.currentVisual.visualType, symbol.currentVisual.index)));
     }
 
-
     void Await(string state) => Assert.True(Host.RunUntil(() => Machine.CurrentState == state, 120), state);
 
     /// <summary>A state's name is current as soon as it is asked for, while the expansion still runs.</summary>
