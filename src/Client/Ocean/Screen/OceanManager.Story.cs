@@ -41,6 +41,9 @@ partial class OceanManager
 
     public bool IsSeaStoryRewardRunning { get; private set; }
 
+    /// <summary>The server has paid coins for a step of the story that haven't reached the purse yet.</summary>
+    public bool HasUnbookedReward { get; private set; }
+
     static MySeaStory Story => Ocean.CurrentSeaStory;
 
     SeaStoryProgressBar Bar => oceanLobby.SeaStoryHUD.GetProgressBar();
@@ -61,6 +64,7 @@ partial class OceanManager
         while (Story.HasCollection)
         {
             yield return Claim(run);
+            HasUnbookedReward = false;
             // The scene is about to go, and stays deaf until then.
             if (run.HasFailed || CurrentState == State.ChangeSea)
                 yield break;
@@ -104,6 +108,7 @@ partial class OceanManager
             yield return Popups.Error(request.ErrorText(), ErrorPopup.ActionType.Intro).WaitForClose();
             yield break;
         }
+        HasUnbookedReward = claim.reward > 0;
         run.IsPointClaimed = claim.point > 0;
         if (collection.items.Count > 0)
         {
@@ -209,6 +214,7 @@ partial class OceanManager
     {
         yield return UnlockHiddenStory();
         yield return Popups.Accomplished(claim.reward, claim.vip_bonus, vip).Async().WaitForClose();
+        HasUnbookedReward = false;
         MySea? next = Ocean.LatestComingSea?.ID == claim.new_sea ? Ocean.LatestComingSea : Ocean.GetSea(claim.new_sea);
         if (next is { IsInLevelLock: false })
             yield return NewSea(claim.new_sea);
