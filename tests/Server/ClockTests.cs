@@ -95,10 +95,11 @@ public class ClockTests
 
     /// <summary>Such as that of a computer whose battery is empty, until it has found the network.</summary>
     [Theory]
-    [InlineData(400 * 24)]
-    [InlineData(30 * 24)]
-    [InlineData(5)]
-    public void AClockThatIsBehindForOneStartBringsNothingTwiceAndTakesNothing(int hoursBehind)
+    [InlineData(400 * 24, 1)]
+    [InlineData(30 * 24, 1)]
+    [InlineData(5, 1)]
+    [InlineData(400 * 24, 3)]
+    public void AClockThatIsBehindForSomeStartsBringsNothingTwiceAndTakesNothing(int hoursBehind, int starts)
     {
         using TestServer server = new();
         DateTimeOffset right = server.Time;
@@ -123,15 +124,57 @@ public class ClockTests
             // What the pass had ready is sent when its season seems over.
             string.Join(' ', player.Ask<InboxRespnose>("inbox").data!.Where(message => message.type != (int)InboxItemType.OceanPassReward).Select(message => $"{message.id}-{message.xpr}").Order()));
         string before = holdings();
+        ClientResponse watchFilm() => player.Ask<ClientResponse>("golden_reward", new() { ["ads"] = 1 });
+        while (watchFilm().ret == 0)
+        {
+        }
 
-        server.Time = right.AddHours(-hoursBehind);
-        player.Ask<WelcomeBackClaimResponse>("welcome_back_claim");
-        holdings();
-        server.Time = right.AddMinutes(1);
+        for (int start = 0; start < starts; start++)
+        {
+            // Each time the clock begins anew at the same moment.
+            server.Time = right.AddHours(-hoursBehind);
+            player.Ask<WelcomeBackClaimResponse>("welcome_back_claim");
+            holdings();
+            watchFilm();
+            server.Time += TimeSpan.FromMinutes(2);
+            holdings();
+        }
+        server.Time = right.AddMinutes(2 * starts);
         Assert.Empty(player.Ask<WelcomeBackClaimResponse>("welcome_back_claim").type!);
         Assert.Equal(before, holdings());
         foreach (string gift in gifts)
             Assert.Equal((gift, "This isn't ready yet."), (gift, player.Ask<ClientResponse>(gift).error));
+        Assert.Equal("This isn't ready yet.", watchFilm().error);
+    }
+
+    [Fact]
+    public void WhatHadEndedBeforeAClockWasBehindDoesNotBeginAnew()
+    {
+        using TestServer server = new();
+        DateTimeOffset right = server.Time;
+        TestPlayer player = server.LogIn();
+        server.Change(player, state => state.ExperienceBoostEnds = right.AddDays(-20).ToUnixTimeSeconds());
+        long ask() => player.Ask<UserCoreResponse>("user_core").user!.level!.booster_end_ts;
+        ask();
+        server.Time = right.AddDays(-30);
+        ask();
+        server.Time = right.AddMinutes(1);
+        Assert.InRange(ask(), 0, right.ToUnixTimeSeconds());
+    }
+
+    [Fact]
+    public void AClockThatIsAheadForOneStartTakesNoGiftOutOfTheInbox()
+    {
+        using TestServer server = new();
+        DateTimeOffset right = server.Time;
+        TestPlayer player = server.LogIn();
+        InboxItemData[] ask() => player.Ask<InboxRespnose>("inbox").data!;
+        (ulong, long)[] before = Array.ConvertAll(ask(), message => (message.id, message.xpr));
+        server.Time = right.AddDays(400);
+        ask();
+        server.Time = right.AddMinutes(1);
+        Assert.NotEmpty(before);
+        Assert.Empty(before.Except(ask().Select(message => (message.id, message.xpr))));
     }
 
     [Fact]

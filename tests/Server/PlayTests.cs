@@ -139,7 +139,6 @@ public class PlayTests
         Assert.Equal(51, player.Spin(1012, cheat: 6).level!.current);
     }
 
-    /// <summary>The popup has twelve places for each kind of bets, and leaves out what doesn't fit.</summary>
     /// <summary>Free spins belong to the spin that started them, and an offer to the one that opened its board.</summary>
     [Theory]
     [InlineData(1001, Scenario.FreeSpins)]
@@ -165,6 +164,7 @@ public class PlayTests
         Assert.Equal((player.Coins - coins, player.Coins - coins), (profile.max_win, profile.tot_win));
     }
 
+    /// <summary>The popup has twelve places for each kind of bets, and leaves out what doesn't fit.</summary>
     [Fact]
     public void EveryBetIsThereToBeginWith()
     {

@@ -56,7 +56,9 @@ public sealed class HTTPHandler
     public void Do(VipResetResponse response)
     {
         MyInfo.VipClass.Update(response.vip, response.vip_reset);
-        MyInfo.VipClass.UpdateIsReseted(response.vip_reset is { Length: > 0 });
+        // The server tells of it once, and the player may not have seen it yet.
+        if (response.vip_reset is { Length: > 0 })
+            MyInfo.VipClass.UpdateIsReseted(true);
     }
 
     public void Do(ShopResponse response)

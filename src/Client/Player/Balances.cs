@@ -3,8 +3,10 @@ namespace Keltro.User;
 using System.Collections;
 using Keltro.Effect;
 using Keltro.Game;
+using Keltro.Lobby;
 using Keltro.Net;
 using Keltro.Net.Client;
+using Keltro.Popup;
 using Pelmora.Engine;
 
 /// <summary>Asks for the balances anew, when an answer that may have changed them was lost.</summary>
@@ -16,7 +18,7 @@ public static class Balances
         if (SceneObject.FindFirst<GameManager>() is { } game)
             game.CatchUpWithBalances();
         else
-            yield return Read(() => EffectSystem.Instance.IsPlaying);
+            yield return Read(() => EffectSystem.Instance.IsPlaying || SceneObject.FindFirst<OceanManager>() is { HasUnbookedReward: true });
     }
 
     /// <param name="isRewardComing">
@@ -33,7 +35,10 @@ public static class Balances
             yield return request.WaitForResponse();
         }
         while (isRewardComing());
-        if (request.isSuccess)
-            NetworkSystem.HTTPHandler.Do(request.data!);
+        if (!request.isSuccess)
+            yield break;
+        NetworkSystem.HTTPHandler.Do(request.data!);
+        // What was bought there and isn't sent yet, the server doesn't know of.
+        SceneObject.FindFirst<FishStorePopup>()?.FishDetailPage.PayForUnsent();
     }
 }

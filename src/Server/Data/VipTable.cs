@@ -31,7 +31,7 @@ public static class VipTable
     }
 
     /// <summary>One row for each class, in their order.</summary>
-    public static VipBenefitTableData[] Benefits => [.. rows.Select((row, index) => new VipBenefitTableData
+    public static VipBenefitTableData[] Benefits { get; } = [.. rows.Select((row, index) => new VipBenefitTableData
     {
         vip_class = index + 1,
         coin_packages = row.Rate,

@@ -20,6 +20,8 @@ static class ClockCorrection
         (player => player.Bonuses.DailyBonusDay, (player, day) => player.Bonuses.DailyBonusDay = day, GameDay.Of),
         (player => player.Bonuses.SeenAt, (player, time) => player.Bonuses.SeenAt = time, now => now),
         (player => player.Bonuses.FreeChestAt, (player, time) => player.Bonuses.FreeChestAt = time, now => now + ChestTable.GoldPause),
+        (player => player.Bonuses.ChestFilms.Day, (player, day) => player.Bonuses.ChestFilms.Day = day, GameDay.Of),
+        (player => player.Bonuses.WheelFilms.Day, (player, day) => player.Bonuses.WheelFilms.Day = day, GameDay.Of),
         (player => player.Bonuses.FreeCoinsAt, (player, time) => player.Bonuses.FreeCoinsAt = time, now => now + ChestTable.FreeCoinsPause),
         (player => player.Store.BonusAt, (player, time) => player.Store.BonusAt = time, now => now + ShopBonusTable.Pause * 3600),
         (player => player.Social.NextAsking, (player, time) => player.Social.NextAsking = time, now => now + FriendTable.Keeps * Inbox.Day),
@@ -34,19 +36,21 @@ static class ClockCorrection
         player.AnsweredAt = now;
         if (before - now > SmallStep)
             GoBack(player, before, now);
-        else if (player.ClockStep is { } step && now - before >= step.Seconds)
+        // A clock without a battery begins at the same moment again and again, until it is put right at last.
+        for (; player.ClockSteps.LastOrDefault() is { } step && now - before >= step.Seconds; before += step.Seconds)
             Return(player, step, before);
     }
 
     static void GoBack(Player player, long before, long now)
     {
-        player.ClockStep = new ClockStep
+        ClockStep step = new()
         {
             Seconds = before - now,
             Taken = [.. times.Select(time => time.Read(player))],
             CouponDays = player.Store.CouponDays,
             MessageDays = player.Store.MessageDays,
         };
+        player.ClockSteps.Add(step);
         foreach ((Func<Player, long> read, Action<Player, long> write, Func<long, long> latest) in times)
             write(player, Math.Min(read(player), latest(now)));
         player.Store.CouponDays = player.Store.CouponDays.ToDictionary(pair => pair.Key, pair => Math.Min(pair.Value, GameDay.Of(now)));
@@ -55,22 +59,33 @@ static class ClockCorrection
         player.MissionsToldAt = 0;
         player.RegisteredAt = Math.Min(player.RegisteredAt, now);
         player.NewsSeenAt = Math.Min(player.NewsSeenAt, now);
+        player.Store.BoughtAt = Math.Min(player.Store.BoughtAt, now);
         player.Store.PiggyFullAt = Math.Min(player.Store.PiggyFullAt, now);
         player.Seas.Contest.Entries = [.. player.Seas.Contest.Entries.Select(entry => entry with { Time = Math.Min(entry.Time, now) })];
 
+        player.Store.Messages.InsertRange(0, player.Store.OverMessages);
+        player.Store.OverMessages.Clear();
+
         // What ends nearer to the right time than to the wrong one was there before, and stays. The rest keeps the time that it had left.
-        MoveEnds(player, time => time - now <= before - time ? time : now + Math.Max(0, time - before));
+        MoveEnds(player, time =>
+        {
+            if (time - now > before - time)
+                return now + Math.Max(0, time - before);
+            if (time > now)
+                step.Kept.Add(time);
+            return time;
+        });
     }
 
     /// <summary>The clock had been right before it was set back: the times from then hold again.</summary>
     static void Return(Player player, ClockStep step, long before)
     {
-        player.ClockStep = null;
+        player.ClockSteps.Remove(step);
         foreach (((Func<Player, long> read, Action<Player, long> write, _), long taken) in times.Zip(step.Taken))
             write(player, Math.Max(read(player), taken));
         Restore(player.Store.CouponDays, step.CouponDays);
         Restore(player.Store.MessageDays, step.MessageDays);
-        MoveEnds(player, time => time > before ? time + step.Seconds : time);
+        MoveEnds(player, time => time > before && !step.Kept.Contains(time) ? time + step.Seconds : time);
     }
 
     static void Restore(Dictionary<int, long> days, Dictionary<int, long> taken)

@@ -23,8 +23,8 @@ public sealed class Player
     /// <summary>When the player last did something.</summary>
     public long AnsweredAt { get; set; }
 
-    /// <summary>Null unless the clock was set back, and hasn't returned since.</summary>
-    public ClockStep? ClockStep { get; set; }
+    /// <summary>How the clock was set back and hasn't returned since, the latest step last.</summary>
+    public List<ClockStep> ClockSteps { get; set; } = [];
 
     /// <summary>When the player asked for the account to be deleted, or 0.</summary>
     public long DeletionAskedAt { get; set; }

@@ -1,6 +1,8 @@
 namespace Pelmora.Tests;
 
 using Keltro;
+using Keltro.Net;
+using Keltro.Net.Client;
 using Keltro.User;
 
 public class RewardTests : PlayerTest
@@ -54,6 +56,20 @@ public class RewardTests : PlayerTest
         MyInfo.CasinoBonus.Update([1, 999, 2, 3], [100, 200, 300]);
         Assert.Equal("coin:100 pearl:300", string.Join(' ', MyInfo.CasinoBonus.ConsumeWelcomeBackPushes()));
         Assert.False(MyInfo.CasinoBonus.HasWelcomeBackPush);
+    }
+
+    /// <summary>The game may begin anew before the player has seen them, and the server tells of each only once.</summary>
+    [Fact]
+    public void NewsThatWereNotShownYetOutlastALaterAnswerWithoutAny()
+    {
+        MyInfo.CasinoBonus.Update([1], [100]);
+        MyInfo.CasinoBonus.Update([], []);
+        Assert.Equal("coin:100", string.Join(' ', MyInfo.CasinoBonus.ConsumeWelcomeBackPushes()));
+
+        HTTPHandler handler = new();
+        handler.Do(new VipResetResponse { vip_reset = [new VipResetData()] });
+        handler.Do(new VipResetResponse { vip_reset = [] });
+        Assert.True(MyInfo.VipClass.ConsumeIsReseted());
     }
 
     [Fact]

@@ -16,7 +16,11 @@ partial class FeedView
     const float RakeTime = 0.5f;
     const float LabelMargin = 10;
 
+    /// <summary>Seconds until the server is asked again when it gave no answer, or had no food.</summary>
+    const float PauseBetweenQuestions = 30;
+
     FishFood? fishFood;
+    float nextQuestion;
     /// <summary>Seconds for which the crumbs stay after the meal.</summary>
     float postDelay;
 
@@ -57,7 +61,7 @@ partial class FeedView
                 feedSlider.Value = 1 - shown / RefillTime;
                 feedRemainingTimeText.Content = shown.ToSummaryDHMS("");
             }
-            if (shown < 1)
+            if (shown < 1 && Clock.Now >= nextQuestion)
                 break;
             yield return null;
         }
@@ -67,7 +71,14 @@ partial class FeedView
     IEnumerator CheckRoutine()
     {
         IRequest<OceanBonusResponse> request = NetworkSystem.HTTPRequester.OceanBonus();
+        nextQuestion = Clock.Now + PauseBetweenQuestions;
         yield return request.Take(NetworkSystem.HTTPHandler.Do, _ => OpenErrorPopup());
+        if (Bonus.Feed == 0)
+        {
+            SetState(FeedViewState.Wait);
+            yield break;
+        }
+        nextQuestion = 0;
         SetState(FeedViewState.Ready, true);
     }
 

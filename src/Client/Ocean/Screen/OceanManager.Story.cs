@@ -43,6 +43,9 @@ partial class OceanManager
 
     public bool IsSeaStoryRewardRunning { get; private set; }
 
+    /// <summary>The server has paid coins for a step of the story that haven't reached the purse yet.</summary>
+    public bool HasUnbookedReward { get; private set; }
+
     static MySeaStory Story => Ocean.CurrentSeaStory;
 
     SeaStoryProgressBar Bar => oceanLobby.SeaStoryHUD.GetProgressBar();
@@ -63,6 +66,7 @@ partial class OceanManager
         while (Story.HasCollection)
         {
             yield return Claim(run);
+            HasUnbookedReward = false;
             // The scene is about to go, and stays deaf until then.
             if (run.HasFailed || CurrentState == State.ChangeSea)
                 yield break;
@@ -106,6 +110,7 @@ partial class OceanManager
             yield return Popups.Error(request.ErrorText(), ErrorPopup.ActionType.Intro).WaitForClose();
             yield break;
         }
+        HasUnbookedReward = claim.reward > 0;
         run.Note(claim, collection.items.Count > 0);
         if (collection.items.Count > 0)
         {
@@ -212,6 +217,7 @@ partial class OceanManager
     {
         yield return UnlockHiddenStory();
         yield return Popups.Accomplished(claim.reward, claim.vip_bonus, vip).Async().WaitForClose();
+        HasUnbookedReward = false;
         // The first lesson leads back to the machines; the next visit goes on from here.
         if (CurrentState == State.Execute)
             yield return ShowNextSea(claim.new_sea);

@@ -112,6 +112,13 @@ partial class FishDetailPage
             yield return null;
     }
 
+    /// <summary>Once more, when the balances have been read anew.</summary>
+    public void PayForUnsent()
+    {
+        if (itemCountDiff.TotalCount > 0)
+            Pay(nextBookInfo, itemCountDiff.TotalCount);
+    }
+
     static void Pay(BaseBookInfo entry, long count)
     {
         if (entry.IsFree)

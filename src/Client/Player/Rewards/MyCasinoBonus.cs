@@ -31,10 +31,9 @@ public class MyCasinoBonus : IDisposable
         UpdateRemainingSec(globalTime.GetTimeStamp());
     }
 
-    /// <summary>Takes the presents for coming back, by the numbers of their kinds.</summary>
+    /// <summary>Adds presents for coming back, by the numbers of their kinds, to those that weren't shown yet.</summary>
     public void Update(int[]? types, long[]? values)
     {
-        welcomeBackPushes.Clear();
         for (int i = 0; i < Math.Min(types?.Length ?? 0, values?.Length ?? 0); i++)
             if (Enum.IsDefined((RewardType)types![i]))
                 welcomeBackPushes.Add(RewardInfo.New((RewardType)types[i], values![i]));

@@ -3,6 +3,7 @@ namespace Pelmora.Server.Features.Missions;
 using Keltro;
 using Keltro.User;
 using Pelmora.Server.Data;
+using Pelmora.Server.Features.Store;
 using Pelmora.Server.Requests;
 
 /// <summary>
@@ -21,7 +22,7 @@ static class Prizes
     /// <summary>Coins grow with the VIP class, mission points with the pass.</summary>
     public static long Amount(Call call, Gift prize, long stake = 1) => prize.Kind switch
     {
-        RewardType.coin => (long)(prize.Value * stake * (decimal)VipTable.Rates[VipTable.ClassFor(call.Player.VipPoints) - 1]),
+        RewardType.coin => (long)(prize.Value * stake * RewardScale.VipRate(call.Player, row => row.daily_mission)),
         RewardType.mp_point => MissionPass.Boost(call, prize.Value),
         _ => prize.Value,
     };

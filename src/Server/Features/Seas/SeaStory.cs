@@ -66,9 +66,10 @@ static class SeaStory
         SeaState seas = player.Seas;
         int step = aquarium.Step;
         long reached = aquarium.StoryPoints + seas.SparePoints;
-        long most = step + 1 == SeaStoryTable.Points.Length || reached >= aquarium.Goals[step + 1] ? aquarium.Goals[step] : reached;
-        seas.SparePoints = Math.Max(0, reached - most);
-        aquarium.StoryPoints = Math.Min(reached, most);
+        // Where it would come two steps further, the points beyond the first one wait.
+        bool isTooFar = step + 1 == SeaStoryTable.Points.Length ? reached > aquarium.Goals[step] : reached >= aquarium.Goals[step + 1];
+        aquarium.StoryPoints = isTooFar ? aquarium.Goals[step] : reached;
+        seas.SparePoints = reached - aquarium.StoryPoints;
         if (aquarium.Step > step)
         {
             decimal rate = RewardScale.VipRate(player, row => row.sea);

@@ -15,6 +15,9 @@ static class Inbox
 {
     public const int Day = 24 * 3600;
 
+    /// <summary>More than there ever are at once.</summary>
+    const int KeptWhenOver = 50;
+
     /// <summary>Gifts that wait, for the badge of the menu.</summary>
     public static int Count(Call call) => call.Server.Options.Features.Inbox ? Open(call).Count(IsGift) : 0;
 
@@ -66,7 +69,9 @@ static class Inbox
     {
         StoreState store = call.Player.Store;
         long today = GameDay.Of(call.Now);
-        store.Messages.RemoveAll(message => message.Ends > 0 && message.Ends <= call.Now);
+        List<Message> over = store.Messages.FindAll(message => message.Ends > 0 && message.Ends <= call.Now);
+        store.OverMessages = [.. store.OverMessages.Concat(over.Where(IsGift)).TakeLast(KeptWhenOver)];
+        store.Messages.RemoveAll(over.Contains);
         foreach (InboxTable.Row row in InboxTable.All)
         {
             bool cameBefore = store.MessageDays.TryGetValue(row.Id, out long day);

@@ -38,6 +38,9 @@ public sealed class StoreState
 
     public List<Message> Messages { get; set; } = [];
 
+    /// <summary>The latest gifts whose time is over. They come back when it was the clock that was wrong.</summary>
+    public List<Message> OverMessages { get; set; } = [];
+
     public long LastMessage { get; set; }
 
     /// <summary>By their ids in the table: the day on which messages last came.</summary>

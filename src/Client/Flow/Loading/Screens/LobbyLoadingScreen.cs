@@ -56,6 +56,7 @@ public sealed class LobbyLoadingScreen : BaseLoadingScreen<LoadingResult>
             LoadingRequests.Notice(),
             LoadingRequests.Event(),
             LoadingRequests.Mission(),
+            LoadingRequests.SeaStory(),
             new ABSeaThumbnailLoadingItem(),
             new ShopLoadingItem(),
         ]);

@@ -101,6 +101,9 @@ public class ChestOpener : Component
     {
         GiveUp();
         Popups.Error(request.ErrorText(), ErrorPopup.ActionType.None).Cache();
+        // The chest may be gone although no answer came.
+        if (!RunAsFake)
+            NetworkSystem.HTTPRequester.RewardCenter(NetworkSystem.HTTPHandler.Do);
     }
 
     IEnumerator ResetRoutine()
