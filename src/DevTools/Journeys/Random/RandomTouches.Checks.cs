@@ -1,6 +1,8 @@
 namespace Pelmora.DevTools;
 
 using System.Collections.Concurrent;
+using System.Globalization;
+using Keltro.User;
 using Pelmora.Engine;
 using SlotGame.Machine;
 using SlotGame.Popup;
@@ -25,6 +27,9 @@ partial class RandomTouches
     double since, lastCheck, lastAudit, halt;
     int audits;
 
+    /// <summary>How far the game's coins are from the server's, and where that began: an audit may come much later.</summary>
+    (long Coins, string Since) difference;
+
     /// <summary>What the machine remembers, such as wilds that stay, may rule out the scenario that is forced upon it.</summary>
     static bool IsAboutScenario(string error) => error.StartsWith("Machine ", StringComparison.Ordinal);
 
@@ -33,6 +38,13 @@ partial class RandomTouches
         while (errors.TryDequeue(out string? error))
             if (!IsAboutScenario(error))
                 Report($"{error} ({Traveller.Place}; last: {LastDeeds})");
+    }
+
+    void NoteDifference()
+    {
+        long coins = MyInfo.Coin - ReadOnServer(books => books.Coins);
+        if (coins != difference.Coins)
+            difference = (coins, string.Create(CultureInfo.InvariantCulture, $"{Clock.RealNow:0.0} {Traveller.Place}, after {lastDeeds.LastOrDefault()}"));
     }
 
     void Audit()
@@ -57,7 +69,7 @@ partial class RandomTouches
             return true;
         }
         catch (JourneyException) when (PopupSystem.Instance.Count > 0) { return false; }
-        catch (JourneyException e) { throw new JourneyException($"{e.Message}; last: {LastDeeds}"); }
+        catch (JourneyException e) { throw new JourneyException($"{e.Message}; since {difference.Since}; last: {LastDeeds}"); }
     }
 
     void CheckProgress()

@@ -3,6 +3,7 @@ namespace Pelmora.DevTools;
 using System.Globalization;
 using System.Numerics;
 using Keltro.Lobby;
+using Keltro.User;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using SlotGame.DeveloperTools;
@@ -51,11 +52,11 @@ partial class RandomTouches
             Press(things.MinBy(thing => (presses.GetValueOrDefault(NameOf(thing)) + 1) * (0.2 + random.NextDouble()))!);
     }
 
-    /// <summary>Any of them, while other things are pressed in turn.</summary>
+    /// <summary>Any of them, while other things are pressed in turn. Who only looks around also tries those that are still locked.</summary>
     void ChooseMachine()
     {
         SlotListView cards = SceneObject.FindFirst<SlotListView>()!;
-        string slot = Draw([.. Slots]);
+        string slot = Draw([.. Slots.Where(slot => !isSeated || MachineSheets.Find(int.Parse(slot))!.UnlockLevel <= MyInfo.Level)]);
         cards.GoTo(slot, 0.2f);
         Player.Pass(0.5);
         if (cards.GetSlotCard(slot)?.CurrentSkin is { } card && Traveller.CanTouch(card))

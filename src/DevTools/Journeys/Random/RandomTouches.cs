@@ -87,8 +87,12 @@ partial class RandomTouches(Traveller player) : Journey(player)
         if (World.Current!.Services.IsQuitRequested)
             Reopen();
         CheckProgress();
-        if (Clock.RealNow - lastAudit > TimeBetweenAudits && (IsAtHome || CanSpin))
-            Audit();
+        if (IsAtHome || CanSpin)
+        {
+            NoteDifference();
+            if (Clock.RealNow - lastAudit > TimeBetweenAudits)
+                Audit();
+        }
         Touch(homeward);
 
         // Mostly at a player's pace, and now and then far quicker than anything can open or close.
