@@ -21,12 +21,18 @@ static class GameProcess
 
     static readonly SemaphoreSlim seats = new(Math.Clamp(Environment.ProcessorCount - 2, 1, 6));
 
-    /// <summary>Starts these journeys without a window, several at a time, so that each test finds its own on the way or done.</summary>
+    /// <summary>
+    /// Starts these journeys without a window, several at a time, so that each test finds its own on the way or done. The longest wait
+    /// for no seat, or everybody would wait for them in the end.
+    /// </summary>
     public static Dictionary<string, Task<string>> TravelAll(IEnumerable<string> journeys, Func<string, string[]>? options = null) => journeys.ToDictionary(name => name, async name =>
     {
         await Task.Yield();
+        string[] words = ["--headless", .. options?.Invoke(name) ?? []];
+        if (Journeys.IsLong(name))
+            return await Travel(name, words);
         await seats.WaitAsync();
-        try { return await Travel(name, ["--headless", .. options?.Invoke(name) ?? []]); }
+        try { return await Travel(name, words); }
         finally { seats.Release(); }
     });
 

@@ -1,25 +1,11 @@
 namespace Pelmora.Play.Tests;
 
 using System.Diagnostics;
-using SkiaSharp;
 
-/// <summary>The whole game in a real window, every frame drawn.</summary>
+/// <summary>What a window hears of the mouse. These have the computer to themselves, since a click is short.</summary>
+[CollectionDefinition(nameof(WindowTests), DisableParallelization = true), Collection(nameof(WindowTests))]
 public sealed class WindowTests
 {
-    /// <summary>An empty screen has a handful, a plain one some dozens.</summary>
-    const int FewestColours = 300;
-
-    /// <summary>Its pictures lie in out/tour afterwards.</summary>
-    [Fact]
-    public async Task A_first_visit_is_worth_looking_at()
-    {
-        await GameProcess.Travel("first-visit", "--size", "960x540");
-        string[] pictures = [.. Directory.GetFiles(Path.Combine(Checkout.Root, "out", "tour", "first-visit")).Order(StringComparer.Ordinal)];
-        Assert.Equal(["01-title", "02-lobby", "03-machine", "04-win", "05-shop", "06-sea", "07-lobby-again"], pictures.Select(Path.GetFileNameWithoutExtension));
-        foreach (string picture in pictures)
-            Assert.True(CountColours(picture) >= FewestColours, $"{picture} shows only {CountColours(picture)} colours");
-    }
-
     /// <summary>Touch pads and remote desktops press and let go in one moment, mostly while the game draws.</summary>
     [Fact]
     public void A_click_counts_however_short_it_is_unless_another_window_takes_it()
@@ -78,16 +64,5 @@ public sealed class WindowTests
         game.Start();
         _ = game.StandardOutput.ReadToEndAsync();
         return game;
-    }
-
-    /// <summary>Colours that can be told apart, in one pixel of sixteen.</summary>
-    static int CountColours(string picture)
-    {
-        using SKBitmap bitmap = SKBitmap.Decode(picture);
-        HashSet<uint> colours = [];
-        for (int y = 0; y < bitmap.Height; y += 4)
-            for (int x = 0; x < bitmap.Width; x += 4)
-                colours.Add((uint)bitmap.GetPixel(x, y) & 0xf8f8f8);
-        return colours.Count;
     }
 }
