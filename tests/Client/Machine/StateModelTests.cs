@@ -206,7 +206,7 @@ public class StateModelTests
     {
         SlotMachineInfo info = Create();
         info.SetData(new EnterData { bets = [100] });
-        SpinData win = new() { progs = [10, 20], avg_progs = [30, 40], pays = [new() { pay = 777, jp = 1 }] };
+        SpinData win = new() { progs = [10, 20], avg_progs = [30, 40], pays = [new() { ori = 777, pay = 1554, mul = 2, jp = 1 }] };
         info.SetData(win, 1, 5, 3, false);
         Assert.Equal([10L, 777], info.GetSuggestJackpotCoins());
         Assert.Equal([10L, 20], info.GetSuggestFinalJackpotCoins());
