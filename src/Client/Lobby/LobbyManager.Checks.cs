@@ -157,8 +157,8 @@ partial class LobbyManager
     {
         if (IsTeaching || PopupSystem.Instance.Count > 0 || MyInfo.DailyMission.DisplayInfo is not { } mission)
             return null;
-        float progress = mission.Progress;
-        return mission.ConsumeCurrChange() < 0 && progress >= 1
+        // The change is asked for first, since every look uses it up.
+        return mission.ConsumeCurrChange() < 0 && mission.Progress >= 1
             ? Popups.Warning(QuestsUpdated, WarningPopup.ActionType.None, WarningPopup.TitleType.None, "", false).WaitForClose()
             : null;
     }

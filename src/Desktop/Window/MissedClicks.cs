@@ -6,8 +6,8 @@ namespace Pelmora.Desktop;
 /// </summary>
 public sealed class MissedClicks
 {
-    /// <summary>How many presses have been told of but not shown, or -1 when one was shown first.</summary>
-    int open;
+    /// <summary>By how many presses the system is ahead of the window. Below 0 the window is: it has shown one that is still to be told of.</summary>
+    int lead;
     bool isHeld, wasDown;
 
     /// <param name="isDown">Whether the window has the button down.</param>
@@ -16,21 +16,21 @@ public sealed class MissedClicks
     public int Look(bool isDown, IEnumerable<bool> told)
     {
         if (isDown && !wasDown)
-            open = Math.Max(open - 1, -1);
+            lead = Math.Max(lead - 1, -1);
         wasDown = isDown;
 
         // Held without the window's knowledge: either it has just been let go, or another window has it.
         bool isHidden = isHeld && !isDown;
-        int missed = isHidden ? 0 : Math.Max(open, 0);
-        open -= missed;
+        int missed = isHidden ? 0 : Math.Max(lead, 0);
+        lead -= missed;
         foreach (bool isPress in told)
         {
-            open += isPress ? 1 : 0;
+            lead += isPress ? 1 : 0;
             isHeld = isPress;
             isHidden &= isPress;
         }
         if (isHidden)
-            open = 0;
+            lead = 0;
         return missed;
     }
 }

@@ -65,10 +65,11 @@ public sealed class PlayerFiles(string folder)
             return null;
         bool isCut = file is not null && copy is not null && IsCut(file, copy);
         // The file is written before its copy: where it is behind, it has lost its end.
-        Stored[] damaged = [.. found.Where(stored => stored.Log.IsDamaged || (isCut && stored.Log.IsTorn) || (stored == file && stored.Revision < newest.Revision))];
+        Stored[] damaged = [.. found.Where(stored => stored.Log.IsDamaged || (isCut && stored.Log.IsTorn) || (stored == file && IsBehind(stored)))];
         string[] asides = [.. damaged.Select(stored => SafeFile.PutAside(stored.Path, stored.Text))];
         Player? player = newest.Log.Latest;
-        if (isCut || found.All(stored => stored.Log.IsDamaged || stored.Revision < newest.Revision))
+        bool hasLostMoves = isCut || found.All(stored => stored.Log.IsDamaged || IsBehind(stored));
+        if (hasLostMoves)
         {
             untoldLosses[id] = player is null
                 ? $"Your saved game was damaged, so you start over with new coins. The old file is kept as {asides[0]}"
@@ -87,6 +88,8 @@ public sealed class PlayerFiles(string folder)
         if (damaged.Length > 0)
             Save(player);
         return loaded[id] = player;
+
+        bool IsBehind(Stored stored) => stored.Revision < newest.Revision;
     }
 
     /// <summary>

@@ -53,12 +53,12 @@ partial class GameUI
     /// <summary>Hands over the reward of a daily mission that is reached. The machine rests meanwhile.</summary>
     public IEnumerator CheckReward(float delay)
     {
-        bool interactable = SetInteractable(false);
+        bool wasInteractable = SetInteractable(false);
         PauseMachine(true);
         if (MyInfo.DailyMission.DisplayInfo is { Progress: >= 1, unlockState: FeatureDisplayUnlockState.Unlock })
             yield return ClaimReward(delay);
         PauseMachine(false);
-        SetInteractable(interactable);
+        SetInteractable(wasInteractable);
     }
 
     /// <summary>The missions have just opened.</summary>

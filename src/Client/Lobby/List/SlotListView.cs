@@ -46,15 +46,16 @@ public partial class SlotListView : Component, IRecyclingItemProvider
         slotDataList.AddRange(slotList);
         if (!MyInfo.Tutorial.IsComplete(TutorialChapter.PlaySlot))
             BringTutorialSlotForward();
-        specialItemCount = SlotSortingMenu.HasSpecialSlotsFirst(MyInfo.SlotGame.LatestSort) ? 0 : NoDivider;
+        int specialSlots = 0;
         foreach (SlotData slot in slotDataList)
         {
             if (MyInfo.SlotGame.CreateSlotCardInfo(slot) is not { } info)
                 continue;
-            if (HasSlotDivider && slot.IsSpecialState)
-                specialItemCount++;
+            if (slot.IsSpecialState)
+                specialSlots++;
             slotInfoList.Add(info);
         }
+        specialItemCount = SlotSortingMenu.HasSpecialSlotsFirst(MyInfo.SlotGame.LatestSort) ? specialSlots : NoDivider;
         listView.ItemProvider = this;
         listView.GoToFirst();
     }

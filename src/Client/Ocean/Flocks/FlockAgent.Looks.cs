@@ -19,7 +19,11 @@ public sealed partial class FlockAgent
     public Vector3 OriginSize
     {
         get => orizinSize;
-        set => orizinSize = (orizinSize - Vector3.One).IsZero() ? value : orizinSize;
+        set
+        {
+            if ((orizinSize - Vector3.One).IsZero())
+                orizinSize = value;
+        }
     }
 
     public float Size => size != 0 || SkinnedRenderer is null ? size : size = MathF.Min(SkinnedRenderer.Bounds.Size.X, SkinnedRenderer.Bounds.Size.Z);

@@ -167,7 +167,8 @@ partial class OceanManager
         long stepPoint = Story.GetPoint(chapter, step);
         bool endsChapter = reached % MySeaStory.STEP_COUNT == 0;
         Bar.SetEffectActive(true);
-        Bar.SetMainValue(stepPoint, seaStoryProgressDuration, seaStoryProgressEase, false, true, true);
+        Bar.SetMainValue(
+            stepPoint, seaStoryProgressDuration, seaStoryProgressEase, enableListMovement: false, enablePagingAnimation: true, updateText: true);
         yield return Wait.Seconds(seaStoryProgressDuration + seaStoryProgressAfterDelay);
         Bar.SetEffectActive(false);
 

@@ -160,7 +160,7 @@ public partial class FishStorePopup : PopupBackable
     {
         OnBuyHandler(-point);
         seaStoryHUD?.Reset();
-        seaStoryHUD?.GetProgressBar().SetGuideValue(currentPoint, false, true, true);
+        seaStoryHUD?.GetProgressBar().SetGuideValue(currentPoint, enablePagingAnimation: false, enableListMovement: true, updateText: true);
     }
 
     void Queue(params ReadOnlySpan<FishStorePopupState> states)

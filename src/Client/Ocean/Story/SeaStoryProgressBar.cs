@@ -41,8 +41,8 @@ public class SeaStoryProgressBar : Component
             page.onBonusClick += TellBonusClick;
             listView.AddItem(page.RectTransform);
         }
-        SetMainValue(value, true, false, true);
-        SetGuideValue(value, false, true, true);
+        SetMainValue(value, enableListMovement: true, enablePagingAnimation: false, updateText: true);
+        SetGuideValue(value, enablePagingAnimation: false, enableListMovement: true, updateText: true);
         ResetState();
     }
 
@@ -56,7 +56,7 @@ public class SeaStoryProgressBar : Component
         mainTween?.Kill();
         if (duration == 0)
             mainValue = value;
-        SetValue(mainValue, false, true, enablePagingAnimation, SeaStoryBonusState.End, updateText);
+        SetValue(mainValue, isGuide: false, enableListMovement: true, enablePagingAnimation, SeaStoryBonusState.End, updateText);
         if (duration == 0)
             return;
         mainTween = Tweens.To(() => mainValue, Step, value, duration).SetEase(ease).SetTarget(this);
@@ -77,11 +77,12 @@ public class SeaStoryProgressBar : Component
         guideTween?.Kill();
         if (!moves)
             guideValue = end;
-        SetValue(guideValue, true, true, enablePagingAnimation, SeaStoryBonusState.End, updateText);
+        SetValue(guideValue, isGuide: true, enableListMovement: true, enablePagingAnimation, SeaStoryBonusState.End, updateText);
         if (moves)
             guideTween = Tweens.To(() => guideValue, Step, end, duration).SetEase(ease).SetTarget(this);
 
-        void Step(long point) => SetValue(guideValue = point, true, true, enablePagingAnimation, SeaStoryBonusState.Reached, updateText);
+        void Step(long point) =>
+            SetValue(guideValue = point, isGuide: true, enableListMovement: true, enablePagingAnimation, SeaStoryBonusState.Reached, updateText);
     }
 
     public void SetBonusState(int chapterIndex, int bonusIndex, SeaStoryBonusState state)
@@ -91,7 +92,8 @@ public class SeaStoryProgressBar : Component
     }
 
     /// <summary>Turns back to the chapter that the player is in.</summary>
-    public void ReturnToStory() => SetValue(mainValue, false, true, true, SeaStoryBonusState.End, false);
+    public void ReturnToStory() =>
+        SetValue(mainValue, isGuide: false, enableListMovement: true, enablePagingAnimation: true, SeaStoryBonusState.End, updateText: false);
 
     /// <summary>Lets the bonuses rest that were just paid.</summary>
     public void ResetState()

@@ -22,7 +22,7 @@ static class Connections
     public static PlatformConnectResponse DisconnectFacebook(Call call)
     {
         SocialBook book = call.Server.Social;
-        if (call.Player.Device != 0 && call.Player.Device != call.Player.Id)
+        if (!IsOnOwnDevice(call.Player))
         {
             book.Devices.Remove(call.Player.Device);
             book.Save();
@@ -88,6 +88,9 @@ static class Connections
         server.Players.Save(player);
         return player;
     }
+
+    /// <summary>Whether the session runs on the device that the account began on. An unknown one is taken for that.</summary>
+    static bool IsOnOwnDevice(Player player) => player.Device == 0 || player.Device == player.Id;
 
     /// <summary>Far below the ids of devices.</summary>
     static long OwnIdOf(TestProfiles.Row profile) => long.Parse(profile.Id);

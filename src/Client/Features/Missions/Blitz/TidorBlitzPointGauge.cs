@@ -79,23 +79,18 @@ public class TidorBlitzPointGauge : Component
         UpdateRewardCount(Blitz.PointRewardCount, CountVisibleType.True);
     }
 
-    /// <returns>The seconds that an open chest needs to close first.</returns>
+    /// <summary>A chest that a reward was taken from closes before the new count is shown.</summary>
+    /// <returns>The seconds until then.</returns>
     public float UpdateRewardCount(int rewardCount, CountVisibleType countVisibleType)
     {
-        if (!Blitz.ConsumePointRewardOpened())
+        bool isChestOpen = Blitz.ConsumePointRewardOpened();
+        if (isChestOpen)
         {
-            ShowCount(rewardCount, countVisibleType);
-            return 0;
+            StartRoutine(CloseChest(rewardCount));
+            return rewardCloseAnimation.Duration;
         }
-        StartRoutine(CloseChest());
-        return rewardCloseAnimation.Duration;
-
-        IEnumerator CloseChest()
-        {
-            rewardCloseAnimation.SetTrigger();
-            yield return rewardCloseAnimation.WaitForDuration(0);
-            ShowCount(rewardCount, CountVisibleType.True);
-        }
+        ShowCount(rewardCount, countVisibleType);
+        return 0;
     }
 
     public IEnumerator RewardOpen()
@@ -132,6 +127,13 @@ public class TidorBlitzPointGauge : Component
         pointGuage.MaxValue = all;
         pointGuage.Value = Math.Min(curr, all);
         pointText.Content = $"{Math.Min(curr, all)} / {all}";
+    }
+
+    IEnumerator CloseChest(int rewardCount)
+    {
+        rewardCloseAnimation.SetTrigger();
+        yield return rewardCloseAnimation.WaitForDuration(0);
+        ShowCount(rewardCount, CountVisibleType.True);
     }
 
     void ShowStep(int step) => stepText.Content = step < Blitz.PointRewardInfoCount ? $"{step}" : "MAX";

@@ -35,7 +35,9 @@ public class RewardsCenterStackGauge : Component
         set
         {
             AnimDuration = 0;
-            field = IsInProgress && value >= MaxValue && value % MaxValue == 0 ? MaxValue : value % MaxValue;
+            int lit = value % MaxValue;
+            bool isRowComplete = value >= MaxValue && lit == 0;
+            field = IsInProgress && isRowComplete ? MaxValue : lit;
             for (int i = 0; i < MaxValue; i++)
                 SetSlot(i, i < field ? RewardsCenterStackAnimState.On : RewardsCenterStackAnimState.Off);
         }

@@ -89,6 +89,8 @@ public class AdsRewardPopup : PopupBackable
         Queue(State.Release);
     }
 
+    /// <summary>Stops a notice, or the wait for the next ad.</summary>
+    /// <returns>False in the middle of an ad, the wheel or a payment, which can't be left.</returns>
     public bool TryExit()
     {
         if (isWatching || stateQueue.CurrentState is not (State.None or State.Check or State.NoAds))
