@@ -25,6 +25,8 @@ partial class LinkFeature1031
     public float jackpotCoinChangeTime = 0.35f, jackpotTextStartDelayTime = 0.5f, jackpotTextMoveTime = 0.6f, jackpotTextEndDelayTime = 0.15f;
     public SoundPlayer jackpotParticle, coinMoveSound, lockingAppearSound, lockingLightningSound;
 
+    readonly CoinTints looseCoins = new();
+
     public IEnumerator CoinSymbolMove()
     {
         yield return Wait.Seconds(coinMoveStartDelayTime);
@@ -71,6 +73,7 @@ partial class LinkFeature1031
             cells.SymbolIn(cell).SetVisual(SymbolVisualType.Etc6, 0);
             lockingAppearSound.Play();
         }
+        DimLooseCoins();
         if (lockingCoins.Count > 0)
             yield return Wait.Seconds(coinHitTimeBeforeLocking);
         yield return chainController.DrawLine(coinLockPosList);
@@ -84,6 +87,17 @@ partial class LinkFeature1031
                 PrizeUp(cell);
         }
         yield return Wait.Seconds(AfterLockTime);
+    }
+
+    /// <summary>Coins that the chain hasn't reached pay nothing, and neither they nor their amounts shine.</summary>
+    void DimLooseCoins()
+    {
+        looseCoins.Reset();
+        foreach (int cell in ReplayCells.SPIN_ORDERS.Except(coinLockPosList).Where(cell => cells[cell].IsStickyMainSymbol(MAIN_SYMBOL_INDEX)))
+        {
+            cells.SymbolIn(cell).SetVisual(SymbolVisualType.Etc4, 0);
+            looseCoins.Tint(cells.SymbolIn(cell), dimdTextColor);
+        }
     }
 
     void PrizeUp(int cell) => cells.SymbolIn(cell).Value = coinManager.UpdateCoinValuePerTotalBet(cell);

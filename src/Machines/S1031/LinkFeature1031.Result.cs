@@ -40,6 +40,7 @@ partial class LinkFeature1031
     {
         coinLockPosList.Sort();
         reelGroup.intervalType = ReelGroup.IntervalType.Default;
+        looseCoins.Reset();
         foreach (Symbol loose in ReplayCells.SPIN_ORDERS.Except(coinLockPosList).Select(cells.SymbolIn).Where(symbol => symbol.id == coinSymbolID))
         {
             loose.SetVisual(SymbolVisualType.Etc4, 0);

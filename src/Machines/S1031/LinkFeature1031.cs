@@ -28,6 +28,8 @@ public sealed partial class LinkFeature1031 : Component
     [Plays(skullSkeleton_hit, skullSkeleton_collect, skullSkeleton_count)] public SkeletonAnimation skullSkeleton;
     public float skullChangeTime = 0.35f, skullSkeletonChangeTime = 0.5f;
     public SceneObject skullNumberObject;
+    /// <summary>Tells during the respins what pays.</summary>
+    public SceneObject ruleSign;
     [Plays(SKULL_RESPIN_TRIGGER_RESET, "2", "1", "0")] public Animator skullRespinAnimator;
     public Transform[] frameRoots = [];
     public float zoomInValue = 1.06f, zoomOutValue = 1, zoomInTime = 1.5f, zoomOutTime = 0.4f, movePosY = -0.06f;
@@ -73,6 +75,7 @@ public sealed partial class LinkFeature1031 : Component
         skull.SetAnimation(0, isStart ? skull_change : skull_change2, false);
         yield return Wait.Seconds(skullChangeTime);
         skullNumberObject.SetActive(isStart);
+        ruleSign.SetActive(isStart);
         if (isStart)
             StartRoutine(UpdateRespinCount(true, true));
         yield return Wait.Seconds(skullChangeTime);
@@ -195,10 +198,7 @@ public sealed partial class LinkFeature1031 : Component
     void Spin()
     {
         StartRoutine(UpdateRespinCount(false));
-
-        // Coins that the chain hasn't reached pay nothing.
-        foreach (int cell in ReplayCells.SPIN_ORDERS.Except(coinLockPosList).Where(cell => cells[cell].IsStickyMainSymbol(MAIN_SYMBOL_INDEX)))
-            cells.SymbolIn(cell).SetVisual(SymbolVisualType.Etc4, 0);
+        DimLooseCoins();
         cells.DelayFirstStop();
         cells.PlanMisses((_, id) => id == coinSymbolID);
         if (cells.Free is [int last])

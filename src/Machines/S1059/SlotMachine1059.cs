@@ -34,6 +34,9 @@ public sealed class SlotMachine1059 : KenoBallGame
     /// <summary>Grow over the free numbers when they win.</summary>
     [Authored(Min = 3)] public LastBallRing[] shells = [];
 
+    /// <summary>One more is lit for each free number that is drawn.</summary>
+    [Authored(Min = 3)] public SceneObject[] shellLamps = [];
+
     int superballHitCount;
 
     protected override int SpecialBallCount => CurrentReelMode == ReelMode.Free ? 2 : 1;
@@ -44,7 +47,11 @@ public sealed class SlotMachine1059 : KenoBallGame
     /// <summary>The button stays free, and the message line answers a press with too few marks.</summary>
     public override void OnSpinStateToUserInput(bool locked) { }
 
-    public void OnFreeBlockMatch() => freeMatchSound.Play();
+    public void OnFreeBlockMatch()
+    {
+        freeMatchSound.Play();
+        Array.Find(shellLamps, lamp => !lamp.ActiveSelf)?.SetActive(true);
+    }
 
     public void OnSuperBallHit(int count)
     {
@@ -70,6 +77,12 @@ public sealed class SlotMachine1059 : KenoBallGame
     {
         superballHitCount = 0;
         yield return base.IdleState();
+    }
+
+    protected override IEnumerator SpinStartState()
+    {
+        Array.ForEach(shellLamps, lamp => lamp.SetActive(false));
+        return base.SpinStartState();
     }
 
     protected override IEnumerator SpinEndState()

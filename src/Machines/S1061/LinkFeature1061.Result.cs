@@ -17,6 +17,15 @@ partial class LinkFeature1061
     public SoundPlayer collectSound, jackpotBellSound;
     public float resultSymbolTime = 0.03f, resultStartDelayTime = 0.7f, resultEndDelayTime = 0.9f, jackpotSymbolHitTime = 1;
 
+    IEnumerable<StickySymbolInfo> PayingSymbols => stickyList.Where(held => !held.isUpgrade && IsValidAppear(held.ReelIndex));
+
+    /// <summary>Jackpots and wheels come on top, since their amounts aren't settled yet.</summary>
+    void ShowHeldCoins() => currentLinkHUD.heldCoins.Content = PayingSymbols.Sum(held =>
+    {
+        ExtraInfo1061.RespinInfo record = extraInfo.GetRespinInfo(held.ReelIndex)!;
+        return (held.linkSymbol.Symbol.id == WHEEL_SYMBOL_ID ? 0 : Math.Max(0, record.PayValue)) + record.ResultUpgradeValue;
+    }).ToComma();
+
     IEnumerator OnResult()
     {
         extraInfo.SetOverlapLinkJackpotList();
@@ -24,7 +33,7 @@ partial class LinkFeature1061
         sumPanel.SetActive(true);
         sumText.SetNumber(0, true);
         yield return Wait.Seconds(resultStartDelayTime);
-        foreach (StickySymbolInfo held in stickyList.Where(held => !held.isUpgrade && IsValidAppear(held.ReelIndex)).OrderBy(held => Array.IndexOf(grid.Order, held.ReelIndex)))
+        foreach (StickySymbolInfo held in PayingSymbols.OrderBy(held => Array.IndexOf(grid.Order, held.ReelIndex)))
         {
             int row = held.ReelIndex / COLUMN_COUNT;
             stickyRootsOrder[row].sortingOrder = STICKY_MAX_ORDER;

@@ -79,6 +79,7 @@ public sealed partial class LinkFeature1061 : Component
 
         foreach (int cell in grid.Order.Where(cell => grid.SymbolAt(cell).id != SYMBOL_ID_UPGRADE && PayValueOf(cell) != 0))
             SetStickySymbol(cell, true);
+        ShowHeldCoins();
         StartRoutine(DrawLine());
         if (init && extraInfo.IncludeBluePot)
         {
@@ -117,6 +118,7 @@ public sealed partial class LinkFeature1061 : Component
         while (appearingCount > 0 || lockRowManager.IsOpening)
             yield return null;
         yield return UpgradeSymbolAppear();
+        ShowHeldCoins();
         yield return !slotMachine.Info.IsLinkRespinEnd && spinOrder.Count > 0 ? OnRetrigger() : OnResult();
         yield return Wait.Seconds(spinEndDelayTime);
         isResetCount = false;

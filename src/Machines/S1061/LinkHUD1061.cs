@@ -4,11 +4,11 @@ using System.Collections;
 using Pelmora.Engine;
 using SlotGame.Sound;
 
-/// <summary>The respins that are left.</summary>
+/// <summary>The respins that are left, and what the held coins add up to.</summary>
 public sealed class LinkHUD1061 : Component
 {
     [Plays("open", "up", "down", "close")] public Animator anim;
-    public Text count;
+    public Text count, heldCoins;
 
     /// <summary>The word for one respin, and that for several.</summary>
     public SceneObject[] spinText = [];

@@ -48,7 +48,8 @@ public sealed class MultipleFeature1074 : Component
         IsPlay = skip = false;
     }
 
-    public IEnumerator Play(int targetMultiply)
+    /// <param name="pace">The share of the usual time between the shots.</param>
+    public IEnumerator Play(int targetMultiply, float pace)
     {
         IsPlay = true;
         BottleInfo target = GetBottleInfoWithMultiply(targetMultiply)!;
@@ -58,11 +59,11 @@ public sealed class MultipleFeature1074 : Component
         others.Add(rival);
         foreach ((int place, BottleInfo bottle) in others.Index())
         {
-            yield return WaitForSeconds(bottleOpenDelayList[place]);
+            yield return WaitForSeconds(bottleOpenDelayList[place] * pace);
             bottle.anim.SetTrigger(BOTTLE_ANIM_TRIGGER_CRACK);
             bottleSFX.Play();
         }
-        yield return WaitForSeconds(bottleOpenDelayList[others.Count]);
+        yield return WaitForSeconds(bottleOpenDelayList[others.Count] * pace);
         if (skip)
             yield return Wait.Seconds(selectBottomDelayOnSkip);
         target.anim.SetTrigger(targetMultiply == 1 ? BOTTLE_ANIM_TRIGGER_SELECT_X1 : BOTTLE_ANIM_TRIGGER_SELECT);

@@ -19,6 +19,10 @@ partial class SlotMachine1074
     public float startMultipleDelay = 0.2f;
     public float transformationMultipleTime = 1;
     public float symbolMultiplyDuration = 2;
+
+    /// <summary>The share of its time that the shooting takes for a win below so many total bets.</summary>
+    public float smallWinPace = 0.6f;
+    public int smallWinBets = 2;
     public float delayForReadyTrainBottleWhenSkip = 0.2f;
 
     /// <summary>The player may hurry the bottles.</summary>
@@ -61,6 +65,7 @@ partial class SlotMachine1074
 
     IEnumerator MultipleFeature(int targetMultiply)
     {
+        float pace = Info.SpinResult.WinCoinsHit < smallWinBets * Info.CurrentTotalBet ? smallWinPace : 1;
         SetSymbolPositions();
         multipleFeature.Reset();
         yield return WaitForSeconds(startMultipleDelay);
@@ -70,8 +75,8 @@ partial class SlotMachine1074
         featureStartSFX.Play();
         if (!skipResult)
             SetMainAnim(MAIN_ANIM_TRIGGER_MULTIPLE);
-        yield return WaitForSeconds(transformationMultipleTime);
-        yield return multipleFeature.Play(targetMultiply);
+        yield return WaitForSeconds(transformationMultipleTime * pace);
+        yield return multipleFeature.Play(targetMultiply, pace);
 
         multipleFeatureState = MultipleFeatureState.ReadyTrailBottle;
         if (skipResult)
@@ -84,7 +89,7 @@ partial class SlotMachine1074
         multipleFeatureState = MultipleFeatureState.StartTrailBottle;
         currentMultiply = Info.SpinResult.AllWinsMultiplay;
         if (targetMultiply != 1)
-            yield return HandOverMultiplier(targetMultiply);
+            yield return HandOverMultiplier(targetMultiply, pace);
         skipResult = false;
         multipleFeatureState = MultipleFeatureState.None;
     }
@@ -100,7 +105,7 @@ partial class SlotMachine1074
         ResetAllWinningLinesUpgradeSymbols();
     }
 
-    IEnumerator HandOverMultiplier(int multiply)
+    IEnumerator HandOverMultiplier(int multiply, float pace)
     {
         if (!skipResult)
         {
@@ -114,7 +119,7 @@ partial class SlotMachine1074
         SoundPlayer[] cheers = multiply switch { 2 => multipleX2SFX, 3 => multipleX3SFX, 5 => multipleX5SFX, 10 => multipleX10SFX, _ => [] };
         if (cheers.Length > 0)
             Chance.Pick(cheers).Play();
-        yield return Wait.Seconds(symbolMultiplyDuration);
+        yield return Wait.Seconds(symbolMultiplyDuration * pace);
     }
 
     /// <summary>Where the win on the lowest line begins.</summary>

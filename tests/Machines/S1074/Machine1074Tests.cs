@@ -35,5 +35,22 @@ public sealed class Machine1074Tests : GamePlayTest
         CheckCoins();
     }
 
+    [Fact]
+    public void Little_is_won_in_little_time()
+    {
+        EnterAndWait("1074");
+        List<double> small = [], large = [];
+        while (small.Count == 0 || large.Count == 0)
+        {
+            PressSpin(TimesFive);
+            Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.HIT, 30));
+            DateTimeOffset start = Host.UtcNow;
+            Assert.True(Host.RunUntil(() => Machine.CurrentState != SlotMachineState.HIT, 30));
+            (Machine.Info.SpinResult.WinCoinsHit < 2 * Machine.Info.CurrentTotalBet ? small : large).Add((Host.UtcNow - start).TotalSeconds);
+            WaitForPlayer(60);
+        }
+        Assert.True(small.Max() < 3.8 && large.Min() > 4.6, $"{small.Max()} and {large.Min()} seconds");
+    }
+
     protected override void Prepare(Server.Players.Player newcomer) => Pelmora.Server.Players.Progress.Raise(newcomer, Sheet1074.Sheet.UnlockLevel);
 }

@@ -42,10 +42,13 @@ partial class Looks1016
 
     static void AddFlags(Cabinet<SlotMachine1016> cabinet, Vector2 window)
     {
-        FreeModeFlag flags = cabinet.Machine.freeModeFlag = cabinet.Item.Child<FreeModeFlag>("flags").At(0, window.Y / 2 + 16);
+        float y = window.Y / 2 + 16;
+        FreeModeFlag flags = cabinet.Machine.freeModeFlag = cabinet.Item.Child<FreeModeFlag>("flags").At(0, y);
         flags.both = Flag(0, Tone.Pink);
         flags.clone = Flag(1, Tone.Blue);
         flags.high = Flag(2, Tone.Coral);
+        SpriteRenderer rule = cabinet.Item.Sprite(Pennant($"A RING ON A WIN PAYS X{Sheet1016.EnchantedFactor}", Tone.Green, 440), SortingOrders.Display + 1, "rule").At(0, y);
+        cabinet.Machine.ShowByMode(rule, false);
 
         SkeletonAnimation Flag(int choice, Tone tone)
         {
@@ -129,13 +132,13 @@ partial class Looks1016
         Write(c, words, new SKRect(24, 34, 100, 90), glass.Edge);
     }));
 
-    static Sprite Pennant(string words, Tone tone) => Art.Draw(new Picture($"pennant-{words}", 300, 46, c =>
+    static Sprite Pennant(string words, Tone tone, float width = 300) => Art.Draw(new Picture($"pennant-{words}", width, 46, c =>
     {
         Shades cloth = Shades.Of(tone);
-        using SKPath shape = Shapes.Svg("M4,4 H296 L278,23 L296,42 H4 L22,23 Z");
+        using SKPath shape = Shapes.Traced($"M4 4 H{width - 4} L{width - 22} 23 L{width - 4} 42 H4 L22 23 Z");
         c.Draw(shape, Ink.Around(Shades.Of(Tone.Gold).Light, 5));
         c.Draw(shape, Ink.Down(4, 42, cloth.Main, cloth.Dark));
-        Write(c, words, new SKRect(36, 11, 264, 35), cloth.Edge);
+        Write(c, words, new SKRect(36, 11, width - 36, 35), cloth.Edge);
     }));
 
     static void Write(SKCanvas c, string words, SKRect box, SKColor edge)

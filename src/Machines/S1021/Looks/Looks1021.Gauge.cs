@@ -20,6 +20,7 @@ partial class Looks1021
         task.Title("COLLECT 4", 21).At(0, 25, 160, 28);
         AddCircles(gauge, task.Box("circles").At(0, -13));
         AddPanels(gauge, totem.Box("panels"), cabinet.Theme);
+        totem.SignBox(cabinet.Theme, 196, 40).At(0, 174).Label("BECOME BUFFALOS AT", 17).At(0, 1, 172, 24);
         Vector2 away = new(460, 0);
         gauge.Animate(
             new Clip("In", cabinet.Machine.freeUIIntroTime).Move(totem, away, Vector2.Zero, Ease.OutBack),

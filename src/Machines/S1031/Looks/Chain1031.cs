@@ -42,8 +42,9 @@ static class Chain1031
         AddChain(link, cell, window);
         AddLightning(link, cell, window);
 
-        RectTransform sign = cabinet.Canvas.Box("link win").At(0, -237).Hidden();
-        sign.Picture(ThemeArt.Plaque(cabinet.Theme), 460, 54);
+        RectTransform rule = Sign("rule"), sign = Sign("link win");
+        rule.Label("ONLY CHAINED COINS PAY", 26);
+        link.ruleSign = rule.SceneObject;
         sign.Label("CHAIN WIN", 24).At(-132, 0);
         machine.linkWinSign = sign.SceneObject;
         machine.linkWinText = sign.Number("100,000,000", 36).At(76, 0, 260, 42).ShowsTotal();
@@ -53,6 +54,13 @@ static class Chain1031
         notice.Root.TimesUpAfter(5);
         notice.Root.Animate(new Clip("Show").Fade(notice.Root, 0, 1), new Clip(SlotMachine1031.LINK_START_TRIGGER_CLOSE, 0.4f).Fade(notice.Root, 1, 0));
         machine.linkFeatureStartPopup = notice.Root.SceneObject;
+
+        RectTransform Sign(string name)
+        {
+            RectTransform plaque = cabinet.Canvas.Box(name).At(0, -237).Hidden();
+            plaque.Picture(ThemeArt.Plaque(cabinet.Theme), 460, 54);
+            return plaque;
+        }
     }
 
     static void AddChain(LinkFeature1031 link, Vector2 cell, Vector2 window)

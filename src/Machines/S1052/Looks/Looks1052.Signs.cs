@@ -26,7 +26,7 @@ partial class Looks1052
         board.PictureButton(Art.Well()).Sized(540, 38).Aside().Click(hud.OnClickedBtn);
         hud.gaugeBar = board.GaugeBar(540, 34).AsSlider();
         hint = board.Label("WILDS FILL THE SUPER BONUS", 21).At(0, 1, 440, 26).SceneObject;
-        superHint = board.Label("SUPER FREE SPINS: WILDS AND MEDALS STAY", 21).At(0, 1, 500, 26).Hidden().SceneObject;
+        superHint = board.Label("WILDS STAY, MEDALS GROW WITH EVERY SPIN", 21).At(0, 1, 500, 26).Hidden().SceneObject;
         Image eagle = board.Picture(Disc(Tone.Teal, 68)).At(-314, 0).Picture(Art.Icon(Eagle, 58)).At(0, 2);
         hud.bonusIcon = eagle.Transform;
         RectTransform prize = board.Box("prize").At(314, 0), icon = prize.Box("icon");

@@ -32,6 +32,7 @@ public static class Looks1059
         keno.AddPopupBall<KenoWinPopupBall1059>();
         keno.AddMessage<RollingMessage1059>([SlotMachine1059.MULTI_COUNT_4X, SlotMachine1059.MULTI_COUNT_16X], out _);
         cabinet.Machine.shells = [.. Enumerable.Range(0, KenoSheet.FreeNumbers.Length).Select(_ => AddShell(keno.Window))];
+        cabinet.Machine.shellLamps = AddShellLamps(cabinet);
         AddFreeLook(keno.AddPot<KenoBallPot1059, KenoBall1059>("SUPER BALL", Puffer));
         cabinet.AddStartPopup<FeaturePopup>(SlotMachine1059.POPUP_FREE_START, "FREE GAMES", card =>
         {
@@ -45,6 +46,15 @@ public static class Looks1059
         cabinet.AddPopup(MakeMultiplePopup(SlotMachine1059.POPUP_MULTI_4X, "SUPER BALL", SlotMachine1059.MULTI_COUNT_4X, [0]));
         cabinet.AddPopup(MakeMultiplePopup(SlotMachine1059.POPUP_MULTI_16X, "DOUBLE SUPER BALL", SlotMachine1059.MULTI_COUNT_16X, [-150, 150]));
     });
+
+    /// <summary>Between the place of other players' wins and the puffer.</summary>
+    static SceneObject[] AddShellLamps(Cabinet<SlotMachine1059> cabinet)
+    {
+        Image board = cabinet.Canvas.Board(cabinet.Theme, 150, 104).At(549, 34);
+        board.Label($"HIT {KenoSheet.FreeNumbers.Length} SHELLS", 17).At(0, 30, 124, 22);
+        board.Label("FREE GAMES", 17).At(0, -30, 124, 22);
+        return [.. board.Box("lamps").GaugeLamps(KenoSheet.FreeNumbers.Length, Shell, cabinet.Theme.Accent, 78, 32).Select(lamp => lamp.On)];
+    }
 
     static LastBallRing AddShell(Component window)
     {

@@ -104,12 +104,16 @@ static class Link1061
         link.sumPanel = sum.SceneObject;
     }
 
+    /// <summary>Low enough to stay in view below the banner of a new level.</summary>
     static LinkHUD1061 AddCounter(Component boards, Tone tone)
     {
-        LinkHUD1061 hud = boards.Box($"counter {tone}").Hidden().Add<LinkHUD1061>();
+        LinkHUD1061 hud = boards.Box($"counter {tone}").At(-100, -15).Scaled(0.8f).Hidden().Add<LinkHUD1061>();
         Image plate = hud.Picture(Art.Plate(tone), 320, 76), flare = plate.Glow(Looks1061.Gold.WithAlpha(0), 1).Sized(400, 160);
         hud.count = plate.Number("4", 64).At(-100, 2, 60, 68);
         hud.spinText = [.. ((string[])["SPIN LEFT", "SPINS LEFT"]).Select(words => plate.Label(words, 34).At(32, 2, 190, 42).SceneObject)];
+        Image held = plate.Picture(Art.Plate(tone), 290, 76).At(310, 0);
+        held.Label("COINS SO FAR", 18).At(0, 20, 220, 22);
+        hud.heldCoins = held.Number("100,000,000", 36).At(0, -9, 240, 42);
         hud.anim = hud.AnimateFromRest(
             new Clip("rest"), new Clip("open", hud.openAnimTime).Scale(plate, 0.3f, 1, Ease.OutBack), new Clip("down", 0.25f).Pulse(hud.count, 0.7f),
             new Clip("up", 0.5f).Pulse(hud.count, 1.7f).Pulse(plate, 1.08f).Fade(flare, 1, 0), new Clip("close", 0.2f).Scale(plate, 1, 0));

@@ -82,6 +82,9 @@ public abstract class KenoGame : Keno
 
     protected override IEnumerator IdleState()
     {
+        // After a draw without hits the line would go on wishing luck.
+        if (kenoManager.GetHitCount() == 0 && !autoSpin && !Info.IsFreespin)
+            rollingMsg.OnPickCountUpdate(kenoManager.GetPickCount());
         rollingMsg.OnIdle();
         yield return base.IdleState();
     }

@@ -146,6 +146,7 @@ public class BarButtonTests : BarTest
         OpenWithBar();
         PlayOn();
         Machine.SetAverageBet(120);
+        Assert.Equal("120", Bar.averageBetText!.Content);
         Assert.Equal(("SPIN Mi", true, false, false), (Buttons(), Shows(Bar.averageBetImage!), Shows(Bar.totalBetText), Shows(Bar.totalBetImage)));
         Machine.ClearAverageBet();
         Assert.Equal(("SPIN -+Mi", false, true, true), (Buttons(), Shows(Bar.averageBetImage!), Shows(Bar.totalBetText), Shows(Bar.totalBetImage)));

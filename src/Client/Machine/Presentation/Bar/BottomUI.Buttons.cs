@@ -176,8 +176,10 @@ partial class BottomUI
         averageBetImage.OrNull()?.SceneObject.SetActive(isAverage);
         totalBetText.SceneObject.SetActive(!isAverage);
         totalBetImage.SceneObject.SetActive(!isAverage);
-        if (isAverage)
-            betDownButton.Interactable = betUpButton.Interactable = false;
+        if (!isAverage)
+            return;
+        SetNumber(averageBetText, info.CurrentTotalBet);
+        betDownButton.Interactable = betUpButton.Interactable = false;
     }
 
     void SetBetButtonsInteractable(bool value) =>

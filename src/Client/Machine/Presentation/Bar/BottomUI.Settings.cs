@@ -71,6 +71,7 @@ partial class BottomUI
 
     /// <summary>Takes the total bet's place while an average bet is in force.</summary>
     public Image? averageBetImage;
+    public Text? averageBetText;
 
     public BetFrespinDisplayType betFrespinDisplayType = BetFrespinDisplayType.Size;
     public float betNormalWidth = 300;
