@@ -1,5 +1,6 @@
 namespace Pelmora.Desktop;
 
+using System.Net.Sockets;
 using Keltro.Net;
 using Keltro.Popup;
 using Keltro.Scene;
@@ -54,7 +55,11 @@ sealed class Game : IDisposable
     {
         content.WaitForFirst();
         Scenes.Source = content.FindScene;
-        listening.GetAwaiter().GetResult();
+        try { listening.GetAwaiter().GetResult(); }
+        catch (Exception problem) when (problem is IOException or SocketException)
+        {
+            throw new NotSupportedException($"The game can't reach its own server on this machine; perhaps a firewall forbids it. {problem.Message}", problem);
+        }
         if (server is not null)
             ServerSettings.Current.MoveTo(new Uri(server.Address));
         Scenes.Loaded += GiveBackMemory;

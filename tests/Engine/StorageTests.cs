@@ -24,4 +24,13 @@ public sealed class StorageTests : EngineTest
                 action();
         }
     }
+
+    [Fact]
+    public async Task A_folder_is_had_as_soon_as_a_program_that_was_killed_is_gone()
+    {
+        FolderLock ending = new(Folders.Root, "game");
+        Task end = Task.Delay(300).ContinueWith(_ => ending.Dispose());
+        new FolderLock(Folders.Root, "game").Dispose();
+        await end;
+    }
 }

@@ -67,6 +67,23 @@ sealed partial class TestScreen : IDisposable
         _ = XFlush(display);
     }
 
+    /// <summary>From now on no window gets the size that it asks for, as on a desktop of tiles. It appears with <see cref="ShowWindows"/>.</summary>
+    public void HoldSizes()
+    {
+        const nint WindowManager = 1 << 20;
+        _ = XSelectInput(display, XDefaultRootWindow(display), WindowManager);
+        _ = XSync(display, 0);
+    }
+
+    public unsafe void ShowWindows()
+    {
+        _ = XQueryTree(display, XDefaultRootWindow(display), out _, out _, out nuint* windows, out uint count);
+        for (uint i = 0; i < count; i++)
+            _ = XMapWindow(display, windows[i]);
+        _ = XFree(windows);
+        _ = XFlush(display);
+    }
+
     /// <summary>As 0xrrggbb.</summary>
     public int ColourAt(int x, int y)
     {
@@ -97,6 +114,18 @@ sealed partial class TestScreen : IDisposable
 
     [LibraryImport("libX11.so.6")]
     private static partial int XMapRaised(nint display, nuint window);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XMapWindow(nint display, nuint window);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XSelectInput(nint display, nint window, nint events);
+
+    [LibraryImport("libX11.so.6")]
+    private static unsafe partial int XQueryTree(nint display, nint window, out nuint root, out nuint parent, out nuint* children, out uint count);
+
+    [LibraryImport("libX11.so.6")]
+    private static unsafe partial int XFree(void* data);
 
     [LibraryImport("libX11.so.6")]
     private static partial int XDestroyWindow(nint display, nuint window);

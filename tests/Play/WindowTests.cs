@@ -13,7 +13,7 @@ public sealed class WindowTests
         const int Left = 214, Middle = 300, Right = 387, Height = 257, Clicks = 10;
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Only X has a mouse for tests");
         using TestScreen screen = new(1280, 720);
-        using Process game = ShowGallery(screen);
+        using Process game = ShowGallery(screen, "--size", "1280x720");
         try
         {
             Assert.True(SpinWait.SpinUntil(() => HasStar(Middle), TimeSpan.FromMinutes(1)), "The window shows nothing");
@@ -34,6 +34,30 @@ public sealed class WindowTests
         bool HasStar(int x) => screen.ColourAt(x, Height) >> 16 > 150;
     }
 
+    /// <summary>On a small screen the window asks for less than the usual size.</summary>
+    [Fact]
+    public void A_click_hits_what_is_under_it_in_a_window_that_gets_another_size_than_it_asks_for()
+    {
+        const int Middle = 300, Right = 387, Height = 257;
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only X has a mouse for tests");
+        using TestScreen screen = new(1024, 600);
+        screen.HoldSizes();
+        using Process game = ShowGallery(screen);
+        try
+        {
+            Assert.True(SpinWait.SpinUntil(() => HasStar(Middle), TimeSpan.FromMinutes(1)), "The window shows nothing");
+            screen.Click(Right, Height);
+            Assert.True(SpinWait.SpinUntil(() => HasStar(Right), TimeSpan.FromSeconds(10)), "The click went elsewhere");
+        }
+        finally { game.Kill(); }
+
+        bool HasStar(int x)
+        {
+            screen.ShowWindows();
+            return screen.ColourAt(x, Height) >> 16 > 150;
+        }
+    }
+
     /// <summary>One that is obeyed proves little: the window shows a request for a moment only.</summary>
     [Fact]
     public void The_window_closes_at_the_first_request()
@@ -43,7 +67,7 @@ public sealed class WindowTests
         Parallel.For(0, Windows, new() { MaxDegreeOfParallelism = Windows }, _ =>
         {
             using TestScreen screen = new(1280, 720);
-            using Process game = ShowGallery(screen);
+            using Process game = ShowGallery(screen, "--size", "1280x720");
             try
             {
                 Assert.True(SpinWait.SpinUntil(() => screen.ColourAt(640, 360) != 0, TimeSpan.FromMinutes(1)), "The window shows nothing");
@@ -56,9 +80,9 @@ public sealed class WindowTests
         });
     }
 
-    static Process ShowGallery(TestScreen screen)
+    static Process ShowGallery(TestScreen screen, params string[] options)
     {
-        Process game = new() { StartInfo = new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Pelmora.dll"), "--scene", "gallery-interface", "--size", "1280x720"]) };
+        Process game = new() { StartInfo = new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Pelmora.dll"), "--scene", "gallery-interface", .. options]) };
         game.StartInfo.RedirectStandardOutput = true;
         game.StartInfo.Environment["DISPLAY"] = screen.Name;
         game.Start();

@@ -166,7 +166,7 @@ sealed class DesktopHost : EngineHost
     /// </summary>
     protected override void TurnScreen(bool upright)
     {
-        Vector2 window = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), pixelsOfPoint = Screen.Size / window;
+        Vector2 pixelsOfPoint = WindowSizes.PixelsOfPoint, window = Screen.Size / pixelsOfPoint;
         (Vector2 Size, bool IsMaximized) left = (window, Raylib.IsWindowMaximized());
         if (upright)
             flatWindow = left;
@@ -201,7 +201,7 @@ sealed class DesktopHost : EngineHost
     /// <summary>The window turns around its middle, as far as all of it stays on the monitor.</summary>
     static Vector2 PlaceInSight(Vector2 size, Vector2 corner, Vector2 whole)
     {
-        Vector2 middle = Raylib.GetWindowPosition() + new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 2;
+        Vector2 middle = Raylib.GetWindowPosition() + WindowSizes.Current / 2;
         Vector2 margin = Vector2.Clamp((whole - size) / 2, Vector2.Zero, whole * ((1 - ScreenShare) / 2));
         return Vector2.Clamp(middle - size / 2, corner + margin, Vector2.Max(corner + margin, corner + whole - size - margin));
     }

@@ -21,8 +21,7 @@ sealed class WindowInput(InputState target) : IDisposable
 
     public void Report()
     {
-        Vector2 window = new(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
-        Vector2 mouse = Raylib.GetMousePosition() / window;
+        Vector2 mouse = Raylib.GetMousePosition() / Vector2.Max(Vector2.One, WindowSizes.Current);
         target.MoveMouse(new Vector2(mouse.X, 1 - mouse.Y) * Screen.Size);
         ReportShortClicks();
         foreach ((Raylib_cs.MouseButton from, MouseButton to) in buttons)

@@ -1,6 +1,7 @@
 namespace Pelmora.Desktop;
 
 using System.Numerics;
+using Raylib_cs;
 
 /// <summary>How large the window becomes where the player hasn't said so. In the system's points, of which each can be several pixels.</summary>
 public static class WindowSizes
@@ -15,6 +16,11 @@ public static class WindowSizes
     const float UsualShape = 0.75f;
 
     public static Vector2 Usual => new(1280, 720);
+
+    /// <summary>What the window has. The library tells the size that it asked for last, and a full screen or a tile grants none.</summary>
+    public static Vector2 Current => new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / PixelsOfPoint;
+
+    public static Vector2 PixelsOfPoint => OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI() : Vector2.One;
 
     public static Vector2 First(Vector2 screen)
     {

@@ -1,8 +1,13 @@
 namespace Pelmora.Engine;
 
+using System.Diagnostics;
+
 /// <summary>Keeps a second program of the same kind out of a folder. The system ends the lock with the process, however that ends.</summary>
 public sealed class FolderLock : IDisposable
 {
+    /// <summary>A program that was killed may take a moment to be gone.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
+
     readonly FileStream held;
 
     /// <param name="user">Who uses the folder, such as "game"; different users don't exclude each other.</param>
@@ -13,7 +18,7 @@ public sealed class FolderLock : IDisposable
         try
         {
             Directory.CreateDirectory(folder);
-            held = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            held = Take(path);
         }
         catch (IOException e) when (IsTaken(e))
         {
@@ -26,6 +31,13 @@ public sealed class FolderLock : IDisposable
     }
 
     public void Dispose() => held.Dispose();
+
+    static FileStream Take(string path)
+    {
+        for (long start = Stopwatch.GetTimestamp(); ;)
+            try { return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None); }
+            catch (IOException e) when (IsTaken(e) && Stopwatch.GetElapsedTime(start) < patience) { Thread.Sleep(50); }
+    }
 
     /// <summary>"Would block" as Linux and macOS say it, and the sharing violation of Windows.</summary>
     static bool IsTaken(IOException e) => e.HResult is 11 or 35 or unchecked((int)0x80070020);

@@ -1,5 +1,6 @@
 namespace Pelmora.Engine;
 
+using System.Collections.Concurrent;
 using System.Text.RegularExpressions;
 
 /// <summary>Files that are either the old or the new version, never half of one, whenever the program is killed.</summary>
@@ -10,8 +11,8 @@ public static class SafeFile
     /// <summary>No write takes this long, so an unfinished file of this age belongs to no running program.</summary>
     static readonly TimeSpan longestWrite = TimeSpan.FromMinutes(5);
 
-    /// <summary>Windows replaces no file that is open, and a slow disk may take seconds to flush one.</summary>
-    static readonly Lock flushing = new();
+    /// <summary>Windows replaces no file that is open, and a slow disk may take seconds to flush one. Other files needn't wait for that.</summary>
+    static readonly ConcurrentDictionary<string, Lock> flushing = [];
 
     /// <param name="isPrivate">Readable by its owner alone.</param>
     /// <exception cref="StorageException">The old file stays.</exception>
@@ -49,7 +50,7 @@ public static class SafeFile
         for (int tries = 100; ; tries--)
             try
             {
-                lock (flushing)
+                lock (GateOf(path))
                     File.Move(aside, path, true);
                 return;
             }
@@ -79,7 +80,7 @@ public static class SafeFile
     {
         try
         {
-            lock (flushing)
+            lock (GateOf(path))
             {
                 using FileStream stream = OpenShared(path, FileAccess.Write);
                 stream.Flush(true);
@@ -134,6 +135,8 @@ public static class SafeFile
             if (Regex.IsMatch(Path.GetFileNameWithoutExtension(file), @"\.\d+-\d+$") && DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > longestWrite)
                 TryDelete(file);
     }
+
+    static Lock GateOf(string path) => flushing.GetOrAdd(path, static _ => new());
 
     /// <summary>A file can be flushed while it is read or written to.</summary>
     static FileStream OpenShared(string path, FileAccess access) => new(path, FileMode.Open, access, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
