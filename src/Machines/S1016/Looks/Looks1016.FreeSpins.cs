@@ -47,7 +47,7 @@ partial class Looks1016
         flags.both = Flag(0, Tone.Pink);
         flags.clone = Flag(1, Tone.Blue);
         flags.high = Flag(2, Tone.Coral);
-        SpriteRenderer rule = cabinet.Item.Sprite(Pennant($"A RING ON A WIN PAYS X{Sheet1016.EnchantedFactor}", Tone.Green, 440), SortingOrders.Display + 1, "rule").At(0, y);
+        SpriteRenderer rule = cabinet.Item.Sprite(Pennant($"PICTURE WINS IN A RING PAY X{Sheet1016.EnchantedFactor}", Tone.Green, 520), SortingOrders.Display + 1, "rule").At(0, y);
         cabinet.Machine.ShowByMode(rule, false);
 
         SkeletonAnimation Flag(int choice, Tone tone)

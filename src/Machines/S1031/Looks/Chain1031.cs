@@ -11,6 +11,8 @@ using SlotGame.Machine.S1031;
 /// <summary>The link's cells, the chain around them, and the lightning that counts them.</summary>
 static class Chain1031
 {
+    const int ChainOrder = SortingOrders.Frame + 3;
+
     public static Sprite Links => Art.Draw(new Picture("skull-chain", 144, 32, DrawChain) { Repeats = true });
 
     public static void Add(Cabinet<SlotMachine1031> cabinet)
@@ -42,9 +44,13 @@ static class Chain1031
         AddChain(link, cell, window);
         AddLightning(link, cell, window);
 
-        RectTransform rule = Sign("rule"), sign = Sign("link win");
-        rule.Label("ONLY CHAINED COINS PAY", 26);
+        // On the beam, and behind the chain where that runs along it.
+        Transform rule = link.Signboard(cabinet.Theme, 380, 30, ChainOrder - 2).At(0, -window.Y / 2 - 20).Hidden();
+        rule.Letters("ONLY CHAINED COINS PAY", 21, ChainOrder - 1).Sized(320, 22);
         link.ruleSign = rule.SceneObject;
+
+        RectTransform sign = cabinet.Canvas.Box("link win").At(0, -237).Hidden();
+        sign.Picture(ThemeArt.Plaque(cabinet.Theme), 460, 54);
         sign.Label("CHAIN WIN", 24).At(-132, 0);
         machine.linkWinSign = sign.SceneObject;
         machine.linkWinText = sign.Number("100,000,000", 36).At(76, 0, 260, 42).ShowsTotal();
@@ -54,13 +60,6 @@ static class Chain1031
         notice.Root.TimesUpAfter(5);
         notice.Root.Animate(new Clip("Show").Fade(notice.Root, 0, 1), new Clip(SlotMachine1031.LINK_START_TRIGGER_CLOSE, 0.4f).Fade(notice.Root, 1, 0));
         machine.linkFeatureStartPopup = notice.Root.SceneObject;
-
-        RectTransform Sign(string name)
-        {
-            RectTransform plaque = cabinet.Canvas.Box(name).At(0, -237).Hidden();
-            plaque.Picture(ThemeArt.Plaque(cabinet.Theme), 460, 54);
-            return plaque;
-        }
     }
 
     static void AddChain(LinkFeature1031 link, Vector2 cell, Vector2 window)
@@ -70,7 +69,7 @@ static class Chain1031
         chain.height = cell.Y * Placing.Unit;
         chain.lineRendererPool = link.Child<Transform>("spare chains").SceneObject;
         chain.lineRendererTarget = link.Child<Transform>("chains").At(-window.X / 2, -window.Y / 2);
-        chain.lineRendererReference = Line(link, "chain", Links, 30, SortingOrders.Frame + 2).Hidden();
+        chain.lineRendererReference = Line(link, "chain", Links, 30, ChainOrder).Hidden();
         chain.lineRendererReference.loop = true;
     }
 
