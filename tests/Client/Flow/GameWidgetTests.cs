@@ -116,6 +116,18 @@ public class GameWidgetTests : GamePlayTest
     }
 
     [Fact]
+    public void Whoever_goes_on_to_another_machine_hears_first_what_his_great_win_brings()
+    {
+        Machine.OnStateChange.Add(_ => MyInfo.Level = 20);
+        PressSpin();
+        Scene.gameManager.LeaveWhenFree(() => Story.Add("gone"));
+        Machine.DispatchHitBigwinClosed(Machine.GetCurrentTotalBet() * 30, WinGrade.Mega);
+        WaitForPlayer();
+        Host.Run(0.1);
+        Assert.Equal($"{nameof(RateusPopup)} gone", Story.Take());
+    }
+
+    [Fact]
     public void The_fish_pot_stays_for_the_last_fish()
     {
         FishPot pot = UI.fishPot;

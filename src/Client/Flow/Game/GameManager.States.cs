@@ -1,10 +1,12 @@
 namespace Keltro.Game;
 
 using System.Collections;
+using Keltro.LoadingScreen;
 using Keltro.Net.Client;
 using Keltro.User;
 using Pelmora.Engine;
 using SlotGame.Machine;
+using SlotGame.Popup;
 using SlotGame.UI;
 
 /// <summary>What the host does as the machine goes from state to state.</summary>
@@ -30,6 +32,9 @@ partial class GameManager
         CurrentState: SlotMachineState.IDLE, AutoSpin: false,
         Info: { IsRespin: false, IsFreespin: false, IsLinkRespin: false },
     };
+
+    /// <summary>An offer after a great win, or whatever the player has opened himself.</summary>
+    bool IsInterrupted => slotMachine.IsPause() || PopupSystem.Instance.Count > 0;
 
     /// <summary>Home, settings and profile lead away from the machine, so they wait until nothing is open on it.</summary>
     public void UpdateButtons() =>
@@ -82,9 +87,15 @@ partial class GameManager
 
     IEnumerator Leave(Action leave)
     {
-        while (!IsFree || latestSpinResp is not null || !gameUI.canvasGroup.interactable)
+        bool hasWaited = false;
+        while (!IsFree || latestSpinResp is not null || !gameUI.canvasGroup.interactable || (hasWaited && IsInterrupted))
+        {
+            hasWaited = true;
             yield return null;
-        leave();
+        }
+        // Meanwhile the player may have taken another way.
+        if (!LoadingScreenSystem.Instance.IsLoading)
+            leave();
     }
 
     void OnIdle()

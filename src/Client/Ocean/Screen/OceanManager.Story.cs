@@ -239,7 +239,7 @@ partial class OceanManager
 
     IEnumerator EndStoryRun(StoryRun run)
     {
-        if (run.IsMissionNew && !run.IsStoryOver)
+        if (run.ShowsDetail)
         {
             yield return Wait.Seconds(seaStoryDetailDelay);
             Interactable = true;
@@ -265,8 +265,7 @@ partial class OceanManager
     /// <summary>What a row of claims leaves to do at its end.</summary>
     sealed record StoryRun(long StockBefore)
     {
-        /// <summary>Its first step tells what the first sea is about. The others have told it at the first visit.</summary>
-        public bool IsMissionNew { get; private set; }
+        public bool ShowsDetail { get; private set; }
 
         public bool ShowsGuide { get; private set; }
 
@@ -286,8 +285,7 @@ partial class OceanManager
             if (!IsPointClaimed || claim.reward <= 0)
                 return;
             IsStoryOver = EndsStory(claim);
-            ShowsGuide = !IsStoryOver;
-            IsMissionNew |= ReachedStep(claim) == 1 && Ocean.CurrentSeaID == 1;
+            ShowsDetail = ShowsGuide = !IsStoryOver;
         }
     }
 }

@@ -7,6 +7,7 @@ using Pelmora.Server.Data.Missions;
 using Pelmora.Server.Features;
 using Pelmora.Server.Features.Store;
 using Pelmora.Server.Players;
+using SlotGame.Machine;
 
 /// <summary>Every tab of the hub and the game of offers, by touch.</summary>
 sealed class Missions(Traveller player) : MissionJourney(player)
@@ -237,6 +238,9 @@ sealed class Missions(Traveller player) : MissionJourney(player)
         AwaitMachine();
         Player.Check("the machine", $"{machine}", MyInfo.SlotGame.currentSlotID);
         GoHome();
+        GoOnFromSpin();
+        GoHome();
+        AskForSpins(step: 2, spins: 3);
         Enter(1012);
         Player.Look("machine", 1);
         SpinUntilFulfilled();
@@ -262,5 +266,24 @@ sealed class Missions(Traveller player) : MissionJourney(player)
         AwaitEnd("the hub closes");
         CheckWallet();
         Player.Check("the week is claimed", true, ReadOnServer(books => books.Missions.Daily.IsWeekClaimed));
+    }
+
+    /// <summary>Auto spin ends, and the running spin is seen to its end before the way leads on.</summary>
+    void GoOnFromSpin()
+    {
+        AskForSpins(step: 2, spins: 100);
+        Enter(1012);
+        Machine.MachineUI!.OnAutoCountButtonClick(50);
+        OpenTab<TidorBlitzPanel>(MissionPassPopupTab.TidorBlitz);
+        string machine = $"{MyInfo.TidorBlitz.GetMissionInfo(0)!.slotID}";
+        Button go = Find<TidorBlitzPanel>().missionItemContent.GetComponentInChildren<TidorBlitzMissionItem>()!.GetComponentInChildren<Button>()!;
+        Player.Check("a spin is held", true, Machine.CurrentState != SlotMachineState.IDLE);
+        Player.Press("GO", go, Patience);
+        AwaitClosed<MissionPassPopup>();
+        Player.Check("the machine during its spin", "1012", MyInfo.SlotGame.currentSlotID);
+        Player.Await("the mission's machine", () => MyInfo.SlotGame.currentSlotID == machine, Patience);
+        Player.Look("go-on", 0.5);
+        AwaitMachine();
+        CheckWallet();
     }
 }

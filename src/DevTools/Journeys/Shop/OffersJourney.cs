@@ -13,8 +13,9 @@ sealed class OffersJourney(Traveller player) : Shopper(player)
     public override void Run()
     {
         LogInAsGuest();
-        ChangeOnServer(books => books.Store.Offers.Clear());
         OfferSystem offers = OfferSystem.Instance;
+        Player.Await("the lobby has asked for its own offers", () => offers.GameLobbyOpened && !Popups.IsLoading(), Soon);
+        ChangeOnServer(books => books.Store.Offers.Clear());
         See(offers.OpenGameLobby(null), "OfferStarterPopup", "OfferEventPopup");
         See(offers.OpenAllin(null), "OfferAllinPopup");
         See(offers.OpenBigwin(100, null), "OfferBigwinPopup");
