@@ -17,6 +17,9 @@ public abstract partial class Journey(Traveller player)
 {
     protected const double LoadingTime = 30, LongestSpin = 900;
 
+    /// <summary>More than pass from one of the lobby's requests to the next.</summary>
+    const int QuietFrames = 3;
+
     Action<string>? noteState;
 
     protected Traveller Player { get; } = player;
@@ -31,6 +34,10 @@ public abstract partial class Journey(Traveller player)
         MyInfo.SlotGame.GetSlotDatas(MySlotGame.DEFAULT_ORDER).Where(slot => MyInfo.SlotGame.CreateSlotCardInfo(slot) is not null).Select(slot => slot.slotid);
 
     static LobbyManager Lobby => SceneObject.FindFirst<LobbyManager>()!;
+
+    static bool IsLobbyQuiet =>
+        Scenes.Active == SceneSystem.LobbyScene && !LoadingScreenSystem.Instance.IsLoading && Lobby is { CurrentState: LobbyManager.State.Execute }
+        && PopupSystem.Instance.Count == 0 && !PopupSystem.Instance.IsLoading();
 
     /// <summary>Nothing keeps the player from pressing the spin button.</summary>
     protected static bool CanSpin =>
@@ -83,8 +90,15 @@ public abstract partial class Journey(Traveller player)
         AwaitLobby();
     }
 
-    protected void AwaitLobby() => AwaitAsPlayer("the lobby is open", () =>
-        Scenes.Active == SceneSystem.LobbyScene && !LoadingScreenSystem.Instance.IsLoading && Lobby is { CurrentState: LobbyManager.State.Execute } && PopupSystem.Instance.Count == 0, LoadingTime);
+    /// <summary>
+    /// As soon as it is seen, the lobby asks the server for offers and more, one after the other. It is open when that is over, so that
+    /// nothing a journey changes on the server gets into those answers.
+    /// </summary>
+    protected void AwaitLobby()
+    {
+        int frames = 0;
+        AwaitAsPlayer("the lobby is open", () => (frames = IsLobbyQuiet ? frames + 1 : 0) > QuietFrames, LoadingTime);
+    }
 
     /// <summary>Spins, and waits for everything that follows. Returns the states that the machine went through.</summary>
     /// <param name="scenario">By its number in the machine's sheet.</param>

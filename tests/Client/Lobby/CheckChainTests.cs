@@ -1,6 +1,7 @@
 namespace Pelmora.Tests;
 
 using Keltro;
+using Keltro.LoadingScreen;
 using Keltro.Net;
 using Keltro.Net.Client;
 using Keltro.Popup;
@@ -92,6 +93,20 @@ public class CheckChainTests : LobbyTest
         Host.Step(5);
         Assert.Equal((SceneSystem.LobbyScene, 0), (Scenes.Active, PopupSystem.Instance.Count));
         Assert.True(MyInfo.CasinoBonus.ConsumeDailyBonusReady());
+    }
+
+    /// <summary>Popups would lie over that screen. What waits isn't forgotten, also when the lobby is left unseen.</summary>
+    [Fact]
+    public void What_is_due_behind_a_loading_screen_comes_once_the_lobby_is_seen()
+    {
+        ArrangeAll();
+        LoadingScreenSystem.Instance.Show<LobbyLoadingScreen, LoadingResult>(LoadingScreenSystem.SCREEN_OBJECT_LOBBY, _ => { }, null, null, null);
+        Open();
+        Assert.Equal("", CloseAll());
+        Open();
+        Assert.Equal("", CloseAll());
+        LoadingScreenSystem.Instance.Hide();
+        Assert.Equal(string.Join(' ', reasons.Select(reason => reason.Shown)), CloseAll(12));
     }
 
     /// <summary>The store tells what it still keeps open some time after the start.</summary>
