@@ -18,7 +18,7 @@ public class SceneTests : StartTest
 {
     const string Slot = "1012";
 
-    const string BackToLobby = "get_asset_file user_core slot_list casino_bonus reward_center welcome_back_claim coupon offer notice event mission shop noti_check";
+    const string BackToLobby = "get_asset_file user_core slot_list casino_bonus reward_center welcome_back_claim coupon offer notice event mission sea_story shop noti_check";
 
     void Enter()
     {
