@@ -57,7 +57,7 @@ sealed class MachineBar<T> where T : BottomUI, new()
         well.Label("TOTAL BET", 16).At(6, 18);
         Bar.totalBetText = well.Number("10,000,000", 29).At(0, -9, 176, 34);
         Bar.totalBetImage = well.Picture(Art.Coin(24)).At(-54, 19);
-        Image average = well.Picture(Art.Plate(Tone.Purple), 196, 72);
+        Image average = well.Picture(Art.Plate(Tone.Purple), upright ? 224 : 196, 72);
         average.Label("AVERAGE BET", 17).At(0, 18);
         Bar.averageBetText = average.Number("10,000,000", 29).At(0, -9, 166, 34);
         Bar.averageBetImage = average.Hidden();
