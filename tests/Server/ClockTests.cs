@@ -147,6 +147,31 @@ public class ClockTests
         Assert.Equal("This isn't ready yet.", watchFilm().error);
     }
 
+    /// <summary>It may never find the network. What is kept of its steps is written with every spin.</summary>
+    [Fact]
+    public void AClockThatAlwaysBeginsAtTheSameMomentLetsThePlayersFileGrowNoFurther()
+    {
+        using TestServer server = new();
+        DateTimeOffset right = server.Time;
+        TestPlayer player = server.LogIn();
+        Assert.Equal(0, player.Ask<ClientResponse>("daily_bonus_claim").ret);
+        int steps = 0;
+        for (int start = 0; start < 60; start++)
+        {
+            server.Time = right.AddDays(-400);
+            player.Ask<UserCoreResponse>("user_core");
+            for (int minute = 0; minute < 3; minute++)
+            {
+                server.Time += TimeSpan.FromMinutes(1);
+                player.Ask<UserCoreResponse>("user_core");
+            }
+        }
+        server.Change(player, state => steps = state.ClockSteps.Count);
+        Assert.InRange(steps, 1, 30);
+        server.Time = right.AddHours(2);
+        Assert.Equal("This isn't ready yet.", player.Ask<ClientResponse>("daily_bonus_claim").error);
+    }
+
     [Fact]
     public void WhatHadEndedBeforeAClockWasBehindDoesNotBeginAnew()
     {
@@ -162,19 +187,29 @@ public class ClockTests
         Assert.InRange(ask(), 0, right.ToUnixTimeSeconds());
     }
 
-    [Fact]
-    public void AClockThatIsAheadForOneStartTakesNoGiftOutOfTheInbox()
+    [Theory]
+    [InlineData(400)]
+    [InlineData(30)]
+    [InlineData(10)]
+    [InlineData(4)]
+    public void AClockThatIsAheadForOneStartTakesNoGiftOutOfTheInboxAndNoCoupon(int daysAhead)
     {
         using TestServer server = new();
         DateTimeOffset right = server.Time;
         TestPlayer player = server.LogIn();
-        InboxItemData[] ask() => player.Ask<InboxRespnose>("inbox").data!;
-        (ulong, long)[] before = Array.ConvertAll(ask(), message => (message.id, message.xpr));
-        server.Time = right.AddDays(400);
+        server.Change(player, state => Progress.Raise(state, 2));
+        Assert.Equal(0, player.Ask<ClientResponse>("coupon_claim", new() { ["coupon_id"] = 1 }).ret);
+        (ulong, long)[] ask() =>
+        [
+            .. player.Ask<InboxRespnose>("inbox").data!.Select(message => (message.id, message.xpr)),
+            .. player.Ask<ShopResponse>("shop").coupon!.Select(coupon => ((ulong)coupon.coupon_id, coupon.expire_time)),
+        ];
+        (ulong, long)[] before = ask();
+        server.Time = right.AddDays(daysAhead);
         ask();
         server.Time = right.AddMinutes(1);
-        Assert.NotEmpty(before);
-        Assert.Empty(before.Except(ask().Select(message => (message.id, message.xpr))));
+        Assert.True(before.Length > 2);
+        Assert.Empty(before.Except(ask()));
     }
 
     [Fact]

@@ -14,6 +14,11 @@ static class ClockCorrection
     /// <summary>A client that runs on takes no missions that are a little older than those it has, so small steps are left alone.</summary>
     const long SmallStep = 60;
 
+    const int MostSteps = 20;
+
+    /// <summary>How long a gift in the inbox and a coupon can last.</summary>
+    static readonly long longestGift = InboxTable.All.Max(row => row.Keeps) * Inbox.Day, longestCoupon = CouponTable.All.Max(row => row.Hours) * 3600;
+
     /// <summary>When something was taken or is due again, and how late that can be. A gift comes no earlier by it, or the same one could be had twice.</summary>
     static readonly (Func<Player, long> Read, Action<Player, long> Write, Func<long, long> Latest)[] times =
     [
@@ -51,6 +56,9 @@ static class ClockCorrection
             MessageDays = player.Store.MessageDays,
         };
         player.ClockSteps.Add(step);
+        // A clock that never finds the right time goes back at every start, by as long as it was on. The step that matters is larger.
+        if (player.ClockSteps.Count > MostSteps)
+            player.ClockSteps.Remove(player.ClockSteps.MinBy(earlier => earlier.Seconds)!);
         foreach ((Func<Player, long> read, Action<Player, long> write, Func<long, long> latest) in times)
             write(player, Math.Min(read(player), latest(now)));
         player.Store.CouponDays = player.Store.CouponDays.ToDictionary(pair => pair.Key, pair => Math.Min(pair.Value, GameDay.Of(now)));
@@ -66,10 +74,11 @@ static class ClockCorrection
         player.Store.Messages.InsertRange(0, player.Store.OverMessages);
         player.Store.OverMessages.Clear();
 
-        // What ends nearer to the right time than to the wrong one was there before, and stays. The rest keeps the time that it had left.
-        MoveEnds(player, time =>
+        // What ends nearer to the right time than to the wrong one was there before, and stays, as does all that would last as long if it
+        // were new. The rest keeps the time that it had left.
+        MoveEnds(player, (time, longest) =>
         {
-            if (time - now > before - time)
+            if (time - now > Math.Max(before - time, longest))
                 return now + Math.Max(0, time - before);
             if (time > now)
                 step.Kept.Add(time);
@@ -85,7 +94,7 @@ static class ClockCorrection
             write(player, Math.Max(read(player), taken));
         Restore(player.Store.CouponDays, step.CouponDays);
         Restore(player.Store.MessageDays, step.MessageDays);
-        MoveEnds(player, time => time > before && !step.Kept.Contains(time) ? time + step.Seconds : time);
+        MoveEnds(player, (time, _) => time > before && !step.Kept.Contains(time) ? time + step.Seconds : time);
     }
 
     static void Restore(Dictionary<int, long> days, Dictionary<int, long> taken)
@@ -94,12 +103,13 @@ static class ClockCorrection
             days[id] = Math.Max(days.GetValueOrDefault(id), day);
     }
 
-    static void MoveEnds(Player player, Func<long, long> move)
+    /// <param name="move">Is told an end, and how long such a thing lasts at most; 0 for what may have come and gone within the step.</param>
+    static void MoveEnds(Player player, Func<long, long, long> move)
     {
-        player.ExperienceBoostEnds = move(player.ExperienceBoostEnds);
-        player.PearlBoostEnds = move(player.PearlBoostEnds);
-        player.Store.Offers.Values.ToList().ForEach(offer => offer.Ends = move(offer.Ends));
-        player.Store.Coupons.ForEach(coupon => coupon.Ends = move(coupon.Ends));
-        player.Store.Messages.ForEach(message => message.Ends = move(message.Ends));
+        player.ExperienceBoostEnds = move(player.ExperienceBoostEnds, 0);
+        player.PearlBoostEnds = move(player.PearlBoostEnds, 0);
+        player.Store.Offers.Values.ToList().ForEach(offer => offer.Ends = move(offer.Ends, 0));
+        player.Store.Coupons.ForEach(coupon => coupon.Ends = move(coupon.Ends, longestCoupon));
+        player.Store.Messages.ForEach(message => message.Ends = move(message.Ends, longestGift));
     }
 }
