@@ -5,7 +5,8 @@ using System.Diagnostics;
 using Pelmora.Content;
 using Pelmora.Desktop;
 
-/// <summary>What is drawn when, before anybody asks for it and after.</summary>
+/// <summary>What is drawn when, before anybody asks for it and after. It has the computer to itself, or all is drawn before a test gets its turn.</summary>
+[Collection(nameof(WindowTests))]
 public sealed class DrawingTests
 {
     static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
