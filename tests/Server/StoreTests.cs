@@ -210,6 +210,20 @@ public class StoreTests
     }
 
     [Fact]
+    public void AnOfferPopsUpWhenItBeginsAndOnlyWithoutCoinsAgain()
+    {
+        using TestServer server = Open();
+        server.Restart(options => options with { RationsHeadlines = true });
+        TestPlayer player = server.LogIn();
+        OfferData[] ask(string moment) => player.Ask<OfferResponse>("offer", new() { ["trigger"] = moment, ["win_mul"] = 70 }).offer!;
+        Assert.Single(ask("bigwin"));
+        Assert.Empty(ask("bigwin"));
+        Assert.Equal(Assert.Single(ask("allin")).offer_id, Assert.Single(ask("allin")).offer_id);
+        server.Time += TimeSpan.FromDays(1);
+        Assert.Single(ask("bigwin"));
+    }
+
+    [Fact]
     public void TheFarewellOfferIsForWhoLeavesTheShopWithoutAPurchase()
     {
         using TestServer server = Open();

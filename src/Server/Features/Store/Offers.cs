@@ -34,19 +34,18 @@ static class Offers
         long win = call.Body.Long("win_mul", 0);
         if (moment == InShop || !Array.Exists(OfferTable.All, row => row.Moment == moment))
             throw Refusal.BadRequest("unknown \"trigger\"");
-        int latest = call.Player.Store.LastOffer;
         bool hasJustBought = moment == Farewell && call.Now - call.Player.Store.BoughtAt < RestOfVisit;
-        OfferData[] offers = hasJustBought || (moment != AllIn && Welcome.IsNovice(call.Player)) ? [] : [.. Open(call, moment, win).Select(pair => Describe(call, pair.Row, pair.Run))];
+        List<(OfferTable.Row Row, OfferRun Run, bool HasJustBegun)> open =
+            hasJustBought || (moment != AllIn && Welcome.IsNovice(call.Player)) ? [] : FindOrBegin(call, moment, win);
+        // Once, when it begins, and not whenever its moment comes again.
+        if (moment is not (InLobby or AllIn) && call.Server.Options.RationsHeadlines)
+            open.RemoveAll(offer => !offer.HasJustBegun);
+        OfferData[] offers = [.. open.Select(offer => Describe(call, offer.Row, offer.Run))];
         if (moment == InLobby)
         {
             foreach (OfferData offer in offers.Except(Headlines.Choose(call, Headline.Offer, offers)))
                 offer.is_popup_visible = false;
             offers = [.. offers, .. DescribeClosed(call)];
-        }
-        else if (moment != AllIn && call.Server.Options.RationsHeadlines)
-        {
-            // Once, when it begins, and not whenever its moment comes again.
-            offers = Array.FindAll(offers, offer => offer.offer_id > latest);
         }
         return new OfferResponse { offer = offers, deal = Deal(call) };
     }
@@ -69,23 +68,23 @@ static class Offers
         FeatureTable features = call.Server.Options.Features;
         if (!features.Shop || !features.Offers)
             return null;
-        return Open(call, InShop).OrderBy(pair => pair.Run.Ends).Select(pair => Describe(call, pair.Row, pair.Run)).FirstOrDefault();
+        return FindOrBegin(call, InShop).OrderBy(offer => offer.Run.Ends).Select(offer => Describe(call, offer.Row, offer.Run)).FirstOrDefault();
     }
 
     public static ShopOfferItemData[] ListInShop(Call call) => !call.Server.Options.Features.Offers ? [] :
     [
-        .. Open(call, InShop).Select(pair => new ShopOfferItemData
+        .. FindOrBegin(call, InShop).Select(offer => new ShopOfferItemData
         {
-            id = pair.Run.Id,
-            type = pair.Row.Type,
-            itemid = pair.Row.Item,
-            vip_point = RewardScale.VipPoints(call.Player, pair.Row.VipPoints),
-            price = (float)pair.Row.Price,
-            price_was = (float)pair.Row.PriceBefore,
-            coin = CoinsOf(call, pair.Row),
-            more = $"{pair.Row.More}",
-            end_ts = pair.Run.Ends,
-            benefit = RewardScale.Describe(RewardScale.Gifts(call, pair.Row.Gifts)),
+            id = offer.Run.Id,
+            type = offer.Row.Type,
+            itemid = offer.Row.Item,
+            vip_point = RewardScale.VipPoints(call.Player, offer.Row.VipPoints),
+            price = (float)offer.Row.Price,
+            price_was = (float)offer.Row.PriceBefore,
+            coin = CoinsOf(call, offer.Row),
+            more = $"{offer.Row.More}",
+            end_ts = offer.Run.Ends,
+            benefit = RewardScale.Describe(RewardScale.Gifts(call, offer.Row.Gifts)),
         }),
     ];
 
@@ -102,12 +101,20 @@ static class Offers
         return true;
     }
 
-    static List<(OfferTable.Row Row, OfferRun Run)> Open(Call call, string moment, long win = 0)
+    /// <summary>The offers of a moment that stand. One that is due begins now.</summary>
+    static List<(OfferTable.Row Row, OfferRun Run, bool HasJustBegun)> FindOrBegin(Call call, string moment, long win = 0)
     {
-        List<(OfferTable.Row, OfferRun)> open = [];
-        foreach (OfferTable.Row row in OfferTable.All)
-            if (row.Moment == moment && FindRun(call, row, win) is { } run)
-                open.Add((row, run));
+        StoreState store = call.Player.Store;
+        List<(OfferTable.Row, OfferRun, bool)> open = [];
+        foreach (OfferTable.Row row in Array.FindAll(OfferTable.All, row => row.Moment == moment))
+        {
+            OfferRun? latest = store.Offers.GetValueOrDefault(row.Item);
+            bool isDue = latest is null || (row.Pause > 0 && call.Now >= latest.Ends + row.Pause * Hour);
+            if (latest?.IsOpen(call.Now) == true)
+                open.Add((row, latest, false));
+            else if (isDue && win >= row.LowestWin)
+                open.Add((row, store.Offers[row.Item] = new OfferRun { Id = ++store.LastOffer, Ends = call.Now + row.Hours * Hour }, true));
+        }
         return open;
     }
 
@@ -122,17 +129,6 @@ static class Offers
             offer.is_popup_visible = false;
             yield return offer;
         }
-    }
-
-    /// <summary>The present run of an offer, which begins when it is due.</summary>
-    static OfferRun? FindRun(Call call, OfferTable.Row row, long win)
-    {
-        StoreState store = call.Player.Store;
-        OfferRun? run = store.Offers.GetValueOrDefault(row.Item);
-        if (run?.IsOpen(call.Now) ?? false)
-            return run;
-        bool isDue = run is null || (row.Pause > 0 && call.Now >= run.Ends + row.Pause * Hour);
-        return isDue && win >= row.LowestWin ? store.Offers[row.Item] = new OfferRun { Id = ++store.LastOffer, Ends = call.Now + row.Hours * Hour } : null;
     }
 
     static OfferData Describe(Call call, OfferTable.Row row, OfferRun run)
