@@ -72,7 +72,12 @@ partial class FeedView
     {
         IRequest<OceanBonusResponse> request = NetworkSystem.HTTPRequester.OceanBonus();
         nextQuestion = Clock.Now + PauseBetweenQuestions;
-        yield return request.Take(NetworkSystem.HTTPHandler.Do, _ => OpenErrorPopup());
+        yield return request.Take(NetworkSystem.HTTPHandler.Do);
+        if (!request.isSuccess)
+        {
+            OpenErrorPopup();
+            yield break;
+        }
         if (Bonus.Feed == 0)
         {
             SetState(FeedViewState.Wait);

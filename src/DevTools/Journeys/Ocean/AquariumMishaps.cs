@@ -28,6 +28,7 @@ sealed class AquariumMishaps(Traveller player) : SeaKeeper(player)
             GoToSea();
             foreach (Mishap mishap in Table())
                 Meet(fault, mishap);
+            FailToFindFood(fault);
             FailToClaim(fault);
             FailToMove(fault);
         }
@@ -81,6 +82,19 @@ sealed class AquariumMishaps(Traveller player) : SeaKeeper(player)
         if (!mishap.Changes)
             Player.Check("the books", before, Books());
         CheckSea();
+    }
+
+    /// <summary>The server isn't asked again before the player has read that it gave no answer.</summary>
+    void FailToFindFood(FaultKind fault)
+    {
+        Doing = $"ocean_bonus before a meal, {fault}";
+        FeedView view = Manager.OceanLobby.FeedView;
+        Server.Faults.Add(new(fault, "ocean_bonus", AllTries));
+        view.SetState(FeedViewState.Check);
+        Player.Await("an error", () => SceneObject.FindFirst<ErrorPopup>() is not null, 60);
+        Player.Check("the feeding behind the error", FeedViewState.None, view.CurrentState);
+        Dismiss();
+        Player.Check("the feeding after the error", FeedViewState.Wait, view.CurrentState);
     }
 
     void FailToClaim(FaultKind fault)
