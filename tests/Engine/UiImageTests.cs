@@ -35,26 +35,24 @@ public class UiImageTests : UiTest
         new(new Texture(64, 64, null), new Rect(0, 0, width, height), null, 100, border) { Margin = margin };
 
     [Theory]
-    [InlineData(FillMethod.Horizontal, 0, true, 0.25f, "0,0-25,40 1000")]
-    [InlineData(FillMethod.Horizontal, 1, true, 0.25f, "75,0-100,40 1000")]
-    [InlineData(FillMethod.Vertical, 0, true, 0.25f, "0,0-100,10 1000")]
-    [InlineData(FillMethod.Vertical, 1, true, 0.25f, "0,30-100,40 1000")]
-    [InlineData(FillMethod.Radial360, 2, true, 0.25f, "50,20-100,40 1000")]
-    [InlineData(FillMethod.Radial360, 2, false, 0.25f, "0,20-50,40 1000")]
-    [InlineData(FillMethod.Radial360, 0, true, 0.75f, "0,0-100,40 3000")]
-    [InlineData(FillMethod.Radial360, 1, true, 0.125f, "50,0-100,20 500")]
-    [InlineData(FillMethod.Radial180, 0, true, 0.5f, "0,0-50,40 2000")]
-    [InlineData(FillMethod.Radial180, 0, false, 0.5f, "50,0-100,40 2000")]
-    [InlineData(FillMethod.Radial180, 3, true, 0.5f, "0,20-100,40 2000")]
-    [InlineData(FillMethod.Radial90, 0, true, 0.5f, "0,0-100,40 2000")]
-    [InlineData(FillMethod.Radial90, 2, false, 1f, "0,0-100,40 4000")]
-    [InlineData(FillMethod.Radial360, 0, true, 0f, "nothing")]
-    [InlineData(FillMethod.Radial360, 0, true, float.NaN, "nothing")]
-    public void A_gauge_shows_its_share(FillMethod method, int origin, bool clockwise, float amount, string expected)
+    [InlineData(FillMethod.Horizontal, 0, 0.25f, "0,0-25,40 1000")]
+    [InlineData(FillMethod.Horizontal, 1, 0.25f, "75,0-100,40 1000")]
+    [InlineData(FillMethod.Vertical, 0, 0.25f, "0,0-100,10 1000")]
+    [InlineData(FillMethod.Vertical, 1, 0.25f, "0,30-100,40 1000")]
+    [InlineData(FillMethod.Radial360, 2, 0.25f, "50,20-100,40 1000")]
+    [InlineData(FillMethod.Radial360, 0, 0.75f, "0,0-100,40 3000")]
+    [InlineData(FillMethod.Radial360, 1, 0.125f, "50,0-100,20 500")]
+    [InlineData(FillMethod.Radial180, 0, 0.5f, "0,0-50,40 2000")]
+    [InlineData(FillMethod.Radial180, 3, 0.5f, "0,20-100,40 2000")]
+    [InlineData(FillMethod.Radial90, 0, 0.5f, "0,0-100,40 2000")]
+    [InlineData(FillMethod.Radial90, 2, 1f, "0,0-100,40 4000")]
+    [InlineData(FillMethod.Radial360, 0, 0f, "nothing")]
+    [InlineData(FillMethod.Radial360, 0, float.NaN, "nothing")]
+    public void A_gauge_shows_its_share(FillMethod method, int origin, float amount, string expected)
     {
         Image image = New<Image>(100, 40);
         image.Type = ImageType.Filled;
-        (image.FillMethod, image.FillOrigin, image.FillClockwise, image.FillAmount) = (method, origin, clockwise, amount);
+        (image.FillMethod, image.FillOrigin, image.FillAmount) = (method, origin, amount);
         Assert.Equal(expected, Covered(image));
     }
 
@@ -93,8 +91,6 @@ public class UiImageTests : UiTest
         Assert.Equal("0,0-100,40 4000", Covered(image));
         Assert.Equal(9 * 4, Picture.Drawn.Length);
         Near(new Vector2(20), image.PreferredSize);
-        image.FillCenter = false;
-        Assert.Equal("0,0-100,40 2400", Covered(image));
         image.Type = ImageType.Tiled;
         Assert.Equal("0,0-100,40 4000", Covered(image));
         Assert.Equal(8 * 4, Picture.Drawn.Length);

@@ -65,7 +65,7 @@ public sealed class SpriteRenderer : Renderer
         shape ??= new Geometry();
         shape.Clear();
         if (drawMode == SpriteDrawMode.Sliced)
-            SpriteShapes.AddSliced(shape, sprite!, LocalArea, 1 / sprite!.PixelsPerUnit, true, color);
+            SpriteShapes.AddSliced(shape, sprite!, LocalArea, 1 / sprite!.PixelsPerUnit, color);
         else
             SpriteShapes.AddTiled(shape, sprite!, LocalArea, 1 / sprite!.PixelsPerUnit, color);
         if (flipX || flipY)

@@ -9,7 +9,7 @@ static class SpriteShapes
 
     /// <summary>Nine parts: the borders keep their size as long as they fit.</summary>
     /// <param name="unit">How large a pixel of the sprite's borders is.</param>
-    public static void AddSliced(Geometry geometry, Sprite sprite, Rect place, float unit, bool fillCenter, Color color)
+    public static void AddSliced(Geometry geometry, Sprite sprite, Rect place, float unit, Color color)
     {
         Vector4 border = sprite.Border, margin = sprite.Margin;
         Vector4 edge = border * unit;
@@ -23,7 +23,7 @@ static class SpriteShapes
         ReadOnlySpan<float> v = [uv.YMax, uv.YMax - (border.Y - margin.Y) * pixel.Y, uv.YMin + (border.W - margin.W) * pixel.Y, uv.YMin];
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
-                if ((fillCenter || row != 1 || column != 1) && x[column + 1] > x[column] && y[row + 1] > y[row])
+                if (x[column + 1] > x[column] && y[row + 1] > y[row])
                     geometry.AddRect(
                         Rect.FromEdges(x[column], y[row], x[column + 1], y[row + 1]),
                         Rect.FromEdges(u[column], v[row + 1], u[column + 1], v[row]), color);

@@ -27,10 +27,8 @@ public sealed partial class Image : Graphic
     [Authored] Sprite? sprite;
     [Authored] ImageType type;
     [Authored] bool preserveAspect;
-    [Authored] bool fillCenter = true;
     [Authored] FillMethod fillMethod = FillMethod.Radial360;
     [Authored] int fillOrigin;
-    [Authored] bool fillClockwise = true;
     [Authored] float fillAmount = 1;
     [Authored] float pixelsPerUnitMultiplier = 1;
     Sprite? stateSprite;
@@ -41,17 +39,13 @@ public sealed partial class Image : Graphic
 
     public bool PreserveAspect { get => preserveAspect; set => SetLook(ref preserveAspect, value); }
 
-    public bool FillCenter { get => fillCenter; set => SetLook(ref fillCenter, value); }
-
     public FillMethod FillMethod { get => fillMethod; set => SetLook(ref fillMethod, value); }
 
     /// <summary>
-    /// Where the filling begins: left or bottom 0, right or top 1; for radial kinds bottom 0, right 1, top 2, left 3; for
-    /// quarters the corner that follows: lower left 0, lower right 1, upper right 2, upper left 3.
+    /// Where the filling begins: left or bottom 0, right or top 1; for radial kinds, which go clockwise, bottom 0, right 1, top 2,
+    /// left 3; for quarters the corner that follows: lower left 0, lower right 1, upper right 2, upper left 3.
     /// </summary>
     public int FillOrigin { get => fillOrigin; set => SetLook(ref fillOrigin, value); }
-
-    public bool FillClockwise { get => fillClockwise; set => SetLook(ref fillClockwise, value); }
 
     /// <summary>0 to 1; what is no number counts as 0.</summary>
     public float FillAmount { get => fillAmount; set => SetLook(ref fillAmount, float.IsFinite(value) ? Math.Clamp(value, 0, 1) : 0); }
@@ -87,7 +81,7 @@ public sealed partial class Image : Graphic
         if (Shown is not { } shown)
             Fill(geometry, rect, rect, new Rect(0, 0, 1, 1));
         else if (type == ImageType.Sliced && shown.Border != Vector4.Zero)
-            SpriteShapes.AddSliced(geometry, shown, rect, PixelUnit(shown), fillCenter, ShownColor);
+            SpriteShapes.AddSliced(geometry, shown, rect, PixelUnit(shown), ShownColor);
         else if (type == ImageType.Tiled)
             SpriteShapes.AddTiled(geometry, shown, rect, PixelUnit(shown), ShownColor);
         else
@@ -107,7 +101,7 @@ public sealed partial class Image : Graphic
     void Fill(Geometry geometry, Rect whole, Rect seen, Rect uv)
     {
         if (type == ImageType.Filled && fillAmount < 1)
-            PartialFill.Add(geometry, whole, seen, uv, fillMethod, fillOrigin, fillClockwise, fillAmount, ShownColor);
+            PartialFill.Add(geometry, whole, seen, uv, fillMethod, fillOrigin, fillAmount, ShownColor);
         else
             geometry.AddRect(seen, uv, ShownColor);
     }

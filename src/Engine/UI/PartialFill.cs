@@ -9,7 +9,7 @@ static class PartialFill
 
     /// <param name="whole">What the share counts for.</param>
     /// <param name="seen">The part of it that the picture covers.</param>
-    public static void Add(Geometry geometry, Rect whole, Rect seen, Rect uv, FillMethod method, int origin, bool clockwise, float amount, Color color)
+    public static void Add(Geometry geometry, Rect whole, Rect seen, Rect uv, FillMethod method, int origin, float amount, Color color)
     {
         if (amount <= 0 || whole.Width <= 0 || whole.Height <= 0)
             return;
@@ -28,14 +28,12 @@ static class PartialFill
             FillMethod.Radial180 => (Edge(origin), origin % 2 == 0 ? new Vector2(0.5f, 1) : new Vector2(1, 0.5f), 180 + origin * 90, 180),
             _ => (new Vector2(0.5f), new Vector2(0.5f), 270 + origin * 90, 360f),
         };
-        if (!clockwise && method != FillMethod.Radial360)
-            start -= sweep;
         pivot = whole.Min + pivot * whole.Size;
         quarter *= whole.Size;
         for (float done = 0, target = sweep * amount; done < target; done += 180)
         {
             float part = MathF.Min(180, target - done);
-            float from = clockwise ? start - done - part : start + done, to = from + part;
+            float from = start - done - part, to = from + part;
             Vector2 low = Direction(from), high = Direction(to);
             AddCut(geometry, shape, pivot, new Vector2(-low.Y, low.X) / quarter, pivot, new Vector2(high.Y, -high.X) / quarter, seen, uv, color);
         }
