@@ -299,7 +299,7 @@ public class AnimatorTests : EngineTest
     {
         ClipPlayer player = new SceneObject("fish").AddComponent<ClipPlayer>();
         player.clips = [Clip("Swim", 1, true, Track(AnimatedProperty.PositionX, 0, 0)), Clip("Turn", 1, false, Track(AnimatedProperty.PositionX, 10, 10))];
-        player.Play("Swim");
+        player.CrossFade("Swim", 0);
         player["Swim"]!.Time = 0.5f;
         player["Turn"]!.Speed = 2;
         Host.Run(0.1);

@@ -149,7 +149,6 @@ public class BundleTests : EngineTest
         Assert.Equal(["slot_7_00"], read.FileNames);
         Assert.Equal(hash, read.HashOf("slot_7_00"));
         Assert.True(read.HashOf("other").IsZero);
-        Assert.Equal(hash, ContentHash.Parse(hash.ToString()));
     }
 
     [Fact]

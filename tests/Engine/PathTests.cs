@@ -102,16 +102,4 @@ public class PathTests : EngineTest
         Vector3 velocity = default;
         Assert.Equal(Vector3.One, Motion.SmoothDamp(Vector3.One, Vector3.Zero, ref velocity, 0.2f, 0));
     }
-
-    [Fact]
-    public void Steps_stop_at_their_goal_and_angles_have_a_side()
-    {
-        Assert.Equal((3f, 5f, 2f), (Motion.MoveTowards(1f, 5, 2), Motion.MoveTowards(4f, 5, 2), Motion.MoveTowards(4f, -5, 2)));
-        Same(new Vector3(3, 4, 0), Motion.MoveTowards(default(Vector3), new Vector3(6, 8, 0), 5));
-        Assert.Equal(new Vector2(6, 8), Motion.MoveTowards(default(Vector2), new Vector2(6, 8), 50));
-        Assert.Equal(90, Motion.SignedAngle(Vector2.UnitX, Vector2.UnitY), 0.001f);
-        Assert.Equal(-90, Motion.SignedAngle(Vector2.UnitY, Vector2.UnitX), 0.001f);
-        Assert.Equal(90, Motion.SignedAngle(Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY), 0.001f);
-        Assert.Equal(-90, Motion.SignedAngle(Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY), 0.001f);
-    }
 }

@@ -52,7 +52,7 @@ public class Funfair(MachineSheet sheet) : SheetMachine<FunfairState>(sheet)
         }
         else if (state.Pots.Of(state).Feed(round, PotRule, Count(round.Cells, SymbolKinds.Wild)))
         {
-            state.Picks = PickPlan.Split(round.Dice, 10 * state.Bet, 3, state.Bet / 2);
+            state.Picks = [2 * state.Bet, 5 * state.Bet, 3 * state.Bet];
             state.OpenAction = Pick;
         }
     }

@@ -43,8 +43,6 @@ public sealed class ClipPlayer : Component, IClipListener
 
     public bool IsPlaying(string name) => state is not null && state.Name == name && !stage!.HasEnded;
 
-    public void Play(string name) => CrossFade(name, 0);
-
     /// <summary>Blends from the present pose into the clip.</summary>
     public void CrossFade(string name, float duration = UsualFade)
     {

@@ -5,15 +5,6 @@ using System.Numerics;
 /// <summary>Steps of values towards others, as followers, dragged things and swimmers take them frame by frame.</summary>
 public static class Motion
 {
-    public static float MoveTowards(float from, float to, float step) =>
-        MathF.Abs(to - from) <= step ? to : from + MathF.CopySign(step, to - from);
-
-    public static Vector2 MoveTowards(Vector2 from, Vector2 to, float step) =>
-        Vector2.Distance(from, to) is var distance && distance <= step ? to : from + (to - from) * (step / distance);
-
-    public static Vector3 MoveTowards(Vector3 from, Vector3 to, float step) =>
-        Vector3.Distance(from, to) is var distance && distance <= step ? to : from + (to - from) * (step / distance);
-
     /// <summary>Turns from one vector to the other, its length going along evenly. Opposite ones turn about the view's axis.</summary>
     /// <param name="share">0 to 1; the ends hold beyond.</param>
     public static Vector3 Slerp(Vector3 from, Vector3 to, float share)
@@ -69,16 +60,5 @@ public static class Motion
         float result = SmoothDamp(new Vector3(from, 0, 0), new Vector3(to, 0, 0), ref speed, smoothTime, delta).X;
         velocity = speed.X;
         return result;
-    }
-
-    /// <summary>Degrees from one direction to the other, -180 to 180, growing against the clock.</summary>
-    public static float SignedAngle(Vector2 from, Vector2 to) =>
-        MathF.Atan2(from.X * to.Y - from.Y * to.X, Vector2.Dot(from, to)) * (180 / MathF.PI);
-
-    /// <summary>Degrees from one direction to the other, -180 to 180, positive for a turn about the axis.</summary>
-    public static float SignedAngle(Vector3 from, Vector3 to, Vector3 axis)
-    {
-        Vector3 cross = Vector3.Cross(from, to);
-        return MathF.CopySign(MathF.Atan2(cross.Length(), Vector3.Dot(from, to)) * (180 / MathF.PI), Vector3.Dot(cross, axis));
     }
 }

@@ -18,13 +18,6 @@ public readonly record struct ContentHash(ulong High, ulong Low)
     public static ContentHash Read(ReadOnlySpan<byte> bytes) =>
         new(BinaryPrimitives.ReadUInt64BigEndian(bytes), BinaryPrimitives.ReadUInt64BigEndian(bytes[8..]));
 
-    /// <summary>From 32 hexadecimal digits; zero from anything else.</summary>
-    public static ContentHash Parse(string? text) =>
-        text is { Length: 32 }
-        && ulong.TryParse(text.AsSpan(0, 16), System.Globalization.NumberStyles.HexNumber, null, out ulong high)
-        && ulong.TryParse(text.AsSpan(16), System.Globalization.NumberStyles.HexNumber, null, out ulong low)
-            ? new ContentHash(high, low) : default;
-
     public void Write(Span<byte> bytes)
     {
         BinaryPrimitives.WriteUInt64BigEndian(bytes, High);

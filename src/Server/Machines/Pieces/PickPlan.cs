@@ -18,15 +18,4 @@ public static class PickPlan
         }
         return ([.. dice.Shuffled(picks), prize], dice.Shuffled(rest));
     }
-
-    /// <summary>Uneven amounts, none of them 0, that add up to the total. All but one are multiples of the step.</summary>
-    public static long[] Split(Dice dice, long total, int picks, long step)
-    {
-        int steps = (int)(total / step);
-        ArgumentOutOfRangeException.ThrowIfLessThan(steps, picks);
-        SortedSet<long> cuts = [0, total];
-        while (cuts.Count <= picks)
-            cuts.Add(dice.Between(1, steps - 1) * step);
-        return [.. cuts.Zip(cuts.Skip(1), (from, to) => to - from)];
-    }
 }
