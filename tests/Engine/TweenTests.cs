@@ -169,13 +169,14 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void A_halted_clock_holds_it()
+    public void A_halted_clock_holds_all_but_those_in_real_time()
     {
-        Transform moved = NewObject();
-        moved.TweenMove(Far, 0.2f);
+        Transform game = NewObject(), real = NewObject();
+        game.TweenMove(Far, 0.2f);
+        real.TweenMove(Far, 0.2f).InRealTime();
         Clock.Scale = 0;
         Host.Run(1);
-        Assert.Equal(0, moved.Position.X);
+        Assert.Equal((0f, 10f), (game.Position.X, real.Position.X));
     }
 
     [Fact]

@@ -26,6 +26,8 @@ public abstract partial class Tween : IWaitable
     /// <summary>Stays usable after its end: <see cref="Restart"/> plays it again.</summary>
     public bool IsKept { get; private set; }
 
+    public bool UsesRealTime { get; private set; }
+
     public Tween SetEase(Ease value, float overshoot = Easing.DefaultOvershoot)
     {
         ease = value;
@@ -83,6 +85,12 @@ public abstract partial class Tween : IWaitable
     public Tween Keep()
     {
         IsKept = true;
+        return this;
+    }
+
+    public Tween InRealTime()
+    {
+        UsesRealTime = true;
         return this;
     }
 

@@ -23,13 +23,13 @@ sealed class TweenSystem
 
     void Advance()
     {
-        double passed = world.Time.Delta;
+        double game = world.Time.Delta, real = world.Time.RealDelta;
         int count = tweens.Count, kept = 0;
         for (int i = 0; i < count; i++)
         {
             Tween tween = tweens[i];
             if (tween.Owner is null && !tween.IsOver)
-                tween.Advance(passed);
+                tween.Advance(tween.UsesRealTime ? real : game);
             if (tween.Owner is null && !tween.IsOver)
                 tweens[kept++] = tween;
         }
