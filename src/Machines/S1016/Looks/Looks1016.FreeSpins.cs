@@ -47,7 +47,10 @@ partial class Looks1016
         flags.both = Flag(0, Tone.Pink);
         flags.clone = Flag(1, Tone.Blue);
         flags.high = Flag(2, Tone.Coral);
-        SpriteRenderer rule = cabinet.Item.Sprite(Pennant($"PICTURE WINS IN A RING PAY X{Sheet1016.EnchantedFactor}", Tone.Green, 520), SortingOrders.Display + 1, "rule").At(0, y);
+
+        // It is wider than the flags, and in their size it would cover the lower ends of the logo.
+        SpriteRenderer rule = cabinet.Item.Sprite(Pennant($"PICTURE WINS IN A RING PAY X{Sheet1016.EnchantedFactor}", Tone.Green, 520), SortingOrders.Display + 1, "rule")
+            .At(0, y - 4).Scaled(0.82f);
         cabinet.Machine.ShowByMode(rule, false);
 
         SkeletonAnimation Flag(int choice, Tone tone)

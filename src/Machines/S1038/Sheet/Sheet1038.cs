@@ -63,7 +63,7 @@ public static class Sheet1038
             {
                 Steps = [("X2", "ONE STEP"), ("X5", "FOUR STEPS"), ("X10", "LANDS WHOLE")],
             },
-            new("WHEEL BONUS", "Scatters on reels 1, 3 and 5 climb to the top of their reels. They bring a spin of the wheel for every cell, counting their own. An arrow takes you up a level and gives you the spin back.", Scatter)
+            new("WHEEL BONUS", "Scatters on reels 1, 3 and 5 climb to the top of their reels. They bring a wheel spin for every cell on the way, counting their own. An arrow takes you up a level and gives you the spin back.", Scatter)
             {
                 Steps = [(8, "LEVEL 1 TOP PRIZE"), (20, "LEVEL 2 TOP PRIZE"), ("JACKPOT", "ON LEVEL 3")],
                 Climbs = true,
