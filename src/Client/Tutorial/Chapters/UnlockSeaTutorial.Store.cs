@@ -95,6 +95,8 @@ partial class UnlockSeaTutorial
     void CloseGrowMenu()
     {
         SendLog(Logged.Exit);
+        // The free fish lies among many that are still locked.
+        Store?.SelectedInventory?.listView.GoToFirst();
         Store?.CloseWithSync();
     }
 

@@ -1,6 +1,7 @@
 namespace Pelmora.DevTools;
 
 using Keltro.LoadingScreen;
+using Keltro.Lobby;
 using Keltro.Popup;
 using Keltro.Tutorial;
 using Keltro.User;
@@ -36,6 +37,9 @@ sealed class NewPlayer(Traveller player) : Beginner(player)
 
         PlayTo(SeaTable.At(1).Level, TutorialChapter.UnlockSea);
         Player.Check("the free fish lives in the sea", true, ReadOnServer(books => books.Seas.At(1).Life.CountOf(FishTable.Free)) > 0);
+        FishStoreInventory kept = SceneObject.FindFirst<FishStorePopup>(includeInactive: true)!.SelectedInventory!;
+        Player.Check("the store will begin with fish that he can buy", true,
+            kept.listView.GetComponentsInChildren<FishStoreInventoryItem>(true).Any(card => !card.BookInfo!.IsLocked && !card.BookInfo.IsFree));
         Player.Check("the machine that he is back at", $"{Welcome.Machine}", Machine.GetID());
         CheckWallet();
         PlayTo(DailyMissionTable.UnlockLevel, TutorialChapter.MissionPass);
