@@ -50,7 +50,7 @@ partial class Looks1049
 
         GaugeLock cover = new(hud, Width + 8, 36, "MAP OPENS AT A BET OF");
         cover.Button.Click(hud.ChangeTotalBetForUnlock);
-        hud.unlockBetText = cover.Bet.Left().At(42, 0);
+        hud.unlockBetText = cover.Bet.Left().At(62, 0);
         hud.lockView = cover.Root.AnimateFromRest(new Clip("Open").Hide(cover.Veil), cover.Locking("Lock"), cover.Unlocking("Unlock"))
             .Leads("Open", "Lock", MapHUD1049.LOCKVIEW_STATE_TRIGGER, MapHUD1049.LOCKVIEW_STATE_LOCK)
             .Leads("Unlock", "Lock", MapHUD1049.LOCKVIEW_STATE_TRIGGER, MapHUD1049.LOCKVIEW_STATE_LOCK)

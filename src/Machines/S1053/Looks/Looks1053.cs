@@ -396,7 +396,7 @@ public sealed partial class Looks1053
 
         // Side by side in the middle of the long bar.
         cover.Words.At(-53, 0);
-        cover.Bet.At(171, 0);
+        cover.Bet.At(147, 0);
         hud.lockObject = cover.Root.Hidden().SceneObject;
         hud.lockAnimator = cover.Animate("Appear", "Disappear");
         hud.unlockBet = cover.Bet;
