@@ -181,6 +181,7 @@ public class MyRewardsCenter : IDisposable
 
     void SetEpicChest(long key, int stack)
     {
+        key -= MyInfo.CasinoBonus.UnseenPresents(RewardType.obsidian);
         (long oldCount, int oldStack) = (EpicChestCount, EpicChestStack);
         EpicChestStack = stack;
         EpicChestKey = key;
@@ -194,7 +195,7 @@ public class MyRewardsCenter : IDisposable
     void SetGoldChest(long freeTs, long key)
     {
         goldChestFreeTs = freeTs;
-        GoldChestKey = key;
+        GoldChestKey = key - MyInfo.CasinoBonus.UnseenPresents(RewardType.golden);
         OnServerTimeUpdate(globalTime.GetTimeStamp());
     }
 

@@ -18,6 +18,7 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
         foreach (FaultKind fault in faults)
         {
             ClaimInPass(fault);
+            ClaimFromPreview(fault);
             ClaimInBlitz(fault);
             PickClam(fault);
             TakeOffer(fault);
@@ -61,6 +62,16 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
         Press(FreeReward(3));
         Settle();
         Player.Check($"the step after {fault}", fault == FaultKind.LoseAnswer ? MyMissionPass.Status.Complete : MyMissionPass.Status.Reward, MyInfo.MissionPass.GetFreeInfo(3).status);
+        Recover();
+    }
+
+    /// <summary>The rewards stay on the screen until the claim is over, and the balances aren't read while rewards are shown.</summary>
+    void ClaimFromPreview(FaultKind fault)
+    {
+        AskForAll(OpenPassWithCoins());
+        Spoil(fault, "ocean_pass_all_claim");
+        Press(AwaitPopup<MissionPassFreeRewardPopup>().collectButton);
+        AwaitClosed<MissionPassFreeRewardPopup>();
         Recover();
     }
 
