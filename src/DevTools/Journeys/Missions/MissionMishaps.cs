@@ -24,6 +24,7 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
             TakeOffer(fault);
             ClaimDaily(fault);
         }
+        ReadWhileShown();
         BuyPickaxesUnseen();
         PressTwice();
         EndPeriods();
@@ -102,6 +103,17 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
         Spoil(fault, "silver_harvest");
         Press(panel.pickingLayer.clamPickers[0].GetComponentInChildren<Button>(true)!);
         DismissError($"clam-{fault}");
+        Recover();
+    }
+
+    void ReadWhileShown()
+    {
+        OpenPassWithCoins();
+        Press(FreeReward(3));
+        AwaitPopup<MissionPassRewardPopup>();
+        ReadBalances();
+        CollectRewards("pass-read-meanwhile");
+        Settle();
         Recover();
     }
 

@@ -7,7 +7,6 @@ using Keltro.User;
 using Pelmora.Engine;
 using Pelmora.Server;
 using Pelmora.StandIns;
-using SlotGame.Popup;
 
 /// <summary>
 /// Answers are lost although the server has booked what was asked, and the balances are read anew while something is on its way.
@@ -59,8 +58,11 @@ sealed class CountedOnce(Traveller player) : SeaKeeper(player)
         Server.Faults.Clear();
         Press("RELOAD");
         Player.Await("the welcome", () => SceneObject.FindFirst<WelcomeBackPopup>() is not null, LoadingTime);
-        ReadBalances();
+        // The bonus follows at once.
+        long coins = ReadOnServer(books => books.Coins);
         Press(AwaitPopup<WelcomeBackPopup>().collectButton);
+        AwaitClosed<WelcomeBackPopup>();
+        Player.Check("the coins with the presents", coins, MyInfo.Coin);
         DailyBonusPopup bonus = AwaitPopup<DailyBonusPopup>();
         Player.Await("the gift", () => bonus.animator.State == "Gift", Patience);
         ReadBalances();
@@ -181,6 +183,4 @@ sealed class CountedOnce(Traveller player) : SeaKeeper(player)
         AwaitSea();
         CheckSea();
     }
-
-    static void ReadBalances() => PopupSystem.Instance.StartRoutine(Balances.CatchUp());
 }
