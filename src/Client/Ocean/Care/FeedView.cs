@@ -36,7 +36,8 @@ public partial class FeedView : Component, IRewardShow
 
     public FeedViewState CurrentState => stateQueue.CurrentState;
 
-    public bool HasUnbookedReward => stateQueue is { CurrentState: FeedViewState.FeedFood or FeedViewState.GetBonus };
+    /// <summary>From the claim on: its coins may have to wait until the player has read of a lost answer.</summary>
+    public bool HasUnbookedReward => stateQueue is { CurrentState: FeedViewState.ClaimBonus or FeedViewState.FeedFood or FeedViewState.GetBonus };
 
     static MyOceanBonus Bonus => MyInfo.OceanBonus;
 

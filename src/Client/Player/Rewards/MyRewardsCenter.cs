@@ -66,6 +66,9 @@ public class MyRewardsCenter : IDisposable
 
     public long FreeCoins { get; private set; }
 
+    /// <summary>Free coins were taken that haven't been shown yet.</summary>
+    public bool HasRewardCoins => rewardCoins > 0;
+
     public void Update(RewardsCenterData? data)
     {
         UpdateTopDollarBonus(data?.topdollar);

@@ -39,10 +39,12 @@ sealed class CountedOnce(Traveller player) : SeaKeeper(player)
         ComeBackAfterDays();
         LoseChest();
         OpenChest();
+        TakeFreeCoins();
         TakeGiftAtMachine();
         WinFish();
         EarnStoryReward();
         Feed();
+        FeedWithoutNews();
         TurnWheel();
         LoseFeeding();
         ReadBeforePurchaseIsSent();
@@ -96,6 +98,20 @@ sealed class CountedOnce(Traveller player) : SeaKeeper(player)
         PressCross<RewardsCenterPopup>();
     }
 
+    /// <summary>They are claimed, but what comes next is lost. Closing the center brings them.</summary>
+    void TakeFreeCoins()
+    {
+        Doing = "free coins that can't be shown";
+        Button collect = OpenRewards().GetComponentInChildren<FreeCoinsPanel>()!.openButton;
+        Server.Faults.Add(new(FaultKind.LoseAnswer, "reward_center", AllTries));
+        Press(collect);
+        AwaitPopup<ErrorPopup>();
+        ReadBalances();
+        DismissError("free-coins-unseen");
+        AwaitClosed<RewardsCenterPopup>();
+        CheckWallet();
+    }
+
     void TakeGiftAtMachine()
     {
         Doing = "the gift of a link, at a machine";
@@ -134,6 +150,24 @@ sealed class CountedOnce(Traveller player) : SeaKeeper(player)
         Press("FEED");
         Player.Await("the food", () => Food.CurrentState == FeedViewState.FeedFood, Patience);
         ReadBalances();
+        AwaitMeal();
+    }
+
+    void FeedWithoutNews()
+    {
+        Doing = "coins for feeding, before the meal";
+        BringFood();
+        Player.Await("the food is there", () => Food.CurrentState == FeedViewState.Ready, Patience);
+        Server.Faults.Add(new(FaultKind.LoseAnswer, "ocean_bonus", AllTries));
+        Press("FEED");
+        AwaitPopup<ErrorPopup>();
+        ReadBalances();
+        DismissError("fed-without-news");
+        AwaitMeal();
+    }
+
+    void AwaitMeal()
+    {
         Player.Await("the fish have eaten", () => Food.CurrentState == FeedViewState.Wait, LoadingTime);
         CheckWallet();
     }
