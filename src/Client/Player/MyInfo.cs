@@ -201,9 +201,9 @@ public static class MyInfo
     {
         if (data is null)
             return;
-        Coin = data.coin;
-        Pearl = data.pearl;
-        Ticket = data.ticket;
+        Coin = data.coin - CasinoBonus.UnseenPresents(RewardType.coin);
+        Pearl = data.pearl - CasinoBonus.UnseenPresents(RewardType.pearl);
+        Ticket = data.ticket - CasinoBonus.UnseenPresents(RewardType.ticket);
         spins = data.spins;
         Update(data.level);
         Booster.Update(data);

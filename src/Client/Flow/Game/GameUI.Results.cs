@@ -1,7 +1,6 @@
 namespace Keltro.Game;
 
 using System.Collections;
-using Keltro.Effect;
 using Keltro.Net;
 using Keltro.Net.Client;
 using Keltro.Popup;
@@ -22,7 +21,7 @@ partial class GameUI
     readonly List<Routine> missionIconRoutines = [];
 
     /// <summary>The server has paid what is still shown, and the machine may go on meanwhile.</summary>
-    public bool HasUnbookedRewards => TopUI.LevelHUD.levelUpView.HasCoins || spinQuestBanner.IsCollecting || EffectSystem.Instance.IsPlaying;
+    public bool HasUnbookedRewards => TopUI.LevelHUD.levelUpView.HasCoins || spinQuestBanner.IsCollecting || Balances.IsRewardComing;
 
     public void UpdateMissionIcons()
     {

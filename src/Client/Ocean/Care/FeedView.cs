@@ -9,7 +9,7 @@ using SlotGame;
 using SlotGame.Sound;
 
 /// <summary>The feed button with its gauge and notices. Feeding drops food into the sea and brings coins, once an hour.</summary>
-public partial class FeedView : Component
+public partial class FeedView : Component, IRewardShow
 {
     public float feedNotiDuration = 4;
     /// <summary>Feeds without asking the server.</summary>
@@ -35,6 +35,9 @@ public partial class FeedView : Component
     StateQueue<FeedViewState> stateQueue;
 
     public FeedViewState CurrentState => stateQueue.CurrentState;
+
+    /// <summary>From the claim on: its coins may have to wait until the player has read of a lost answer.</summary>
+    public bool HasUnbookedReward => stateQueue is { CurrentState: FeedViewState.ClaimBonus or FeedViewState.FeedFood or FeedViewState.GetBonus };
 
     static MyOceanBonus Bonus => MyInfo.OceanBonus;
 

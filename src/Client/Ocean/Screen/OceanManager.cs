@@ -10,7 +10,7 @@ using Keltro.User;
 using Pelmora.Engine;
 
 /// <summary>Runs the aquarium: enters the sea, attends to whatever comes up while the player is there, and leaves for another sea.</summary>
-public partial class OceanManager : Component
+public partial class OceanManager : Component, IRewardShow
 {
     public RectTransform commonUiRoot;
     public OceanLobby oceanLobby;

@@ -67,6 +67,9 @@ public class MyCasinoBonus : IDisposable
             yield return null;
     }
 
+    /// <summary>How much of a kind is among the presents that weren't shown yet. The server's sums have it; the purse gets it when it is shown.</summary>
+    public long UnseenPresents(RewardType type) => welcomeBackPushes.Where(present => present.type == type).Sum(present => present.value);
+
     public List<RewardInfo> ConsumeWelcomeBackPushes()
     {
         List<RewardInfo> pushes = welcomeBackPushes;

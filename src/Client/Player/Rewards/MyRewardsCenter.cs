@@ -66,6 +66,9 @@ public class MyRewardsCenter : IDisposable
 
     public long FreeCoins { get; private set; }
 
+    /// <summary>Free coins were taken that haven't been shown yet.</summary>
+    public bool HasRewardCoins => rewardCoins > 0;
+
     public void Update(RewardsCenterData? data)
     {
         UpdateTopDollarBonus(data?.topdollar);
@@ -181,6 +184,7 @@ public class MyRewardsCenter : IDisposable
 
     void SetEpicChest(long key, int stack)
     {
+        key -= MyInfo.CasinoBonus.UnseenPresents(RewardType.obsidian);
         (long oldCount, int oldStack) = (EpicChestCount, EpicChestStack);
         EpicChestStack = stack;
         EpicChestKey = key;
@@ -194,7 +198,7 @@ public class MyRewardsCenter : IDisposable
     void SetGoldChest(long freeTs, long key)
     {
         goldChestFreeTs = freeTs;
-        GoldChestKey = key;
+        GoldChestKey = key - MyInfo.CasinoBonus.UnseenPresents(RewardType.golden);
         OnServerTimeUpdate(globalTime.GetTimeStamp());
     }
 

@@ -97,6 +97,12 @@ abstract class MissionJourney(Traveller player) : RewardJourney(player)
         Player.Await("the rewards have flown", () => !popup.Exists() || !popup.SceneObject.ActiveInHierarchy || Shows<VipLevelUpPopup>(), Patience);
     }
 
+    protected void AskForAll(MissionPassPanel panel)
+    {
+        Press(panel.collectAllButton);
+        Press(AwaitPopup<InstantClosablePopup>().okButton!);
+    }
+
     protected void Pay(Button price)
     {
         Press(price);

@@ -18,11 +18,13 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
         foreach (FaultKind fault in faults)
         {
             ClaimInPass(fault);
+            ClaimFromPreview(fault);
             ClaimInBlitz(fault);
             PickClam(fault);
             TakeOffer(fault);
             ClaimDaily(fault);
         }
+        ReadWhileShown();
         BuyPickaxesUnseen();
         PressTwice();
         EndPeriods();
@@ -64,6 +66,16 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
         Recover();
     }
 
+    /// <summary>The rewards stay on the screen until the claim is over, and the balances aren't read while rewards are shown.</summary>
+    void ClaimFromPreview(FaultKind fault)
+    {
+        AskForAll(OpenPassWithCoins());
+        Spoil(fault, "ocean_pass_all_claim");
+        Press(AwaitPopup<MissionPassFreeRewardPopup>().collectButton);
+        AwaitClosed<MissionPassFreeRewardPopup>();
+        Recover();
+    }
+
     void ClaimInBlitz(FaultKind fault)
     {
         FulfilBlitzMission(0);
@@ -91,6 +103,17 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
         Spoil(fault, "silver_harvest");
         Press(panel.pickingLayer.clamPickers[0].GetComponentInChildren<Button>(true)!);
         DismissError($"clam-{fault}");
+        Recover();
+    }
+
+    void ReadWhileShown()
+    {
+        OpenPassWithCoins();
+        Press(FreeReward(3));
+        AwaitPopup<MissionPassRewardPopup>();
+        ReadBalances();
+        CollectRewards("pass-read-meanwhile");
+        Settle();
         Recover();
     }
 

@@ -73,12 +73,6 @@ sealed class Missions(Traveller player) : MissionJourney(player)
         CloseHub();
     }
 
-    void AskForAll(MissionPassPanel panel)
-    {
-        Press(panel.collectAllButton);
-        Press(AwaitPopup<InstantClosablePopup>().okButton!);
-    }
-
     void Blitz()
     {
         FulfilBlitzMission(1);

@@ -71,6 +71,9 @@ abstract class RewardJourney(Traveller player) : Journey(player)
 
     protected static InboxPopupItem Letter(string reward) => SceneObject.FindAll<InboxPopupItem>().First(letter => letter.Data?.rwd == reward && letter.collectButton.SceneObject.ActiveSelf);
 
+    /// <summary>As after an answer that was lost.</summary>
+    protected static void ReadBalances() => PopupSystem.Instance.StartRoutine(Balances.CatchUp());
+
     static Button CrossOf(PopupBehaviour popup) =>
         popup.GetComponentsInChildren<Button>().FirstOrDefault(button => button.Name == "close") ?? throw new JourneyException($"{popup.Name} has no cross");
 

@@ -9,13 +9,15 @@ using Pelmora.Engine;
 using SlotGame;
 
 /// <summary>Coins that come back on a timer.</summary>
-public class FreeCoinsPanel : BaseRewardsCenterContentPanel
+public class FreeCoinsPanel : BaseRewardsCenterContentPanel, IRewardShow
 {
     public RewardsCenterTimeButton timeButton;
     public CoinCollectedEffect coinCollectedEffect;
 
     MyRewardsCenter? watched;
     bool isClaiming;
+
+    public bool HasUnbookedReward => watched is { HasRewardCoins: true };
 
     protected override RewardsCenterButton CollectButton => timeButton;
 

@@ -12,7 +12,7 @@ using SlotGame.CustomYield;
 using SlotGame.Popup;
 
 /// <summary>Claims the bonus of the day, shows its parts one by one, and adds them up.</summary>
-public partial class DailyBonusPopup : PopupBackable
+public partial class DailyBonusPopup : PopupBackable, IRewardShow
 {
     public const string ANIM_NEXT = "Next";
     const int Coins = 20;
@@ -46,6 +46,8 @@ public partial class DailyBonusPopup : PopupBackable
     bool isCollected;
 
     public bool RunAsFake { get; set; }
+
+    public bool HasUnbookedReward => claimData is not null;
 
     public virtual void Open()
     {
@@ -184,6 +186,7 @@ public partial class DailyBonusPopup : PopupBackable
             foreach (RewardInfo reward in additionalRewardInfos)
                 flights.FlightOf(reward.type, reward.value)?.InvokeEffect(totalBonusAdditionalRewardText.Transform.FlatPosition());
         }
+        claimData = null;
         yield return RewardThrow.Coins(topUI!, totals[^1], Coins).InvokeEffect(totalBonus.Transform.FlatPosition());
         if (!isAnswered)
             yield return request.WaitBehindIndicator();

@@ -15,7 +15,7 @@ using SlotGame.UI;
 using State = AdsRewardPopupState;
 
 /// <summary>An ad turns a wheel of coins, for as long as the server has ads to give.</summary>
-public class AdsRewardPopup : PopupBackable
+public class AdsRewardPopup : PopupBackable, IRewardShow
 {
     const AdsPlacement Placement = AdsPlacement.RewardKey;
     const int AdType = 1;
@@ -50,6 +50,8 @@ public class AdsRewardPopup : PopupBackable
     public AdsRewardPopup() => stateQueue = new(this);
 
     public bool RunAsFake { get; set; }
+
+    public bool HasUnbookedReward => collectButton.Interactable || stateQueue.CurrentState is State.Spin or State.Collect;
 
     public void Open()
     {

@@ -9,7 +9,7 @@ using SlotGame;
 using SlotGame.UI;
 
 /// <summary>Shows coins that were just claimed, and flies them into a counter: its panel's own, or a borrowed top bar.</summary>
-public class CoinCollectedEffect : Component
+public class CoinCollectedEffect : Component, IRewardShow
 {
     const float FlightDelay = 0.3f;
 
@@ -24,6 +24,8 @@ public class CoinCollectedEffect : Component
 
     /// <summary>Shown, and not yet on their way.</summary>
     long waitingCoins;
+
+    public bool HasUnbookedReward => waitingCoins > 0;
 
     public void Init(ITopUiSubstitute? topUiSubstitute)
     {

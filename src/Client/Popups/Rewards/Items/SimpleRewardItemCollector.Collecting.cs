@@ -55,6 +55,7 @@ partial class SimpleRewardItemCollector
     /// <summary>Books the rewards without any flight, for a player who leaves what the server has already given.</summary>
     public void BookAtOnce()
     {
+        areBooked = true;
         RewardThrow rewardThrow = NewThrow();
         foreach (RewardInfo info in Rewards.Where(info => !info.skipEffect))
             FlightOf(rewardThrow, info.type, info.value)?.OnFirstArrived?.Invoke();
@@ -100,6 +101,7 @@ partial class SimpleRewardItemCollector
     /// <summary>Rewards of a kind that leave from the same place fly as one: a whole season's would drown each other.</summary>
     IEnumerator ThrowItems()
     {
+        areBooked = true;
         OnEffectBegin.Invoke();
         RewardThrow rewardThrow = NewThrow();
         List<WaitForComplete> effectYields = [];

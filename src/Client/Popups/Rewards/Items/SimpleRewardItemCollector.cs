@@ -27,7 +27,7 @@ public enum OpenSoundType
 /// Shows a list of rewards and hands them to the player. Its user calls <see cref="Init"/> once, then for each showing
 /// <see cref="Reset"/>, <see cref="Setup"/>, <see cref="OpenRoutine"/> and <see cref="CollectRoutine"/>.
 /// </summary>
-public partial class SimpleRewardItemCollector : Component
+public partial class SimpleRewardItemCollector : Component, IRewardShow
 {
     public const string TRIGGER_OPEN = "Open";
     public const string TRIGGER_COLLECT = "Collect";
@@ -49,6 +49,7 @@ public partial class SimpleRewardItemCollector : Component
     readonly Dictionary<string, List<SimpleRewardItem>> itemDic = [];
     readonly List<SimpleRewardItem> allItems = [];
     SceneObjectPoolGroup<SimpleRewardItem>? rewardItemPoolGroup;
+    bool areBooked;
 
     public TopUI? TopUI { get; private set; }
 
@@ -57,6 +58,8 @@ public partial class SimpleRewardItemCollector : Component
     public bool RunAsFake { get; set; }
 
     public bool CanOpen => allItems.Count > 0;
+
+    public bool HasUnbookedReward => CanOpen && !areBooked;
 
     public void Init()
     {
@@ -83,6 +86,7 @@ public partial class SimpleRewardItemCollector : Component
         BottomUI.Reset();
         BottomUI.Setup(rewardInfos);
 
+        areBooked = false;
         RewardInfoOrder.SortByRewardOrder(rewardInfos);
         foreach (RewardInfo info in rewardInfos)
         {

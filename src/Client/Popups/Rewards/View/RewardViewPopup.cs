@@ -11,7 +11,7 @@ using SlotGame;
 using SlotGame.Sound;
 
 /// <summary>Opens a reward, a box or a chest before the player's eyes, and flies what was in it into the bars.</summary>
-public partial class RewardViewPopup : PreLoadingPopup
+public partial class RewardViewPopup : PreLoadingPopup, IRewardShow
 {
     const string MysteryTrigger = "Mystery";
     const string GoldTrigger = "Gold";
@@ -101,6 +101,8 @@ public partial class RewardViewPopup : PreLoadingPopup
     }
 
     public bool RunAsFake { get; set; }
+
+    public bool HasUnbookedReward => items.Count > 0 && !areItemsLeaving;
 
     public void Open(RewardData[] rewardDatas, OpenType openType, Location location, Action? onReopenClick)
     {
