@@ -185,6 +185,9 @@ public sealed partial class WheelFeature : Component
             // It would spend the points of a player who is in the shop.
             yield return Wait.While(() => PopupSystem.Instance.Count > 0);
         }
+        // The wheel would stand still until somebody comes.
+        if (!GradeItemList[currentIndex].isEnabled)
+            Select((int)wheelGrade, false);
         StartSpin();
     }
 

@@ -40,6 +40,15 @@ public sealed class Machine1005Tests : GamePlayTest
     }
 
     [Fact]
+    public void The_countdown_spins_the_wheel_that_was_reached_when_a_locked_one_is_selected()
+    {
+        Open(4);
+        Picker.SelectGrade((int)WheelGrade.Gold);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.CHOICE_END, 60));
+        Assert.Equal("SILVER WHEEL", Picker.gradeText.Content);
+    }
+
+    [Fact]
     public void A_grade_beyond_the_points_is_refused_and_a_wheel_pays_once()
     {
         SheetMachine outcomes = MachineCatalogue.Make(Sheet1005.Sheet);
