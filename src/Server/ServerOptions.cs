@@ -20,8 +20,8 @@ public sealed record ServerOptions
     public Func<int, byte[]> Secrets { get; init; } = RandomNumberGenerator.GetBytes;
 
     /// <summary>
-    /// How often a password is hashed, so that nobody can try out many on a stolen file. Accounts belong to this number. Tests log in so
-    /// often that it would be a tenth of their time.
+    /// How often a password is hashed, so that nobody can try out many on a stolen file. Accounts that were made with another number
+    /// know their passwords no more. Tests log in so often that it would take a tenth of their time.
     /// </summary>
     public int PasswordRounds { get; init; } = 100_000;
 
