@@ -19,7 +19,7 @@ public sealed class ServerContext(ServerOptions options)
 
     public PlayerFiles Players { get; } = new(Path.Combine(options.DataFolder, "players"));
 
-    public AccountBook Accounts { get; } = new(Path.Combine(options.DataFolder, "accounts"), options.Secrets);
+    public AccountBook Accounts { get; } = new(Path.Combine(options.DataFolder, "accounts"), options.Secrets, options.PasswordRounds);
 
     public ServerKey Key { get; } = new(Path.Combine(options.DataFolder, "server.key"), options.Secrets);
 

@@ -19,6 +19,12 @@ public sealed record ServerOptions
     /// <summary>Makes keys, sessions and salts, which nobody must be able to guess.</summary>
     public Func<int, byte[]> Secrets { get; init; } = RandomNumberGenerator.GetBytes;
 
+    /// <summary>
+    /// How often a password is hashed, so that nobody can try out many on a stolen file. Accounts that were made with another number
+    /// know their passwords no more. Tests log in so often that it would take a tenth of their time.
+    /// </summary>
+    public int PasswordRounds { get; init; } = 100_000;
+
     /// <summary>0 takes any that is free.</summary>
     public int Port { get; init; }
 

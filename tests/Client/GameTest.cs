@@ -1,6 +1,7 @@
 namespace Pelmora.Tests;
 
 using Keltro.LoadingScreen;
+using Pelmora.Content;
 using Pelmora.Engine;
 
 /// <summary>
@@ -11,6 +12,9 @@ public abstract class GameTest : IDisposable
 {
     readonly List<string> errors = [];
     readonly string folder = Directory.CreateTempSubdirectory("pelmora-tests-").FullName;
+
+    /// <summary>Developer scenes would else draw their content anew for each test.</summary>
+    static GameTest() => Environment.SetEnvironmentVariable(ContentStore.FolderVariable, Checkout.ContentFolder());
 
     protected GameTest()
     {

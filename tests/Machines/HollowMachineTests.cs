@@ -13,7 +13,6 @@ public sealed class HollowMachineTests : GameTest
 {
     public HollowMachineTests()
     {
-        Environment.SetEnvironmentVariable(ContentStore.FolderVariable, Checkout.ContentFolder());
         AuthoredTypes.Register(typeof(TrialMachine).Assembly);
         DrawingLayers.Define();
     }

@@ -20,21 +20,33 @@ static class GameProcess
     });
 
     static readonly SemaphoreSlim seats = new(Math.Clamp(Environment.ProcessorCount - 2, 1, 6));
+    static int waiting;
 
     /// <summary>
     /// Starts these journeys without a window, several at a time, so that each test finds its own on the way or done. The longest wait
     /// for no seat, or everybody would wait for them in the end.
     /// </summary>
-    public static Dictionary<string, Task<string>> TravelAll(IEnumerable<string> journeys, Func<string, string[]>? options = null) => journeys.ToDictionary(name => name, async name =>
+    public static Dictionary<string, Task<string>> TravelAll(IEnumerable<string> journeys, Func<string, string[]>? options = null)
     {
-        await Task.Yield();
-        string[] words = ["--headless", .. options?.Invoke(name) ?? []];
-        if (Journeys.IsLong(name))
-            return await Travel(name, words);
-        await seats.WaitAsync();
-        try { return await Travel(name, words); }
-        finally { seats.Release(); }
-    });
+        string[] names = [.. journeys];
+        Interlocked.Add(ref waiting, names.Length);
+        return names.ToDictionary(name => name, async name =>
+        {
+            await Task.Yield();
+            bool isLong = Journeys.IsLong(name);
+            if (!isLong)
+                await seats.WaitAsync();
+            // ./test waits for these words, since it has other tests for the processors that become free.
+            if (Interlocked.Decrement(ref waiting) == 0)
+                Console.WriteLine("The last journeys are on their way");
+            try { return await Travel(name, ["--headless", .. options?.Invoke(name) ?? []]); }
+            finally
+            {
+                if (!isLong)
+                    seats.Release();
+            }
+        });
+    }
 
     /// <summary>Runs a journey to its end and returns what the program has said. Fails with that when the end isn't a good one.</summary>
     public static async Task<string> Travel(string journey, params string[] options)

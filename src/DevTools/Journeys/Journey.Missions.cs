@@ -14,6 +14,7 @@ partial class Journey
     public ServerOptions Usual(ServerOptions options) => options with
     {
         Newcomer = Receive,
+        PasswordRounds = 1,
         RationsHeadlines = IsTaught,
         Features = MeetsMissions ? options.Features : options.Features with { DailyMissions = false, MissionPass = false, PointEvent = false, ClamHarvest = false },
     };

@@ -109,7 +109,7 @@ public sealed class SceneObject : EngineObject
             return null;
         if (GetComponent<T>() is { } own)
             return own;
-        foreach (Transform child in Transform.Children)
+        foreach (Transform child in Transform.ChildList)
             if ((includeInactive || child.SceneObject.activeSelf) && child.SceneObject.GetComponentInChildren<T>(includeInactive) is { } found)
                 return found;
         return null;
@@ -129,7 +129,7 @@ public sealed class SceneObject : EngineObject
         foreach (Component component in components)
             if (component is T match)
                 found.Add(match);
-        foreach (Transform child in Transform.Children)
+        foreach (Transform child in Transform.ChildList)
             if (includeInactive || child.SceneObject.activeSelf)
                 child.SceneObject.Collect(found, includeInactive);
     }
@@ -357,7 +357,7 @@ public sealed class SceneObject : EngineObject
         activeInHierarchy = false;
         foreach (Component component in components)
             component.IsDestroyed = true;
-        foreach (Transform child in Transform.Children)
+        foreach (Transform child in Transform.ChildList)
             child.SceneObject.MarkDestroyed();
         Transform.LetGo();
         components = [Transform];
@@ -390,7 +390,7 @@ public sealed class SceneObject : EngineObject
         static void Fill(SceneObject node, List<Component> list)
         {
             list.AddRange(node.components);
-            foreach (Transform child in node.Transform.Children)
+            foreach (Transform child in node.Transform.ChildList)
                 Fill(child.SceneObject, list);
         }
 

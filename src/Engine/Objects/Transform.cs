@@ -21,6 +21,9 @@ public class Transform : Component
 
     public IReadOnlyList<Transform> Children => children;
 
+    /// <summary>The same for walks through whole trees: an interface costs them an allocation and several calls at each object.</summary>
+    internal List<Transform> ChildList => children;
+
     public int ChildCount => children.Count;
 
     /// <summary>Counts every change of the world placement, so that others can notice one cheaply.</summary>

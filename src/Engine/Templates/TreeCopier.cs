@@ -47,7 +47,7 @@ static class TreeCopier
             copy.AddSleeping(component);
             original.copy = component;
         }
-        foreach (Transform child in source.Transform.Children)
+        foreach (Transform child in source.Transform.ChildList)
             copy.Transform.AdoptShell(MakeShells(child.SceneObject, world).Transform);
         return copy;
     }
@@ -56,7 +56,7 @@ static class TreeCopier
     {
         foreach (Component original in source.components)
             CopyFields(original, original.copy!, original.componentType.Fields);
-        foreach (Transform child in source.Transform.Children)
+        foreach (Transform child in source.Transform.ChildList)
             FillFields(child.SceneObject);
     }
 
@@ -65,7 +65,7 @@ static class TreeCopier
         source.copy = null;
         foreach (Component original in source.components)
             original.copy = null;
-        foreach (Transform child in source.Transform.Children)
+        foreach (Transform child in source.Transform.ChildList)
             ForgetLinks(child.SceneObject);
     }
 

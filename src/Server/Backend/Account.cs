@@ -5,8 +5,6 @@ using System.Security.Cryptography;
 /// <summary>One account with the games' maker.</summary>
 public sealed class Account
 {
-    const int Rounds = 100_000;
-
     public string PlayerId { get; set; } = "";
 
     public string Name { get; set; } = "";
@@ -46,16 +44,16 @@ public sealed class Account
     /// <summary>The key of <see cref="Links"/>: an account can have a link with each portal.</summary>
     public static string LinkKey(string kind, string connection) => kind == Contract.IdentityKinds.OpenId ? $"{kind} {connection}" : kind;
 
-    public void SetPassword(string password, byte[] salt)
+    public void SetPassword(string password, byte[] salt, int rounds)
     {
         Salt = salt;
-        PasswordHash = Hash(password, salt);
+        PasswordHash = Hash(password, salt, rounds);
     }
 
     /// <summary>An account without a password can't be entered with one.</summary>
-    public bool HasPassword(string password) =>
-        PasswordHash.Length > 0 && CryptographicOperations.FixedTimeEquals(PasswordHash, Hash(password, Salt));
+    public bool HasPassword(string password, int rounds) =>
+        PasswordHash.Length > 0 && CryptographicOperations.FixedTimeEquals(PasswordHash, Hash(password, Salt, rounds));
 
-    static byte[] Hash(string password, byte[] salt) =>
-        Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA256, 32);
+    static byte[] Hash(string password, byte[] salt, int rounds) =>
+        Rfc2898DeriveBytes.Pbkdf2(password, salt, rounds, HashAlgorithmName.SHA256, 32);
 }

@@ -15,13 +15,15 @@ public sealed class AccountBook
 
     readonly string folder;
     readonly Func<int, byte[]> secrets;
+    readonly int passwordRounds;
     readonly List<Account> accounts = [];
     readonly Dictionary<string, byte[]> saved = [];
 
-    public AccountBook(string folder, Func<int, byte[]> secrets)
+    public AccountBook(string folder, Func<int, byte[]> secrets, int passwordRounds)
     {
         this.folder = folder;
         this.secrets = secrets;
+        this.passwordRounds = passwordRounds;
         IEnumerable<string> files = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json").Concat(Directory.GetFiles(folder, "*" + KeptFile.CopyEnding)) : [];
         // An account that is lost costs no coins: the device that it belonged to opens a new one for its player.
         foreach (string path in files.Select(file => file.EndsWith(KeptFile.CopyEnding) ? file[..^KeptFile.CopyEnding.Length] : file).Distinct())
@@ -57,7 +59,9 @@ public sealed class AccountBook
         return account;
     }
 
-    public void SetPassword(Account account, string password) => account.SetPassword(password, secrets(16));
+    public void SetPassword(Account account, string password) => account.SetPassword(password, secrets(16), passwordRounds);
+
+    public bool HasPassword(Account account, string password) => account.HasPassword(password, passwordRounds);
 
     /// <summary>An account that can't be saved is again what its file says.</summary>
     public void Save(Account account)

@@ -63,7 +63,7 @@ public sealed class BackendDesk(ServerContext server, StoreDesk store)
     SessionReply Login(LoginCall call)
     {
         Account account = accounts.FindByName(call.name) ?? throw new BackendFailure(BackendCodes.UserNotFound, "User not found");
-        if (!account.HasPassword(call.password))
+        if (!accounts.HasPassword(account, call.password))
             throw new BackendFailure(BackendCodes.WrongPassword, "Invalid username or password");
         return Enter(account);
     }

@@ -40,7 +40,7 @@ public sealed class EmailDesk(AccountBook accounts)
 
     object Login(Credentials sent)
     {
-        if (accounts.FindByEmail(sent.email) is not { } account || !account.HasPassword(sent.password))
+        if (accounts.FindByEmail(sent.email) is not { } account || !accounts.HasPassword(account, sent.password))
             return Failure("AuthError", "Invalid email address or password");
         EmailReply reply = new() { pid = account.PlayerId, accessToken = accounts.Open(account), verificationStatus = "Confirmed" };
         accounts.Save(account);

@@ -44,7 +44,7 @@ static class StartRequests
         long id = Connections.PlayerOfDevice(server, IdFor(device));
         Player player = server.Players.Find(id) ?? Admit(server, id);
         string password = server.Key.PasswordOf(id);
-        if (server.Accounts.FindByName($"{id}") is { } account && !account.HasPassword(password))
+        if (server.Accounts.FindByName($"{id}") is { } account && !server.Accounts.HasPassword(account, password))
             Reclaim(server.Accounts, account, player, password);
         return new RegisterResponse { userid = id.ToString(), pwd = password, lost = server.Players.TakeLoss(id) };
     }
@@ -56,7 +56,7 @@ static class StartRequests
         if (!long.TryParse(account.Name, out long id) || server.Players.Find(id) is not { } player)
             throw Refusal.NoPlayer;
         // Anybody can open an account under a player's name, but not with the password that the player was given.
-        if (!account.HasPassword(server.Key.PasswordOf(id)))
+        if (!server.Accounts.HasPassword(account, server.Key.PasswordOf(id)))
             throw Refusal.InvalidTicket;
         if (Announcements.Read(server).blocked.Contains(id))
             return new LoginResponse { userid = $"{id}", ret = Refusal.Blocked.Code, error = Refusal.Blocked.Message };

@@ -54,6 +54,7 @@ public abstract class GamePlayTest : GameTest
             DataFolder = Path.Combine(Folders.Root, "server"),
             Clock = () => Host.UtcNow,
             Seed = 1,
+            PasswordRounds = 1,
             Bundles = content,
             IsForDevelopers = true,
 

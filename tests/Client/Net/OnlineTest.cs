@@ -21,6 +21,7 @@ public abstract class OnlineTest : GameTest, IWebTransport
             DataFolder = Path.Combine(Folders.Root, "server"),
             Clock = () => Host.UtcNow,
             Seed = 1,
+            PasswordRounds = 1,
             Newcomer = Pelmora.Server.Data.Welcome.SkipLessons,
         });
         Way = Server;

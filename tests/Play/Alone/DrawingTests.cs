@@ -1,4 +1,4 @@
-namespace Pelmora.Play.Tests;
+namespace Pelmora.Play.Tests.Alone;
 
 using System.Collections;
 using System.Diagnostics;
