@@ -57,7 +57,9 @@ public partial class ShopPopup : PreLoadingPopup
             stateQueue.Set(ShopPopupState.Release);
     }
 
-    public override bool CanBack() => !Popups.IsLoading() && contentPanels.TrueForAll(panel => panel.CanBack()) && !IsInLoading;
+    /// <summary>What was bought shows over the shop. If that had gone by then, the next popup could cover the goods.</summary>
+    public override bool CanBack() =>
+        !Popups.IsLoading() && contentPanels.TrueForAll(panel => panel.CanBack()) && !IsInLoading && !IsPending(ShopPopupState.TryPurchase);
 
     public void OpenErrorPopup(string message)
     {

@@ -3,10 +3,12 @@ namespace Pelmora.DevTools;
 using Keltro.Popup;
 using Keltro.User;
 using Nibo;
+using orvane.Client.IAP;
 using Pelmora.Engine;
 using Pelmora.Server;
 using Pelmora.Server.Data.Store;
 using Pelmora.Server.Players;
+using SlotGame;
 using SlotGame.UI;
 
 /// <summary>The server says no, and time runs out while the player looks on. He is told, and never stuck.</summary>
@@ -33,6 +35,7 @@ sealed class ShopMishaps(Traveller player) : Shopper(player)
         Fail("coupon_claim", () => Player.Press("REDEEM", Soon));
         LetOffersRunOut();
         LetCouponRunOut();
+        HurryAwayAfterPaying();
     }
 
     /// <summary>One OK takes the player back to the lobby, with the right coins.</summary>
@@ -144,5 +147,25 @@ sealed class ShopMishaps(Traveller player) : Shopper(player)
     {
         Now = DateTimeOffset.FromUnixTimeSeconds(end);
         GlobalTime.Instance.SetTimeStamp(end - 2);
+    }
+
+    /// <summary>What the lobby announces next would lie over the coins, and the next thing that he buys would wait for them behind it.</summary>
+    void HurryAwayAfterPaying()
+    {
+        ShopPopup shop = OpenShop(ShopProductItemType.Coin);
+        Pay(Product<ShopCoinItem>(shop, ShopProductItemType.Coin, 5).buyButton);
+        Player.Await("the counter closes", () => SceneObject.FindFirst<BillingPopup>() is null, Soon);
+        Player.Await("the coins", () =>
+        {
+            BackButtonSystem.Instance.Back();
+            return SceneObject.FindFirst<RewardViewPopup>() is not null;
+        }, Soon);
+        Player.Pass(1);
+        Player.Check("the shop is still open behind the coins", true, shop.SceneObject.ActiveInHierarchy);
+        Player.Press("COLLECT", Soon);
+        Leave(See<VipLevelUpPopup>("new class", 1.6));
+        Player.Look("shop in the new class", 3);
+        Leave(shop);
+        CheckWallet();
     }
 }
