@@ -47,6 +47,8 @@ partial class PurchaseSystem
     {
         if (IsFailed || !ShowReward || rewardDatas.Count == 0)
             yield break;
+        // The view may still show a gift, under the popup that now waits for it.
+        PopupSystem.Instance.Raise<RewardViewPopup>();
         PopupObject<RewardViewPopup>? view = null;
         view = Popups.RewardView(
             [.. rewardDatas], RewardViewPopup.OpenType.Normal, RewardViewPopup.Location.Purchase, null, () => view!.GetPopup()!.RunAsFake = RunAsFake, null);

@@ -106,6 +106,16 @@ partial class PopupSystem
         return child;
     }
 
+    /// <summary>Puts an open popup above all others, for somebody who can't go on before the player is done with it.</summary>
+    public void Raise<T>() where T : PopupBehaviour
+    {
+        if (popupInfoList.Find(info => info.Instance is T) is not { } raised)
+            return;
+        popupInfoList.Remove(raised);
+        popupInfoList.Add(raised);
+        UpdateBackgroundPanel(false);
+    }
+
     void SortPopupOrder()
     {
         for (int i = 0; i < popupInfoList.Count; i++)

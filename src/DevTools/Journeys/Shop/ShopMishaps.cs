@@ -1,5 +1,6 @@
 namespace Pelmora.DevTools;
 
+using Keltro;
 using Keltro.Popup;
 using Keltro.User;
 using Nibo;
@@ -36,6 +37,7 @@ sealed class ShopMishaps(Traveller player) : Shopper(player)
         LetOffersRunOut();
         LetCouponRunOut();
         HurryAwayAfterPaying();
+        BuyOverGift();
     }
 
     /// <summary>One OK takes the player back to the lobby, with the right coins.</summary>
@@ -167,5 +169,28 @@ sealed class ShopMishaps(Traveller player) : Shopper(player)
         Player.Look("shop in the new class", 3);
         Leave(shop);
         CheckWallet();
+    }
+
+    /// <summary>A link's gift may come just before the shop opens, and the same view then has two things to show.</summary>
+    void BuyOverGift()
+    {
+        const long Gift = 1_000;
+        ChangeOnServer(books => books.Coins += Gift);
+        Popups.RewardView(RewardData.COIN, Gift, RewardViewPopup.OpenType.Normal, RewardViewPopup.Location.Normal);
+        See<RewardViewPopup>("gift", 2.5);
+        ShopPopup shop = OpenShop(ShopProductItemType.Coin);
+        Pay(Product<ShopCoinItem>(shop, ShopProductItemType.Coin, 5).buyButton);
+        foreach (string what in (string[])["the gift", "the coins"])
+        {
+            Player.Await(what, () => Words() is { } words && Traveller.CanTouch(words), Soon);
+            Player.Look(what, 1);
+            Player.Press(what, Words()!, Soon);
+            Player.Pass(0.5);
+        }
+        Player.Look("shop after both", 4);
+        Leave(shop);
+        CheckWallet();
+
+        static Text? Words() => SceneObject.FindFirst<RewardViewPopup>()?.GetComponentsInChildren<Text>().FirstOrDefault(text => text.Content == "COLLECT");
     }
 }
