@@ -193,6 +193,25 @@ public sealed class MissionIconTests : HudTest
         Assert.Equal(seen, string.Join(' ', shown.Order()));
     }
 
+    /// <summary>Else the machine would wait for the icon's turn for ever.</summary>
+    [Fact]
+    public void A_new_day_s_mission_that_is_reached_takes_its_place_beside_the_event_again()
+    {
+        PopupSystem.Instance.Initialize("S_Popup", 1280, 720, ScreenMatchMode.Expand, 100, 50);
+        GiveMissions(step: 0);
+        MissionIconManager group = MakeGroup();
+        Host.Run(1);
+        Assert.Equal(MissionIconType.TidorBlitz, Shown(group));
+
+        MyInfo.DailyMission.Update(Now + 9, new DailyMissionData { is_unlock = 2, step = 1, mission = "spin", curr = 4, all = 4, daily_end_ts = Now + 900 });
+        Routine reward = group.StartRoutine(group.DailyMissionIcon.GetReward(group.IsInPlay, group.GetActiveMissionIcon));
+        Host.Run(0.1);
+        Assert.Equal(MissionIconType.DailyMission, Shown(group));
+        Host.Run(2);
+        TakeErrors();
+        Assert.True(reward.IsDone);
+    }
+
     [Theory]
     [InlineData(true, true, MissionIconType.TidorBlitz)]
     [InlineData(true, false, MissionIconType.DailyMission)]

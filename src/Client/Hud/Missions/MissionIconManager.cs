@@ -143,13 +143,22 @@ public partial class MissionIconManager : Component, IGameUiElement
         foreach (BaseMissionIcon icon in missionIcons)
         {
             icon.Button.OnClick.Add(icon.Click);
-            (icon.OnActive, icon.OnSwitch, icon.OnUpdate, icon.OnRemove) = (OnActive, OnSwitch, OnUpdate, () => OnRemove(icon.Type));
+            (icon.OnActive, icon.OnSwitch, icon.OnUpdate, icon.OnRemove) =
+                (_ => OnActive(icon), OnSwitch, OnUpdate, () => OnRemove(icon.Type));
             icon.Display!.OnTimeout = OnTimeout;
         }
     }
 
-    /// <summary>An icon wants to be seen: its turn comes with the next frame.</summary>
-    void OnActive(int index) => next = missionIconsInPlay.ElementAtOrDefault(index);
+    /// <summary>
+    /// An icon wants to be seen: its turn comes with the next frame. The daily mission may have left its place to the event yesterday, and
+    /// the player waits for its reward.
+    /// </summary>
+    void OnActive(BaseMissionIcon icon)
+    {
+        if (!missionIconsInPlay.Contains(icon))
+            AddMissionIcons();
+        next = icon;
+    }
 
     void OnSwitch(MissionIconType type)
     {
