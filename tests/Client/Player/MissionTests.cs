@@ -49,6 +49,20 @@ public class MissionTests : PlayerTest
         Assert.Equal(5, daily.Info!.curr);
     }
 
+    /// <summary>Else a mission that is collected could be pressed again and again, and paid nothing.</summary>
+    [Fact]
+    public void TheEventGoesOnWhenTheClockIsSetBack()
+    {
+        MyTidorBlitz blitz = MyInfo.TidorBlitz;
+        blitz.Update(Now, Event(5));
+        blitz.Update(Now - 1, Event(4));
+        Assert.Equal(1, blitz.TotalRewardCount);
+        blitz.Update(Now - 3600, Event(0));
+        Assert.Equal(0, blitz.TotalRewardCount);
+
+        static TidorBlitzData Event(long done) => new() { mission = [new() { slotid = 1020, mission = "spin", curr = done, all = 5 }] };
+    }
+
     [Fact]
     public void PointsForAFullWeekAreNotShownAgain()
     {

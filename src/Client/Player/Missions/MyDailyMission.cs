@@ -5,9 +5,6 @@ using Nibo;
 /// <summary>The chain of daily missions, and the points of the week that they fill.</summary>
 public class MyDailyMission : IDisposable
 {
-    /// <summary>Seconds by which a word can be overtaken. One that is older still comes from a clock that was set back.</summary>
-    const long LongestDelay = 60;
-
     readonly GlobalTime globalTime = GlobalTime.Instance;
     long missionEndTs;
     long pointEndTs;
@@ -45,7 +42,7 @@ public class MyDailyMission : IDisposable
     /// <summary>Every reply that can move the missions tells of them, so only a later word than the last one counts.</summary>
     public void Update(long updateTs, DailyMissionData? data)
     {
-        if (data is null || (updateTs <= this.updateTs && updateTs >= this.updateTs - LongestDelay))
+        if (data is null || !MissionWords.IsNews(updateTs, this.updateTs))
             return;
         this.updateTs = updateTs;
         Info = new DailyMissionInfo(

@@ -65,7 +65,7 @@ public class MyTidorBlitz : IDisposable
     /// <summary>Only a later word than the last one counts.</summary>
     public void Update(long missionUpdateTs, TidorBlitzData? data)
     {
-        if (data is null || missionUpdateTs <= this.missionUpdateTs)
+        if (data is null || !MissionWords.IsNews(missionUpdateTs, this.missionUpdateTs))
             return;
         this.missionUpdateTs = missionUpdateTs;
         isStepUpInProgress = false;
