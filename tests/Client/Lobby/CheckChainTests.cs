@@ -95,6 +95,21 @@ public class CheckChainTests : LobbyTest
         Assert.True(MyInfo.CasinoBonus.ConsumeDailyBonusReady());
     }
 
+    /// <summary>The scene that goes takes the pictures with it, and an offer that waits for its own can't be closed.</summary>
+    [Fact]
+    public void Offers_that_are_answered_while_the_player_leaves_stay_away()
+    {
+        Open();
+        CloseAll();
+        Server.Replies[nameof(IGameRequests.Offer)] = new OfferResponse { offer = [new OfferData { type = "event", is_popup_visible = true }] };
+        int opened = 0;
+        PopupSystem.Instance.onCountChanged += count => opened += count;
+        SceneSystem.LoadGame("1012", null);
+        OfferSystem.WaitForOffer offer = OfferSystem.Instance.OpenShop(null);
+        Host.Run(0.1);
+        Assert.Equal((false, 0), (offer.KeepWaiting, opened));
+    }
+
     /// <summary>Popups would lie over that screen. What waits isn't forgotten, also when the lobby is left unseen.</summary>
     [Fact]
     public void What_is_due_behind_a_loading_screen_comes_once_the_lobby_is_seen()

@@ -1,6 +1,7 @@
 namespace Keltro;
 
 using System.Collections;
+using Keltro.LoadingScreen;
 using Keltro.Net;
 using Keltro.Net.Client;
 using Keltro.Popup;
@@ -127,7 +128,9 @@ public class OfferSystem : SceneSingleton<OfferSystem>
             yield break;
         }
         CacheOffers(trigger, request.data!.offer);
-        List<OfferInfo> offers = GetOffers(trigger).FindAll(offer => ignoreVisible || offer.IsPopupVisible);
+        // The scene that is being left would take their pictures with it. The lobby's banner still has them.
+        bool isLeaving = LoadingScreenSystem.Instance.IsLoading;
+        List<OfferInfo> offers = isLeaving ? [] : GetOffers(trigger).FindAll(offer => ignoreVisible || offer.IsPopupVisible);
         if (offers.Count > 0)
             yield return OpenOffers(offers);
         if (!waitForComplete.Purchased)
