@@ -102,11 +102,11 @@ partial class OceanManager
         Interactable = true;
         SetCheckOnceState(CheckOnceState.RewardCoin, true);
         SetCheckOnceState(CheckOnceState.ShowFeedNoti, true);
-        if (IsFirstVisitToSea())
-        {
-            SaveFirstVisitToSea();
+        bool isFirstVisit = IsFirstVisitToSea();
+        // At every visit: if the server never heard of the first, the finished sea before this one would send the player here for ever.
+        SaveFirstVisitToSea();
+        if (isFirstVisit)
             yield return FirstVisitToSea();
-        }
         int next = Ocean.CurrentSeaID + 1;
         if (MyInfo.Tutorial.IsReady(TutorialChapter.NewSea) && SeaSystem.Instance.IsValidSea(next))
         {

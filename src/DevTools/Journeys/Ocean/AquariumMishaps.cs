@@ -5,6 +5,7 @@ using Keltro.Popup;
 using Keltro.User;
 using Pelmora.Engine;
 using Pelmora.Server;
+using Pelmora.Server.Data.Seas;
 using SlotGame.Popup;
 
 /// <summary>Each request of the aquarium is refused and is lost: nothing is gained or lost by it, and the player can go on.</summary>
@@ -33,6 +34,7 @@ sealed class AquariumMishaps(Traveller player) : SeaKeeper(player)
             FailToMove(fault);
         }
         LoseVoteBetweenTabs();
+        LoseFirstVisit();
     }
 
     Mishap[] Table() =>
@@ -142,6 +144,32 @@ sealed class AquariumMishaps(Traveller player) : SeaKeeper(player)
         Player.Await("the same pair", () => contest.content.contentVote.ActiveInHierarchy && contest.content.dailyCountText.Content == pair, LoadingTime);
         Vote(contest);
         Player.Await("the next pair", () => contest.content.dailyCountText.Content != pair, Patience);
+    }
+
+    /// <summary>The server never hears that the player was in the second sea, and still the way back to the first is open.</summary>
+    void LoseFirstVisit()
+    {
+        Doing = "a first visit that the server never hears of";
+        LeaveCamera();
+        GoToLobby();
+        ChangeOnServer(books =>
+        {
+            books.Seas.At(1).StoryPoints = SeaStoryTable.PointsOf(1)[^1];
+            books.Seas.Catch.Change(Small, 1);
+        });
+        Server.Faults.Add(new(FaultKind.LoseRequest, "user_set", 10 * AllTries));
+        GoToSea();
+        AwaitSea(isThere: () => Ocean is { CurrentSeaID: 2, CurrentSeaStory.Point: > 0 });
+        AwaitSea();
+        StartAgain();
+        Server.Faults.Clear();
+        AwaitLobby();
+        GoToSea();
+        AwaitSea();
+        Press(ChooseSea(Open<StoryMapPopup>("MAP"), 1));
+        Player.Await("the first sea", () => Ocean.CurrentSeaID == 1, Patience);
+        AwaitSea();
+        Player.Check("the sea", 1, Ocean.CurrentSeaID);
     }
 
     string Books() => FishOnServer(1) + ReadOnServer(books => $" {books.Coins} {books.Pearls} {books.Tickets} {books.Seas.Stock.Total} {books.Seas.Catch.Total}");
