@@ -7,6 +7,7 @@ using Keltro.User;
 using Pelmora.Engine;
 using Pelmora.Server;
 using Pelmora.StandIns;
+using SlotGame;
 
 /// <summary>
 /// Answers are lost although the server has booked what was asked, and the balances are read anew while something is on its way.
@@ -40,6 +41,7 @@ sealed class CountedOnce(Traveller player) : SeaKeeper(player)
         LoseChest();
         OpenChest();
         TakeFreeCoins();
+        HurryAwayWithFreeCoins();
         TakeGiftAtMachine();
         WinFish();
         EarnStoryReward();
@@ -110,6 +112,22 @@ sealed class CountedOnce(Traveller player) : SeaKeeper(player)
         DismissError("free-coins-unseen");
         AwaitClosed<RewardsCenterPopup>();
         CheckWallet();
+    }
+
+    /// <summary>The answer takes its time, and another one has taken the indicator away meanwhile.</summary>
+    void HurryAwayWithFreeCoins()
+    {
+        Doing = "free coins that come late";
+        ChangeOnServer(books => books.Bonuses.FreeCoinsAt = 0);
+        RewardsCenterPopup center = OpenRewards();
+        MainThread.DelayNext(2);
+        Press(center.GetComponentInChildren<FreeCoinsPanel>()!.openButton);
+        Popups.HideLoading();
+        Player.Pass(0.5);
+        BackButtonSystem.Instance.Back();
+        Player.Pass(3);
+        CheckWallet();
+        PressCross<RewardsCenterPopup>();
     }
 
     void TakeGiftAtMachine()

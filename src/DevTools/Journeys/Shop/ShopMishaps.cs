@@ -37,6 +37,7 @@ sealed class ShopMishaps(Traveller player) : Shopper(player)
         LetOffersRunOut();
         LetCouponRunOut();
         HurryAwayAfterPaying();
+        HurryAwayWithBonus();
         BuyOverGift();
     }
 
@@ -167,6 +168,22 @@ sealed class ShopMishaps(Traveller player) : Shopper(player)
         Player.Press("COLLECT", Soon);
         Leave(See<VipLevelUpPopup>("new class", 1.6));
         Player.Look("shop in the new class", 3);
+        Leave(shop);
+        CheckWallet();
+    }
+
+    /// <summary>The answer takes its time, and another one has taken the indicator away meanwhile.</summary>
+    void HurryAwayWithBonus()
+    {
+        ChangeOnServer(books => books.Store.BonusAt = 0);
+        ShopPopup shop = OpenShop(ShopProductItemType.Coin);
+        MainThread.DelayNext(2);
+        Player.Press("COLLECT", Soon);
+        Popups.HideLoading();
+        Player.Pass(0.5);
+        BackButtonSystem.Instance.Back();
+        Player.Pass(3);
+        Player.Check("the shop is still open", true, shop.SceneObject.ActiveInHierarchy);
         Leave(shop);
         CheckWallet();
     }

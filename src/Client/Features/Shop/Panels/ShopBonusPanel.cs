@@ -30,6 +30,7 @@ public class ShopBonusPanel : BaseShopPopupContentPanel
 
     MyShopBonus? shopBonus;
     long latestCoin;
+    bool isClaiming;
 
     public EnumState<ShopBonusTimeButtonState> ButtonState { get; } = new();
 
@@ -47,11 +48,15 @@ public class ShopBonusPanel : BaseShopPopupContentPanel
         return true;
     }
 
+    /// <summary>Whoever closed the shop now would miss the coins.</summary>
+    public override bool CanBack() => !isClaiming;
+
     public void Collect() => StartRoutine(CollectRoutine());
 
     /// <summary>The shop is kept, and may outlive the player who first opened it.</summary>
     protected override void OnEnable()
     {
+        isClaiming = false;
         shopBonus = MyInfo.Shop.Bonus;
         shopBonus.onRemainingSec += OnRemainingSec;
     }
@@ -82,9 +87,11 @@ public class ShopBonusPanel : BaseShopPopupContentPanel
 
     IEnumerator CollectRoutine()
     {
+        isClaiming = true;
         OnInteractable?.Invoke(false);
         IRequest<ShopBonusClaimResponse> request = RunAsFake ? FakeHttpRequester.Instance.ShopBonusClaim() : NetworkSystem.HTTPRequester.ShopBonusClaim();
         yield return request.WaitBehindIndicator();
+        isClaiming = false;
         if (request.isSuccess)
         {
             shopBonus!.UpdateReward(request.data!.coin);

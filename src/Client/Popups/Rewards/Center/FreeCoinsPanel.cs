@@ -39,9 +39,12 @@ public class FreeCoinsPanel : BaseRewardsCenterContentPanel, IRewardShow
         yield break;
     }
 
+    /// <summary>Whoever closed the center now would miss the coins.</summary>
+    public override bool CanBack() => !isClaiming && base.CanBack();
+
     public void Collect()
     {
-        if (CanBack() && !isClaiming)
+        if (CanBack())
             StartRoutine(CollectFreeCoinsRoutine());
     }
 
