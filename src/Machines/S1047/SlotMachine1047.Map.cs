@@ -32,7 +32,6 @@ partial class SlotMachine1047
     public SoundPlayer sfxAppearNextMegaOrEpick;
 
     bool isGaugeUnlock;
-    bool tryingUnlockGauge;
 
     /// <summary>The map is neither opened nor closed.</summary>
     bool lockMap;
@@ -56,17 +55,14 @@ partial class SlotMachine1047
         {
             OpenMap(false);
         }
-        else if (!tryingUnlockGauge && !autoSpin && CurrentState == SlotMachineState.IDLE)
+        else if (!autoSpin && CurrentState == SlotMachineState.IDLE)
         {
-            tryingUnlockGauge = true;
-            DispatchTotalBetRequest(UnlockBet);
+            StartRoutine(RequestTotalBet(UnlockBet));
         }
     }
 
     void OnTotalBetChangeListener(long totalBet)
     {
-        tryingUnlockGauge = false;
-
         // A bonus that is being shown keeps the average bet at which it was won.
         if (CurrentState == SlotMachineState.IDLE)
         {

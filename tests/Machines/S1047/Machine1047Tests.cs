@@ -145,6 +145,32 @@ public sealed class Machine1047Tests : GamePlayTest
         Assert.True(Host.RunUntil(() => Machine.GetCurrentTotalBet() == Mine.UnlockBet, 5));
     }
 
+    /// <summary>The reward of a mission that was reached before holds the machine, and no bet can be chosen until then.</summary>
+    [Fact]
+    public void The_lock_answers_again_after_a_touch_before_the_machine_was_free()
+    {
+        EnterAndWait("1047");
+        Machine.DispatchTotalBetRequest(BetTable.Lowest);
+        Assert.True(Host.RunUntil(() => Machine.GetCurrentTotalBet() == BetTable.Lowest, 5));
+        StartAnew();
+        Enter("1047");
+        bool isHeld = false;
+        Machine.OnStateEnd.Add(_ =>
+        {
+            if (!isHeld)
+                UI.PauseMachine(isHeld = true);
+        });
+        Assert.True(Host.RunUntil(() => isHeld, 60));
+        Mine.OnGaugeButtonClicked();
+        Host.Run(1);
+        UI.PauseMachine(false);
+        Host.Run(1);
+        WaitForPlayer();
+        Assert.Equal(BetTable.Lowest, Machine.GetCurrentTotalBet());
+        Mine.OnGaugeButtonClicked();
+        Assert.True(Host.RunUntil(() => Machine.GetCurrentTotalBet() == Mine.UnlockBet, 5));
+    }
+
     protected override void Prepare(Pelmora.Server.Players.Player newcomer) => Pelmora.Server.Players.Progress.Raise(newcomer, Sheet1047.Sheet.UnlockLevel);
 
     static int IdOf(string scenario) => Array.Find(Sheet1047.Sheet.Scenarios, row => row.Name == scenario)!.Id;
