@@ -5,6 +5,7 @@ using Keltro;
 using Keltro.Effect;
 using Keltro.Game;
 using Keltro.LoadingScreen;
+using Keltro.Net;
 using Keltro.Popup;
 using Keltro.Scene;
 using Keltro.UI;
@@ -230,6 +231,25 @@ public class GameSceneTests : GamePlayTest
         MainThread.DelayNext(3);
         Assert.True(Host.RunUntil(() => Scenes.Active == SceneSystem.LoadingScene, 5));
         Host.Run(0.5);
+        Assert.Equal(AskForCoins(), MyInfo.Coin);
+    }
+
+    /// <summary>The claim gets through at the third try, and by then the player is on his way.</summary>
+    [Fact]
+    public void The_reward_of_a_quest_counts_when_the_player_leaves_before_it_is_paid()
+    {
+        EnterAndWait();
+        Server.ChangePlayer(long.Parse(MyInfo.ID), player => player.Missions.SpinQuest.Mission.Count = player.Missions.SpinQuest.Mission.Goal);
+        long coins = AskForCoins();
+        LoadingScreenSystem.Instance.PreloadAndCaching(Assert.True);
+        Server.Faults.Add(new Fault(FaultKind.LoseRequest, "spin_quest_claim", 2));
+        NetworkSystem.HTTPRequester.CollectSpinQuest();
+        Host.Step();
+        Server.Faults.Add(new Fault(FaultKind.LoseRequest, "slot_list", 9));
+        SceneSystem.LoadLobby();
+        Assert.True(Host.RunUntil(() => Scenes.Active == SceneSystem.LoadingScene, 5));
+        Host.Run(1);
+        Assert.True(MyInfo.Coin > coins);
         Assert.Equal(AskForCoins(), MyInfo.Coin);
     }
 

@@ -26,7 +26,14 @@ public sealed partial class RestClient : Component
     /// <summary>The same for all tries of one request, so that the server carries it out once.</summary>
     const string REQUEST_ID = "X-Request-Id";
 
+    static int claims;
+
     readonly Body defaultMessageDic = [];
+
+    static RestClient() => World.Beginning += () => claims = 0;
+
+    /// <summary>Something is on its way that may change the balances, perhaps for the second time.</summary>
+    public static bool IsClaiming => claims > 0;
 
     /// <summary>From now on every body carries it, whatever the body itself says.</summary>
     public void AddDefaultMessage(string key, object value) => defaultMessageDic[key] = value;
@@ -95,6 +102,7 @@ public sealed partial class RestClient : Component
     IEnumerator Exchange<T>(WebRequest request, RequestInfo<T> info, Action<T>? onComplete, int retry, Func<IEnumerator>? afterLoss)
         where T : ClientResponse, new()
     {
+        claims += afterLoss is null ? 0 : 1;
         Dictionary<RetryError, int> retryCounts = [];
         WebExchange exchange;
         T reply;
@@ -111,6 +119,7 @@ public sealed partial class RestClient : Component
         reply.statusCode = exchange.StatusCode;
         if (error == RetryError.None && TellsTime(reply, retryCounts.Count > 0))
             UpdateServerTime(reply.ts);
+        claims -= afterLoss is null ? 0 : 1;
         try { onComplete?.Invoke(reply); }
         catch (Exception e) { Log.Exception(e, this, $"the answer to a request for {typeof(T).Name}"); }
         if (error != RetryError.None && afterLoss is not null)

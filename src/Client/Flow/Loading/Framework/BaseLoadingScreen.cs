@@ -2,6 +2,7 @@ namespace Keltro.LoadingScreen;
 
 using System.Collections;
 using System.Globalization;
+using Keltro.Net.Client;
 using Keltro.Popup;
 using Keltro.Scene;
 using Pelmora.Engine;
@@ -120,8 +121,8 @@ public abstract class BaseLoadingScreen<T> : Component where T : LoadingResult, 
         OnEnter?.Invoke();
         yield return Enter();
         OnLoadBegin?.Invoke();
-        // What the old scene still hands over would be booked on top of the balances that are read next.
-        while (SceneSystem.IsChanging)
+        // What the old scene still hands over would be booked on top of the balances that are read next, and what it still claims would lack.
+        while (SceneSystem.IsChanging || RestClient.IsClaiming)
             yield return null;
         yield return Execute(Result);
         OnLoadComplete?.Invoke(Result);
