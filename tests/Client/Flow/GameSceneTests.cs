@@ -217,6 +217,22 @@ public class GameSceneTests : GamePlayTest
         Assert.Equal(coins, MyInfo.Coin);
     }
 
+    /// <summary>The old scene lives on for a moment behind the loading screen, longer on a slow computer.</summary>
+    [Fact]
+    public void The_reward_of_a_quest_counts_once_when_the_player_leaves_before_it_flies()
+    {
+        Server.ChangePlayer(long.Parse(MyInfo.ID), player => Progress.Raise(player, 20));
+        EnterAndWait();
+        FulfilSpinQuest();
+        LoadingScreenSystem.Instance.PreloadAndCaching(Assert.True);
+        Server.Faults.Add(new Fault(FaultKind.LoseRequest, "slot_list", 9));
+        SceneSystem.LoadLobby();
+        MainThread.DelayNext(3);
+        Assert.True(Host.RunUntil(() => Scenes.Active == SceneSystem.LoadingScene, 5));
+        Host.Run(0.5);
+        Assert.Equal(AskForCoins(), MyInfo.Coin);
+    }
+
     [Fact]
     public void The_reward_of_a_quest_counts_once_when_the_balances_are_read_meanwhile()
     {

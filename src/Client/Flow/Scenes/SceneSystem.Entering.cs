@@ -16,8 +16,6 @@ partial class SceneSystem
     static void OnLoadStartHandler()
     {
         broadcastSceneEnter = false;
-        // What has begun to fly while the loading screen came in would be booked on top of the balances that are read next.
-        EffectSystem.Instance.Clear();
         BoradcastSceneExit();
         LoadScene(LoadingScene);
     }
@@ -30,6 +28,9 @@ partial class SceneSystem
 
     static void OnSceneLoaded(string name)
     {
+        // What has begun to fly while the loading screen came in would be booked on top of the balances that are read next.
+        if (name == LoadingScene)
+            EffectSystem.Instance.Clear();
         onSceneLoaded?.Invoke();
         if (broadcastSceneEnter)
             BoradcastSceneEnter(skipFirstFrame: true);

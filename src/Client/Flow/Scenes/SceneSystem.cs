@@ -36,6 +36,9 @@ public static partial class SceneSystem
 
     public static string ActiveScene => Scenes.Active;
 
+    /// <summary>The old scene is still there.</summary>
+    public static bool IsChanging => latestLoad is { IsDone: false };
+
     public static bool IsGameSceneInActive => ActiveScene is GameScene or GameScenePortrait;
 
     public static void Initialize()

@@ -3,6 +3,7 @@ namespace Keltro.LoadingScreen;
 using System.Collections;
 using System.Globalization;
 using Keltro.Popup;
+using Keltro.Scene;
 using Pelmora.Engine;
 
 /// <summary>
@@ -119,6 +120,9 @@ public abstract class BaseLoadingScreen<T> : Component where T : LoadingResult, 
         OnEnter?.Invoke();
         yield return Enter();
         OnLoadBegin?.Invoke();
+        // What the old scene still hands over would be booked on top of the balances that are read next.
+        while (SceneSystem.IsChanging)
+            yield return null;
         yield return Execute(Result);
         OnLoadComplete?.Invoke(Result);
         sceneAsyncOperation?.MayActivate = true;
