@@ -79,6 +79,10 @@ public abstract class BaseLoadingScreen<T> : Component where T : LoadingResult, 
         {
             string? error = null;
             OnLoading(item);
+            // What the old scene still hands over would be booked on top of the balances that are read next, and they would lack what it
+            // still claims.
+            while (SceneSystem.IsChanging || RestClient.IsClaiming)
+                yield return null;
             yield return item.Load(progress =>
             {
                 currentProgress = startProgress + Math.Min(progress, 100) / 100f * (item.Weight / totalWeight * 100);
@@ -121,9 +125,6 @@ public abstract class BaseLoadingScreen<T> : Component where T : LoadingResult, 
         OnEnter?.Invoke();
         yield return Enter();
         OnLoadBegin?.Invoke();
-        // What the old scene still hands over would be booked on top of the balances that are read next, and what it still claims would lack.
-        while (SceneSystem.IsChanging || RestClient.IsClaiming)
-            yield return null;
         yield return Execute(Result);
         OnLoadComplete?.Invoke(Result);
         sceneAsyncOperation?.MayActivate = true;
