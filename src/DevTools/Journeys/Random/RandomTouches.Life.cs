@@ -7,6 +7,7 @@ using Pelmora.Engine;
 using Pelmora.Server.Data;
 using Pelmora.Server.Data.Missions;
 using Pelmora.Server.Data.Seas;
+using Pelmora.Server.Features.Missions;
 using Pelmora.Server.Players;
 
 /// <summary>Who plays, and what happens to him while he does.</summary>
@@ -16,7 +17,7 @@ partial class RandomTouches
     const int EverythingOpen = 80;
 
     /// <summary>In seconds: between two turns of his life, and of sitting at a machine or wandering about.</summary>
-    const double LongestCalm = 300, LongestSitting = 400, LongestWandering = 120;
+    const double LongestCalm = 60, LongestSitting = 400, LongestWandering = 120;
 
     /// <summary>Just before a day or a season ends, in seconds.</summary>
     const int Eve = 60;
@@ -68,10 +69,11 @@ partial class RandomTouches
         nextTurn = Clock.RealNow + random.NextDouble() * LongestCalm;
         if (isFirst || MyInfo.ID == "")
             return;
-        if (random.Next(2) == 0)
+        if (random.Next(3) > 0)
         {
-            ChangeOnServer(Progress.FinishLevel);
-            Note("a level that ends");
+            bool isLevel = random.Next(3) == 0;
+            ChangeOnServer(isLevel ? Progress.FinishLevel : FinishMissions);
+            Note(isLevel ? "a level that ends" : "missions that end");
             return;
         }
         long now = Now.ToUnixTimeSeconds();
@@ -85,5 +87,19 @@ partial class RandomTouches
             () => eveOf(MissionCalendar.PassSeasonAt(now)),
         ])();
         Note($"a leap to {Now.ToString("u", CultureInfo.InvariantCulture)}");
+    }
+
+    /// <summary>All but the last of what they ask for is done, and often they are the last of the day.</summary>
+    void FinishMissions(Player books)
+    {
+        MissionState missions = books.Missions;
+        foreach (Mission mission in (Mission[])
+            [missions.Daily.Mission, missions.SpinQuest.Mission, missions.QuestClam.Mission, .. missions.PointEvent.Missions.Select(row => row.Mission)])
+            if (mission.Goal > 0 && random.Next(2) == 0)
+                mission.Count = mission.Goal - 1;
+        if (missions.Daily.Step > 0 && random.Next(3) == 0)
+            missions.Daily.Step = DailyMissionTable.Steps;
+        if (random.Next(6) == 0)
+            missions.Daily.WeeklyPoints = DailyMissionTable.WeeklyGoal - 1;
     }
 }

@@ -11,14 +11,14 @@ using SlotGame.Machine;
 using SlotGame.Popup;
 
 /// <summary>
-/// An hour of pressing whatever can be pressed, and the back key, while one answer in fifty is late, lost or garbled. Nothing may
-/// go wrong but what was provoked, every screen has a way out, and the books are right. <c>--seed</c> gives another hour of
-/// another player.
+/// An hour of pressing whatever can be pressed, and the back key, while answers take their time and one in twenty is lost or
+/// garbled. Nothing may go wrong but what was provoked, every screen has a way out, and the books are right. <c>--seed</c> gives
+/// another hour of another player.
 /// </summary>
 [LongJourney]
 partial class RandomTouches(Traveller player) : Journey(player)
 {
-    const int AnswersPerMishap = 50;
+    const int AnswersPerMishap = 20;
     const double LongestWayHome = 1500;
 
     readonly Random random = new(Chance.Range(0, int.MaxValue));
@@ -115,13 +115,15 @@ partial class RandomTouches(Traveller player) : Journey(player)
             mishaps = Server.Faults.Happened;
             Note("a mishap");
         }
-        if (!isLineBad || !Server.Faults.IsEmpty)
+        if (!isLineBad)
             return;
-        FaultKind kind = Draw([FaultKind.Delay, FaultKind.LoseRequest, FaultKind.LoseAnswer, FaultKind.Garble]);
-        if (kind == FaultKind.Delay)
-            MainThread.DelayNext(1 + 7 * random.NextDouble());
-        Server.Faults.Add(new Fault(kind) { After = random.Next(2 * AnswersPerMishap), Delay = TimeSpan.Zero });
+        MainThread.DelayNext(DrawDelay());
+        if (Server.Faults.IsEmpty)
+            Server.Faults.Add(new Fault(Draw([FaultKind.LoseRequest, FaultKind.LoseAnswer, FaultKind.Garble])) { After = random.Next(2 * AnswersPerMishap), Delay = TimeSpan.Zero });
     }
+
+    /// <summary>Without one each answer would be there with the next frame, as on no real line.</summary>
+    double DrawDelay() => random.NextDouble() * random.Next(100) switch { 0 => 8, < 10 => 3, < 40 => 0.6, _ => 0.15 };
 
     T Draw<T>(T[] choices) => choices[random.Next(choices.Length)];
 }
