@@ -1,10 +1,12 @@
 namespace Pelmora.DevTools;
 
+using Keltro.Popup;
 using Keltro.UI;
 using Keltro.User;
 using Pelmora.Engine;
 using Pelmora.Server;
 using Pelmora.Server.Players;
+using SlotGame;
 using SlotGame.UI;
 
 /// <summary>How a journey sets up the server, and holds the game against it.</summary>
@@ -54,6 +56,18 @@ partial class Journey
         CheckCoins();
         CheckBooks("pearls", player => player.Pearls, () => MyInfo.Pearl);
         CheckBooks("tickets", player => player.Tickets, () => MyInfo.Ticket);
+    }
+
+    /// <summary>The back key comes before the answer, which takes its time. Another answer has taken the indicator away meanwhile.</summary>
+    protected void HurryAwayAfter(Button claim)
+    {
+        Player.Await($"{claim} can be pressed", () => claim.IsInteractable && Traveller.CanTouch(claim), LoadingTime);
+        MainThread.DelayNext(2);
+        Player.Press($"{claim}", claim, LoadingTime);
+        Popups.HideLoading();
+        Player.Pass(0.5);
+        BackButtonSystem.Instance.Back();
+        Player.Pass(3);
     }
 
     void CheckBooks(string what, Func<Player, long> booked, Func<long> shown)

@@ -53,7 +53,7 @@ public class SocialPopup : PopupBackable
         }
     }
 
-    public override bool CanBack() => closeButton.ActiveSelf && !Popups.IsLoading();
+    public override bool CanBack() => closeButton.ActiveSelf && !Popups.IsLoading() && !content.AwaitsCoins;
 
     public void ErrorPopup(string message, bool close) =>
         Popups.Warning(message, WarningPopup.ActionType.None, WarningPopup.TitleType.Network, "", false, close ? Leave : null);

@@ -26,6 +26,9 @@ partial class SocialPopupContent
     IRequest<VoteResponse>? vote;
     bool seaDownloadFailed;
 
+    /// <summary>The last vote is paid, and whoever turned away now would miss the coins.</summary>
+    public bool AwaitsCoins => vote is not null && IsLastVote && tabRoutine is { IsDone: false };
+
     int TotalCount => nominatedDatas.Length / 2;
 
     bool IsLastVote => dailyCount + 1 == TotalCount;
@@ -129,7 +132,7 @@ partial class SocialPopupContent
         if (vote is not null || dailyCount >= TotalCount)
             return;
         vote = NetworkSystem.HTTPRequester.Vote(card.id);
-        // The last vote is paid, and nothing may come between it and its coins.
+        // Nothing may come between the last vote and its coins.
         if (IsLastVote)
             Popups.ShowLoading(true);
     }

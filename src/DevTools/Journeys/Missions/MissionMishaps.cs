@@ -27,6 +27,7 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
         ReadWhileShown();
         BuyPickaxesUnseen();
         PressTwice();
+        HurryAway();
         EndPeriods();
     }
 
@@ -90,7 +91,7 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
         Recover();
     }
 
-    void PickClam(FaultKind fault)
+    ClamHarvestPanel OpenLastClam()
     {
         // The last clam always holds the prize.
         ChangeOnServer(books =>
@@ -100,8 +101,16 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
         });
         ClamHarvestPanel panel = OpenTab<ClamHarvestPanel>(MissionPassPopupTab.ClamHarvest);
         Press(panel.entranceLayer.silverClamBoard.playButtons[0]);
+        return panel;
+    }
+
+    static Button FirstClam(ClamHarvestPanel panel) => panel.pickingLayer.clamPickers[0].GetComponentInChildren<Button>(true)!;
+
+    void PickClam(FaultKind fault)
+    {
+        ClamHarvestPanel panel = OpenLastClam();
         Spoil(fault, "silver_harvest");
-        Press(panel.pickingLayer.clamPickers[0].GetComponentInChildren<Button>(true)!);
+        Press(FirstClam(panel));
         DismissError($"clam-{fault}");
         Recover();
     }
@@ -123,7 +132,7 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
         ChangeOnServer(books => books.Missions.Clams.Silver.Pickaxes = books.Missions.Clams.Silver.Open = 0);
         ClamHarvestPanel panel = OpenTab<ClamHarvestPanel>(MissionPassPopupTab.ClamHarvest);
         Press(panel.entranceLayer.silverClamBoard.playButtons[0]);
-        Press(panel.pickingLayer.clamPickers[0].GetComponentInChildren<Button>(true)!);
+        Press(FirstClam(panel));
         Player.Await("the packages", () => panel.purchaseLayer.IsOpened, Patience);
         Spoil(FaultKind.LoseRequest, "mission");
         Pay(panel.purchaseLayer.GetComponentsInChildren<ClamHarvestPanelPickaxCard>()[^1].buyButton);
@@ -178,6 +187,21 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
         CollectRewards("twice");
         CloseHub();
         Player.Check("the coins", expected, MyInfo.Coin);
+    }
+
+    /// <summary>The hub stays until the rewards have come.</summary>
+    void HurryAway()
+    {
+        OpenPassWithCoins();
+        HurryAwayAfter(FreeReward(3));
+        CollectRewards("pass-hurried");
+        CloseHub();
+
+        ClamHarvestPanel panel = OpenLastClam();
+        HurryAwayAfter(FirstClam(panel));
+        Player.Await("the prize", () => panel.pickingLayer.IsCollectable, Patience);
+        Press(panel.pickingLayer.collectButton);
+        Recover();
     }
 
     void EndPeriods()

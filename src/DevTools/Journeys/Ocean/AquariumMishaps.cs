@@ -34,6 +34,7 @@ sealed class AquariumMishaps(Traveller player) : SeaKeeper(player)
             FailToMove(fault);
         }
         LoseVoteBetweenTabs();
+        HurryAwayAfterVoting();
         LoseFirstVisit();
     }
 
@@ -142,8 +143,25 @@ sealed class AquariumMishaps(Traveller player) : SeaKeeper(player)
         Server.Faults.Clear();
         Press("VOTE");
         Player.Await("the same pair", () => contest.content.contentVote.ActiveInHierarchy && contest.content.dailyCountText.Content == pair, LoadingTime);
+        VoteOnPair(contest);
+    }
+
+    void VoteOnPair(SocialPopup contest)
+    {
+        string pair = contest.content.dailyCountText.Content;
         Vote(contest);
         Player.Await("the next pair", () => contest.content.dailyCountText.Content != pair, Patience);
+    }
+
+    /// <summary>The last vote is paid.</summary>
+    void HurryAwayAfterVoting()
+    {
+        Doing = "the coins for voting";
+        SocialPopup contest = AwaitPopup<SocialPopup>();
+        while (contest.content.dailyCountText.Content != "4 / 5")
+            VoteOnPair(contest);
+        HurryAwayAfter(contest.content.left.button);
+        CheckWallet();
     }
 
     /// <summary>The server never hears that the player was in the second sea, and still the way back to the first is open.</summary>

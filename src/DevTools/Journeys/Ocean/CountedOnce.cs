@@ -7,7 +7,6 @@ using Keltro.User;
 using Pelmora.Engine;
 using Pelmora.Server;
 using Pelmora.StandIns;
-using SlotGame;
 
 /// <summary>
 /// Answers are lost although the server has booked what was asked, and the balances are read anew while something is on its way.
@@ -114,18 +113,11 @@ sealed class CountedOnce(Traveller player) : SeaKeeper(player)
         CheckWallet();
     }
 
-    /// <summary>The answer takes its time, and another one has taken the indicator away meanwhile.</summary>
     void HurryAwayWithFreeCoins()
     {
         Doing = "free coins that come late";
         ChangeOnServer(books => books.Bonuses.FreeCoinsAt = 0);
-        RewardsCenterPopup center = OpenRewards();
-        MainThread.DelayNext(2);
-        Press(center.GetComponentInChildren<FreeCoinsPanel>()!.openButton);
-        Popups.HideLoading();
-        Player.Pass(0.5);
-        BackButtonSystem.Instance.Back();
-        Player.Pass(3);
+        HurryAwayAfter(OpenRewards().GetComponentInChildren<FreeCoinsPanel>()!.openButton);
         CheckWallet();
         PressCross<RewardsCenterPopup>();
     }

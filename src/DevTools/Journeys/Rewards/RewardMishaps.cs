@@ -108,5 +108,12 @@ sealed class RewardMishaps(Traveller player) : RewardJourney(player)
         Player.Await("the second try counts", () => MyInfo.Profile.Nick == "Scallywag", Patience);
         PressCross<GameProfilePopup>();
         AwaitLobby();
+
+        // The letters come again.
+        ChangeOnServer(books => books.Store.MessageDays.Clear());
+        OpenInbox();
+        HurryAwayAfter(Letter("coin").collectButton);
+        CheckWallet();
+        PressCross<GameProfilePopup>();
     }
 }

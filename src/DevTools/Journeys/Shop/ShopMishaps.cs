@@ -172,17 +172,11 @@ sealed class ShopMishaps(Traveller player) : Shopper(player)
         CheckWallet();
     }
 
-    /// <summary>The answer takes its time, and another one has taken the indicator away meanwhile.</summary>
     void HurryAwayWithBonus()
     {
         ChangeOnServer(books => books.Store.BonusAt = 0);
         ShopPopup shop = OpenShop(ShopProductItemType.Coin);
-        MainThread.DelayNext(2);
-        Player.Press("COLLECT", Soon);
-        Popups.HideLoading();
-        Player.Pass(0.5);
-        BackButtonSystem.Instance.Back();
-        Player.Pass(3);
+        HurryAwayAfter(shop.GetComponentInChildren<ShopBonusPanel>()!.collectButton);
         Player.Check("the shop is still open", true, shop.SceneObject.ActiveInHierarchy);
         Leave(shop);
         CheckWallet();

@@ -86,7 +86,9 @@ public partial class ClamHarvestPanel : BaseMissionPassContentPanel
         return false;
     }
 
-    public override bool CanBack() => !Popups.IsLoading() && allLayers.All(layer => !layer.View.SceneObject.ActiveInHierarchy || layer.View.CanBack());
+    /// <summary>The clam that is being opened may hold the prize.</summary>
+    public override bool CanBack() =>
+        !Popups.IsLoading() && !stateQueue.Contains(State.LoadHarvest) && allLayers.All(layer => !layer.View.SceneObject.ActiveInHierarchy || layer.View.CanBack());
 
     public void OnPlayClick(ClamHarvestClamType clamType)
     {

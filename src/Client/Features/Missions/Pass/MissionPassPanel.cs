@@ -54,7 +54,8 @@ public partial class MissionPassPanel : BaseMissionPassContentPanel
         return true;
     }
 
-    public override bool CanBack() => true;
+    /// <summary>Whoever closed the hub now would miss the rewards.</summary>
+    public override bool CanBack() => !IsClaiming;
 
     public RectTransform GetLevelRoot() => missionLevelRoot;
 

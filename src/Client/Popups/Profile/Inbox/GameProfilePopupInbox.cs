@@ -24,9 +24,13 @@ public partial class GameProfilePopupInbox : BaseGameProfilePopupLayer, IRecycli
 
     /// <summary>A fish was collected.</summary>
     bool dirtyStorySync;
+    bool isClaiming;
     TopUI? topUI;
 
     public Action<string>? OnError { get; set; }
+
+    /// <summary>Whoever closed the inbox now would miss the reward.</summary>
+    public override bool CanBack() => !isClaiming;
 
     public override void Init() => inboxIsEmpty.SetActive(false);
 
@@ -118,7 +122,7 @@ public partial class GameProfilePopupInbox : BaseGameProfilePopupLayer, IRecycli
 
     protected override void OnDisable()
     {
-        isFilled = false;
+        isFilled = isClaiming = false;
         itemList.Clear();
         inboxIsEmpty.SetActive(false);
         itemListView.SceneObject.SetActive(false);
