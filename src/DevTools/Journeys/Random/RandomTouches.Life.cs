@@ -89,17 +89,20 @@ partial class RandomTouches
         Note($"a leap to {Now.ToString("u", CultureInfo.InvariantCulture)}");
     }
 
-    /// <summary>All but the last of what they ask for is done, and often they are the last of the day.</summary>
+    /// <summary>
+    /// All but the last of what they ask for is done, and often they are the last of the day. What has been reached stays so, since
+    /// its reward may just be asked for.
+    /// </summary>
     void FinishMissions(Player books)
     {
         MissionState missions = books.Missions;
         foreach (Mission mission in (Mission[])
             [missions.Daily.Mission, missions.SpinQuest.Mission, missions.QuestClam.Mission, .. missions.PointEvent.Missions.Select(row => row.Mission)])
-            if (mission.Goal > 0 && random.Next(2) == 0)
+            if (mission is { Goal: > 0, IsDone: false } && random.Next(2) == 0)
                 mission.Count = mission.Goal - 1;
-        if (missions.Daily.Step > 0 && random.Next(3) == 0)
+        if (missions.Daily is { Step: > 0, Mission.IsDone: false } && random.Next(3) == 0)
             missions.Daily.Step = DailyMissionTable.Steps;
         if (random.Next(6) == 0)
-            missions.Daily.WeeklyPoints = DailyMissionTable.WeeklyGoal - 1;
+            missions.Daily.WeeklyPoints = Math.Max(missions.Daily.WeeklyPoints, DailyMissionTable.WeeklyGoal - 1);
     }
 }
