@@ -234,6 +234,28 @@ public class GameSceneTests : GamePlayTest
         Assert.Equal(AskForCoins(), MyInfo.Coin);
     }
 
+    /// <summary>Its view outlives the machine, and would book it on top of the balances that are read on the way.</summary>
+    [Fact]
+    public void The_gift_of_a_link_isnt_claimed_on_the_way_out()
+    {
+        EnterAndWait();
+        LoadingScreenSystem.Instance.PreloadAndCaching(Assert.True);
+        SceneSystem.LoadLobby();
+        MainThread.DelayNext(3);
+        DeepLinkSystem.Instance.Parse("pelmora://fanpage?link_key=welcome");
+        Host.Run(2);
+        Assert.Equal((SceneSystem.GameScene, true), (Scenes.Active, DeepLinkReward.Fanpage.HasReward));
+    }
+
+    [Fact]
+    public void The_back_key_waits_for_the_gift_of_a_link()
+    {
+        EnterAndWait();
+        DeepLinkSystem.Instance.Parse("pelmora://fanpage?link_key=welcome");
+        Assert.True(Host.RunUntil(() => DeepLinkReward.Fanpage.IsProcessing, 2));
+        Assert.False(Scene.CanBack());
+    }
+
     /// <summary>The claim gets through at the third try, and by then the player is on his way.</summary>
     [Fact]
     public void The_reward_of_a_quest_counts_when_the_player_leaves_before_it_is_paid()

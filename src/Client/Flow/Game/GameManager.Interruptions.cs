@@ -1,6 +1,7 @@
 namespace Keltro.Game;
 
 using System.Collections;
+using Keltro.LoadingScreen;
 using Keltro.Popup;
 using Keltro.Tutorial;
 using Keltro.User;
@@ -137,7 +138,8 @@ partial class GameManager
         while (true)
         {
             yield return Wait.Seconds(DeepLinkInterval);
-            if (DeepLinkReward.Fanpage.HasReward && !TutorialSystem.Instance.IsInPlay)
+            // On the way out the next scene claims it: the balances that are read before would have it, and its view would book it again.
+            if (DeepLinkReward.Fanpage.HasReward && !TutorialSystem.Instance.IsInPlay && !LoadingScreenSystem.Instance.IsLoading)
                 yield return DeepLinkReward.Fanpage.WaitForClaim();
         }
     }

@@ -29,8 +29,10 @@ public partial class GameScene : BaseScene
     string slotID = "";
     SlotMachine? slotMachine;
 
+    /// <summary>Not while a link's gift is being claimed, which is shown next.</summary>
     public override bool CanBack() =>
-        slotMachine is not null && gameUI.TopUI.homeButtonBasic.IsInteractable && PopupSystem.Instance.Count < 1 && base.CanBack();
+        slotMachine is not null && gameUI.TopUI.homeButtonBasic.IsInteractable && PopupSystem.Instance.Count < 1
+        && !DeepLinkReward.Fanpage.IsProcessing && base.CanBack();
 
     public override void GoBack()
     {

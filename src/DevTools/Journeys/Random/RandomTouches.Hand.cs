@@ -56,7 +56,11 @@ partial class RandomTouches
     void ChooseMachine()
     {
         SlotListView cards = SceneObject.FindFirst<SlotListView>()!;
-        string slot = Draw([.. Slots.Where(slot => !isSeated || MachineSheets.Find(int.Parse(slot))!.UnlockLevel <= MyInfo.Level)]);
+        string[] open = [.. Slots.Where(slot => !isSeated || MachineSheets.Find(int.Parse(slot))!.UnlockLevel <= MyInfo.Level)];
+        // Another player may just have signed in.
+        if (open.Length == 0)
+            return;
+        string slot = Draw(open);
         cards.GoTo(slot, 0.2f);
         Player.Pass(0.5);
         if (cards.GetSlotCard(slot)?.CurrentSkin is { } card && Traveller.CanTouch(card))
