@@ -256,6 +256,25 @@ public class GameSceneTests : GamePlayTest
         Assert.False(Scene.CanBack());
     }
 
+    /// <summary>The claim gets through at the third try, and the balances that are read on the way have the gift.</summary>
+    [Fact]
+    public void The_gift_of_a_link_isnt_shown_when_it_comes_on_the_way_out()
+    {
+        EnterAndWait();
+        long coins = AskForCoins();
+        LoadingScreenSystem.Instance.PreloadAndCaching(Assert.True);
+        Server.Faults.Add(new Fault(FaultKind.LoseRequest, "fan_page_reward", 2));
+        DeepLinkSystem.Instance.Parse("pelmora://fanpage?link_key=welcome");
+        Assert.True(Host.RunUntil(() => DeepLinkReward.Fanpage.IsProcessing, 2));
+        Server.Faults.Add(new Fault(FaultKind.LoseRequest, "slot_list", 9));
+        SceneSystem.LoadLobby();
+        Assert.True(Host.RunUntil(() => Scenes.Active == SceneSystem.LoadingScene && !DeepLinkSystem.Instance.HasData, 5));
+        Host.Run(1);
+        Assert.True(MyInfo.Coin > coins);
+        Assert.Equal(AskForCoins(), MyInfo.Coin);
+        Assert.Equal((0, false), (PopupSystem.Instance.Count, DeepLinkReward.Fanpage.IsProcessing));
+    }
+
     /// <summary>The claim gets through at the third try, and by then the player is on his way.</summary>
     [Fact]
     public void The_reward_of_a_quest_counts_when_the_player_leaves_before_it_is_paid()

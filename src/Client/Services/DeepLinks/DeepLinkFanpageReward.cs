@@ -1,6 +1,7 @@
 namespace Keltro;
 
 using System.Collections;
+using Keltro.LoadingScreen;
 using Keltro.Net;
 using Keltro.Net.Client;
 using Keltro.Popup;
@@ -23,6 +24,7 @@ public class DeepLinkFanpageReward : IDeepLinkReward
     /// <param name="onDropped">The scene has changed over the reward.</param>
     public static IEnumerator GetFanpageReward(DeepLinkData link, Action? onDropped = null)
     {
+        bool isArriving = LoadingScreenSystem.Instance.IsLoading;
         Popups.ShowLoading(true);
         IRequest<FanpageRewardResponse> request = NetworkSystem.HTTPRequester.FanPageReward(link.GetParameter("link_key"));
         yield return request.WaitForResponse();
@@ -33,6 +35,9 @@ public class DeepLinkFanpageReward : IDeepLinkReward
             HandleError(request.data?.error);
             yield break;
         }
+        // The player has left meanwhile: the balances that are read on the way have it, and the view would book it again.
+        if (!isArriving && LoadingScreenSystem.Instance.IsLoading)
+            yield break;
         RewardViewPopup.OpenType opening = reward.is_mystery == 1 ? RewardViewPopup.OpenType.MysteryBox : RewardViewPopup.OpenType.Normal;
         yield return Popups.RewardView(reward.rwd ?? "", reward.val, opening, RewardViewPopup.Location.Normal).OnDropped(onDropped).WaitForClose();
     }
