@@ -18,13 +18,13 @@ sealed record CommandLine
           --seed N          where chance begins
           --data DIR        where the player's data lies
           --server URL      plays on that server instead of the built-in one
-          --serve           runs only the server, for games that are started with --server; with --tools it takes their cheats and opens all machines
+          --serve           runs only the server, for games on this machine that are started with --server; with --tools it takes their cheats and opens all machines
           --port N          where that server listens, 7680 by default; 0 takes any port that is free
           --shot FILE       saves a picture (png) and ends
-          --after SECONDS   how far into the run the picture is taken, 3 by default
+          --after SECONDS   when the picture is taken, or the game without a window ends; 3 by default
           --bench NAME      measures and ends: sprites, lists, machine (with --slot), lobby, sea, pass, memory, visits, headless
-          --headless        runs without a window
-          --journey NAME    plays by itself as a new player, to test the game; "list" names them all
+          --headless        runs without a window: a journey, or the game until --after
+          --journey NAME    plays by itself as a new player, to test the game: a machine's number, a test scene, or a journey from "list"
           --tour NAME       the same, drawn only for the pictures that it saves in out/tour
           --bad-line        loses one of ten answers from the server on a journey
           --record FILE     writes what a journey without a window sounds like (wav), and beside it what was heard when

@@ -1,5 +1,6 @@
 namespace Pelmora.Server.Tests;
 
+using System.Text.Json.Nodes;
 using Keltro;
 using Keltro.Net.Client;
 using Keltro.User;
@@ -229,5 +230,61 @@ public class ClockTests
 
         // What was left to take has come into the inbox meanwhile.
         Assert.Empty(player.Ask<MissionPassClaimAllResponse>("ocean_pass_all_claim").free!);
+    }
+
+    /// <summary>Other versions know other times, and early ones wrote them without names. What can't be read costs no more than itself.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatAClockStepHasTakenIsReadFromFilesOfOtherVersions(bool isEarly)
+    {
+        using TestServer server = new();
+        DateTimeOffset right = server.Time;
+        TestPlayer player = server.LogIn();
+        long now = right.ToUnixTimeSeconds(), today = GameDay.Of(now);
+        server.Change(player, state =>
+        {
+            (state.Bonuses.DailyBonusDay, state.Bonuses.ChestFilms.Day, state.Bonuses.WheelFilms.Day) = (today, today - 1, today - 2);
+            (state.Bonuses.SeenAt, state.Bonuses.FreeChestAt, state.Bonuses.FreeCoinsAt) = (now - 1, now - 2, now - 3);
+            (state.Store.BonusAt, state.Social.NextAsking, state.Seas.FedAt, state.Seas.CleanedAt) = (now - 4, now - 5, now - 6, now - 7);
+        });
+        long[] taken = readTimes();
+        server.Time = right.AddDays(-400);
+        player.Ask<UserCoreResponse>("user_core");
+        Assert.Empty(taken.Intersect(readTimes()));
+
+        string file = Path.Combine(server.Options.DataFolder, "players", $"{player.Id}.json");
+        JsonObject written = JsonNode.Parse(File.ReadLines(file).Last())!.AsObject();
+        JsonObject step = written["ClockSteps"]![0]!.AsObject();
+        KeyValuePair<string, JsonNode?>[] times = [.. step["Times"]!.DeepClone().AsObject()];
+        step.Remove("Times");
+        if (isEarly)
+            step["Taken"] = new JsonArray([.. taken[..^1], "damaged"]);
+        else
+            step["Times"] = new JsonObject([new("Unknown", now), .. times.Reverse().Select(time => KeyValuePair.Create(time.Key, time.Value?.DeepClone()))])
+            {
+                ["CleanedAt"] = "damaged",
+            };
+        TestServer.WriteAsOlderVersion(file, written);
+
+        server.Restart();
+        player.Ask<UserCoreResponse>("user_core");
+        JsonNode renewed = JsonNode.Parse(File.ReadLines(file).Last())!["ClockSteps"]![0]!;
+        Assert.Equal((taken[^2], null), ((long)renewed["Times"]!["FedAt"]!, renewed["Taken"]));
+        server.Time = right.AddMinutes(1);
+        player.Ask<UserCoreResponse>("user_core");
+        Assert.Equal(taken[..^1], readTimes()[..^1]);
+
+        // In the order of the early files.
+        long[] readTimes()
+        {
+            long[] read = [];
+            server.Change(player, state => read =
+            [
+                state.Bonuses.DailyBonusDay, state.Bonuses.SeenAt, state.Bonuses.FreeChestAt, state.Bonuses.ChestFilms.Day, state.Bonuses.WheelFilms.Day,
+                state.Bonuses.FreeCoinsAt, state.Store.BonusAt, state.Social.NextAsking, state.Seas.FedAt, state.Seas.CleanedAt,
+            ]);
+            return read;
+        }
     }
 }

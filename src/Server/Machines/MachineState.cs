@@ -74,13 +74,13 @@ public class MachineState
     /// <summary>The set whose strips the client last got.</summary>
     public string SeenSet { get; set; } = "main";
 
-    /// <summary>By jackpot grade: what bets have added to the pot since it was last won, in total bets.</summary>
+    /// <summary>By jackpot grade: how far the pot has grown since it was last won, in total bets.</summary>
     public double[] PotGrowth { get; set; } = [];
 
-    /// <summary>The same in coins.</summary>
+    /// <summary>The coins that have fed it and weren't won yet.</summary>
     public double[] PotCoins { get; set; } = [];
 
-    /// <summary>Paid spins, and what they cost, since the average bet was last used up.</summary>
+    /// <summary>Paid spins, and what they cost: the average bet is reckoned from them.</summary>
     public long AveragedSpins { get; set; }
 
     public long AveragedBets { get; set; }

@@ -7,7 +7,8 @@ using Pelmora.Server.Features.Store;
 
 /// <summary>
 /// When a clock that was ahead has been put right, what a player did meanwhile would keep him waiting until that time comes again.
-/// So nothing may lie further ahead than it could if it were done now. When it was the new time that was wrong, all of that is taken back.
+/// So nothing may lie further ahead than it could if it were done now. When the clock then goes ahead by as much, it was the new time that
+/// was wrong, and all of that is taken back. A long absence can pass for that, too.
 /// </summary>
 static class ClockCorrection
 {
@@ -19,19 +20,22 @@ static class ClockCorrection
     /// <summary>How long a gift in the inbox and a coupon can last.</summary>
     static readonly long longestGift = InboxTable.All.Max(row => row.Keeps) * Inbox.Day, longestCoupon = CouponTable.All.Max(row => row.Hours) * 3600;
 
-    /// <summary>When something was taken or is due again, and how late that can be. A gift comes no earlier by it, or the same one could be had twice.</summary>
-    static readonly (Func<Player, long> Read, Action<Player, long> Write, Func<long, long> Latest)[] times =
+    /// <summary>
+    /// When something was taken or is due again, and how late that can be. A gift comes no earlier by it, or the same one could be had twice.
+    /// The names stand in players' files.
+    /// </summary>
+    static readonly (string Name, Func<Player, long> Read, Action<Player, long> Write, Func<long, long> Latest)[] times =
     [
-        (player => player.Bonuses.DailyBonusDay, (player, day) => player.Bonuses.DailyBonusDay = day, GameDay.Of),
-        (player => player.Bonuses.SeenAt, (player, time) => player.Bonuses.SeenAt = time, now => now),
-        (player => player.Bonuses.FreeChestAt, (player, time) => player.Bonuses.FreeChestAt = time, now => now + ChestTable.GoldPause),
-        (player => player.Bonuses.ChestFilms.Day, (player, day) => player.Bonuses.ChestFilms.Day = day, GameDay.Of),
-        (player => player.Bonuses.WheelFilms.Day, (player, day) => player.Bonuses.WheelFilms.Day = day, GameDay.Of),
-        (player => player.Bonuses.FreeCoinsAt, (player, time) => player.Bonuses.FreeCoinsAt = time, now => now + ChestTable.FreeCoinsPause),
-        (player => player.Store.BonusAt, (player, time) => player.Store.BonusAt = time, now => now + ShopBonusTable.Pause * 3600),
-        (player => player.Social.NextAsking, (player, time) => player.Social.NextAsking = time, now => now + FriendTable.Keeps * Inbox.Day),
-        (player => player.Seas.FedAt, (player, time) => player.Seas.FedAt = time, now => now),
-        (player => player.Seas.CleanedAt, (player, time) => player.Seas.CleanedAt = time, now => now),
+        ("DailyBonusDay", player => player.Bonuses.DailyBonusDay, (player, day) => player.Bonuses.DailyBonusDay = day, GameDay.Of),
+        ("SeenAt", player => player.Bonuses.SeenAt, (player, time) => player.Bonuses.SeenAt = time, now => now),
+        ("FreeChestAt", player => player.Bonuses.FreeChestAt, (player, time) => player.Bonuses.FreeChestAt = time, now => now + ChestTable.GoldPause),
+        ("ChestFilmDay", player => player.Bonuses.ChestFilms.Day, (player, day) => player.Bonuses.ChestFilms.Day = day, GameDay.Of),
+        ("WheelFilmDay", player => player.Bonuses.WheelFilms.Day, (player, day) => player.Bonuses.WheelFilms.Day = day, GameDay.Of),
+        ("FreeCoinsAt", player => player.Bonuses.FreeCoinsAt, (player, time) => player.Bonuses.FreeCoinsAt = time, now => now + ChestTable.FreeCoinsPause),
+        ("ShopBonusAt", player => player.Store.BonusAt, (player, time) => player.Store.BonusAt = time, now => now + ShopBonusTable.Pause * 3600),
+        ("NextAsking", player => player.Social.NextAsking, (player, time) => player.Social.NextAsking = time, now => now + FriendTable.Keeps * Inbox.Day),
+        ("FedAt", player => player.Seas.FedAt, (player, time) => player.Seas.FedAt = time, now => now),
+        ("CleanedAt", player => player.Seas.CleanedAt, (player, time) => player.Seas.CleanedAt = time, now => now),
     ];
 
     public static void Note(Player player, long now)
@@ -51,7 +55,7 @@ static class ClockCorrection
         ClockStep step = new()
         {
             Seconds = before - now,
-            Taken = [.. times.Select(time => time.Read(player))],
+            Times = times.ToDictionary(time => time.Name, time => time.Read(player)),
             CouponDays = player.Store.CouponDays,
             MessageDays = player.Store.MessageDays,
         };
@@ -59,7 +63,7 @@ static class ClockCorrection
         // A clock that never finds the right time goes back at every start, by as long as it was on. The step that matters is larger.
         if (player.ClockSteps.Count > MostSteps)
             player.ClockSteps.Remove(player.ClockSteps.MinBy(earlier => earlier.Seconds)!);
-        foreach ((Func<Player, long> read, Action<Player, long> write, Func<long, long> latest) in times)
+        foreach ((_, Func<Player, long> read, Action<Player, long> write, Func<long, long> latest) in times)
             write(player, Math.Min(read(player), latest(now)));
         player.Store.CouponDays = player.Store.CouponDays.ToDictionary(pair => pair.Key, pair => Math.Min(pair.Value, GameDay.Of(now)));
         player.Store.MessageDays = player.Store.MessageDays.ToDictionary(pair => pair.Key, pair => Math.Min(pair.Value, GameDay.Of(now)));
@@ -86,12 +90,12 @@ static class ClockCorrection
         });
     }
 
-    /// <summary>The clock had been right before it was set back: the times from then hold again.</summary>
+    /// <summary>The clock seems to have been right before it was set back: the times from then hold again.</summary>
     static void Return(Player player, ClockStep step, long before)
     {
         player.ClockSteps.Remove(step);
-        foreach (((Func<Player, long> read, Action<Player, long> write, _), long taken) in times.Zip(step.Taken))
-            write(player, Math.Max(read(player), taken));
+        foreach ((string name, Func<Player, long> read, Action<Player, long> write, _) in times)
+            write(player, Math.Max(read(player), step.Times.GetValueOrDefault(name)));
         Restore(player.Store.CouponDays, step.CouponDays);
         Restore(player.Store.MessageDays, step.MessageDays);
         MoveEnds(player, (time, _) => time > before && !step.Kept.Contains(time) ? time + step.Seconds : time);

@@ -182,7 +182,7 @@ static class SlotRequests
         return SheetMachine.PriceOf(buy, state.Bet);
     }
 
-    /// <summary>Takes the price, pays what has been won, and remembers both.</summary>
+    /// <summary>Takes the price, pays what has been won, and remembers the win.</summary>
     static Play Book(Call call, SheetMachine machine, Round round, long price = 0, long bet = 0)
     {
         Player player = call.Player;
@@ -201,7 +201,7 @@ static class SlotRequests
         call.Player.TotalWin += won;
     }
 
-    /// <summary>With what a developer wants to see, or the player has bought.</summary>
+    /// <summary>With what a developer wants to see, the player has bought, or a newcomer's first spin shows.</summary>
     static Round Begin(Call call, SheetMachine machine, MachineState state, string feature = "")
     {
         int scenario = call.Body.Int("cheat", -1);

@@ -41,8 +41,8 @@ public sealed partial class HTTPRequester : Component, IGameRequests
         where T : ClientResponse, new() => Post(req, onComplete, 0, keys);
 
     /// <summary>
-    /// For what pays the player or costs him something. The server may have booked it although no answer comes; the balances are
-    /// read anew then, before the request counts as done.
+    /// For what pays the player or costs him something. The server may have booked it although no answer comes, so the balances are
+    /// read anew then, as soon as nothing is on its way that would count twice by it.
     /// </summary>
     IRequest<T> PostClaim<T>(string req, Action<T>? onComplete, params ReadOnlySpan<(string Key, object? Value)> keys)
         where T : ClientResponse, new() => Post(req, onComplete, RestClient.DEFAULT_RETRY, keys, Balances.CatchUp);

@@ -30,7 +30,7 @@ public class MyDailyMission : IDisposable
     /// <summary>Null before the server's first word.</summary>
     public DailyMissionPointInfo? PointInfo { get; private set; }
 
-    /// <summary>The step before the last claimed reward.</summary>
+    /// <summary>The step whose reward was claimed last.</summary>
     public int PrevStep { get; private set; }
 
     /// <summary>-1 while it isn't known.</summary>
@@ -39,7 +39,7 @@ public class MyDailyMission : IDisposable
     /// <summary>-1 while it isn't known.</summary>
     public long PointEndRemainingSec { get; private set; } = -1;
 
-    /// <summary>Every reply that can move the missions tells of them, so only a later word than the last one counts.</summary>
+    /// <summary>Several replies tell of the missions. A word that a later one has overtaken doesn't count.</summary>
     public void Update(long updateTs, DailyMissionData? data)
     {
         if (data is null || !MissionWords.IsNews(updateTs, this.updateTs))
@@ -67,7 +67,7 @@ public class MyDailyMission : IDisposable
         onDisplayInfoUpdate.Tell(listener => listener());
     }
 
-    /// <summary>After the reward of a mission was claimed. Points for a week that is already full are not worth showing.</summary>
+    /// <summary>After the reward of a mission was claimed. Points are not worth showing once that of the week is claimed, too.</summary>
     public void Update(long updateTs, CommonRewardData[]? reward, DailyMissionData? data)
     {
         bool isWeekFull = DisplayInfo?.PointState == DailyMissionPointState.Complete;

@@ -62,7 +62,7 @@ public class MyTidorBlitz : IDisposable
 
     public int TotalRewardCount => PointRewardCount + missionInfos.Count(mission => mission.IsReached);
 
-    /// <summary>Only a later word than the last one counts.</summary>
+    /// <summary>A word that a later one has overtaken doesn't count.</summary>
     public void Update(long missionUpdateTs, TidorBlitzData? data)
     {
         if (data is null || !MissionWords.IsNews(missionUpdateTs, this.missionUpdateTs))

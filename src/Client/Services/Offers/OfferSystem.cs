@@ -128,7 +128,7 @@ public class OfferSystem : SceneSingleton<OfferSystem>
             yield break;
         }
         CacheOffers(trigger, request.data!.offer);
-        // The scene that is being left would take their pictures with it. The lobby's banner still has them.
+        // The scene that is being left would take their pictures with it.
         bool isLeaving = LoadingScreenSystem.Instance.IsLoading;
         List<OfferInfo> offers = isLeaving ? [] : GetOffers(trigger).FindAll(offer => ignoreVisible || offer.IsPopupVisible);
         if (offers.Count > 0)
