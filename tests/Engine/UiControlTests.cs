@@ -376,6 +376,35 @@ public class UiControlTests : UiTest
         Assert.False(field.IsFocused);
     }
 
+    [Theory]
+    [InlineData("x", "x", 1)]
+    [InlineData("!", "abcd", 4)]
+    [InlineData(Engine.Key.Backspace, "", 0)]
+    [InlineData(Engine.Key.Delete, "", 0)]
+    [InlineData(Engine.Key.Left, "abcd", 0)]
+    [InlineData(Engine.Key.Right, "abcd", 4)]
+    public void What_is_typed_takes_the_place_of_a_marked_text(object input, string content, int caret)
+    {
+        TextField field = NewField("abcd");
+        field.characterLimit = 4;
+        field.Filter = static (_, _, typed) => char.IsLetter(typed) ? typed : '\0';
+        field.Activate();
+        Key(Engine.Key.Home);
+        Host.Input.SetKey(Engine.Key.LeftControl, true);
+        Key(Engine.Key.A);
+        Host.Input.SetKey(Engine.Key.LeftControl, false);
+        Image mark = field.display.GetComponentsInChildren<Image>().Single(image => image.Name == "Selection");
+        Near(field.display.Measure("abcd").X, mark.RectTransform.Size.X);
+        if (input is Key key)
+            Key(key);
+        else
+            Type((string)input);
+        Assert.Equal((content, caret), (field.Content, field.CaretPosition));
+        Assert.Equal(content == "abcd" && input is string, mark.Enabled);
+        field.Deactivate();
+        Assert.False(mark.Enabled);
+    }
+
     [Fact]
     public void The_end_of_a_long_text_stays_in_sight()
     {

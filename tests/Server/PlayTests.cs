@@ -97,6 +97,25 @@ public class PlayTests
         Assert.Equal((40_000, 0), (player.Bet(1012, 40_000).data!.bet, player.Bet(1012, 40_000).data!.unlock_level));
     }
 
+    /// <summary>Who has chosen none is offered what his balance bears.</summary>
+    [Theory]
+    [InlineData(0, 200_000, 200_000)]
+    [InlineData(10_000, 10_000, 10_000)]
+    [InlineData(1_000_000, 1_000_000, 200_000)]
+    public void ANewMachineBeginsNoHigherThanThePlayerHasChosenElsewhere(long chosen, long there, long atNew)
+    {
+        using TestServer server = new();
+        TestPlayer player = server.LogIn();
+        server.Change(player, state => (state.Level, state.Coins) = (30, 50_000_000));
+        // The client confirms what it is offered.
+        player.Bet(1012, player.Enter(1012).data!.bet);
+        if (chosen > 0)
+            player.Bet(1012, chosen);
+        server.Restart();
+        Assert.Equal(atNew, player.Enter(1001).data!.bet);
+        Assert.Equal(there, player.Enter(1012).data!.bet);
+    }
+
     [Fact]
     public void WhoeverBeganALevelWhenItTookLongerGetsAllThatIsDue()
     {

@@ -39,7 +39,7 @@ static class ProfileEditView
 
         Image warning = window.Picture(Art.Balloon(), 660, 96).Named("warning").At(0, 76).Hidden();
         warning.Picture(Art.Icon("warning", 64), 56, 56).At(-280, 4);
-        warning.Centred("This name is not allowed here.\nPlease choose another one.", 540, 68, 24).At(30, 2).Tinted(Color.Hex("0a2468"));
+        edit.warningText = warning.Centred("", 540, 68, 24).At(30, 2).Tinted(Color.Hex("0a2468"));
         warning.Animate(new Clip("Show").Scale(warning, 0.6f, 1, Ease.OutBack));
         edit.warningPanel = warning.SceneObject;
 

@@ -15,8 +15,13 @@ static class KeyMap
         (KeyboardKey.LeftShift, Key.LeftShift), (KeyboardKey.RightShift, Key.LeftShift), (KeyboardKey.LeftControl, Key.LeftControl),
         (KeyboardKey.RightControl, Key.LeftControl), (KeyboardKey.LeftAlt, Key.LeftAlt), (KeyboardKey.Grave, Key.BackQuote),
         (KeyboardKey.Comma, Key.Comma), (KeyboardKey.Period, Key.Period), (KeyboardKey.Minus, Key.Minus), (KeyboardKey.Equal, Key.Equal),
+        .. CommandKeys,
         .. Run(KeyboardKey.A, Key.A, 26), .. Run(KeyboardKey.Zero, Key.Digit0, 10), .. Run(KeyboardKey.Kp0, Key.Digit0, 10), .. Run(KeyboardKey.F1, Key.F1, 11),
     ];
+
+    /// <summary>On a Mac they do what the control key does elsewhere.</summary>
+    static (KeyboardKey, Key)[] CommandKeys =>
+        OperatingSystem.IsMacOS() ? [(KeyboardKey.LeftSuper, Key.LeftControl), (KeyboardKey.RightSuper, Key.LeftControl)] : [];
 
     static IEnumerable<(KeyboardKey, Key)> Run(KeyboardKey from, Key to, int count) =>
         Enumerable.Range(0, count).Select(i => (from + i, to + i));

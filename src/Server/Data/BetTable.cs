@@ -28,8 +28,8 @@ public static class BetTable
     public static long UsualAt(long level) => Amounts[IndexAt(level) - 2];
 
     /// <summary>A bet that the balance bears for a long while.</summary>
-    public static long ComfortableFor(long coins, long level) =>
-        Math.Max(Lowest, Amounts.LastOrDefault(bet => bet <= coins / 200 && bet <= HighestAt(level)));
+    public static long ComfortableFor(long coins, long level, long most = long.MaxValue) =>
+        Math.Max(Lowest, Amounts.LastOrDefault(bet => bet <= coins / 200 && bet <= HighestAt(level) && bet <= most));
 
     static int IndexAt(long level) => Array.FindLastIndex(Levels, needed => needed <= level);
 }

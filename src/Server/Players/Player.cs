@@ -85,6 +85,9 @@ public sealed class Player
     /// <summary>The machines by when they were last entered, the latest first.</summary>
     public List<int> RecentMachines { get; set; } = [];
 
+    /// <summary>The bet that the player chose last, at whatever machine; 0 until he changes one that he was offered.</summary>
+    public long ChosenBet { get; set; }
+
     public Dictionary<string, string> Settings { get; set; } = [];
 
     public SeaState Seas { get; set; } = new();

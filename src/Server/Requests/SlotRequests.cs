@@ -45,8 +45,11 @@ static class SlotRequests
             throw Refusal.UnknownBet;
         int neededLevel = BetTable.Levels[index];
         bool isLocked = neededLevel > call.Player.Level;
-        if (!isLocked && !state.IsInSeries)
+        if (!isLocked && !state.IsInSeries && bet != state.Bet)
+        {
             state.Bet = bet;
+            call.Player.ChosenBet = bet;
+        }
         BetData offer = machine.Offer(state);
         offer.unlock_level = isLocked ? neededLevel : 0;
         return new GameBetResponse { slotid = machine.Sheet.Id.ToString(), data = offer };
@@ -165,9 +168,13 @@ static class SlotRequests
         MachineState state = call.Player.Machines.Open(machine);
         state.Now = call.Server.NowInMilliseconds;
         if (BetTable.IndexOf(state.Bet) < 0)
-            state.Bet = BetTable.ComfortableFor(call.Player.Coins, call.Player.Level);
+            state.Bet = FirstBetOf(call.Player);
         return (machine, state);
     }
+
+    /// <summary>At a machine that is new to him nobody plays higher than he has chosen elsewhere.</summary>
+    static long FirstBetOf(Player player) =>
+        BetTable.ComfortableFor(player.Coins, player.Level, player.ChosenBet > 0 ? player.ChosenBet : long.MaxValue);
 
     /// <summary>Whoever has played a machine may go on, whichever way has led there.</summary>
     static bool IsOpen(Call call, MachineSheet machine) =>

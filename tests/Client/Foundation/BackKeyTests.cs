@@ -44,6 +44,30 @@ public class BackKeyTests : GameTest
         Assert.Equal(1, system.Count);
     }
 
+    /// <summary>What is open within a popup still goes before the popup itself.</summary>
+    [Fact]
+    public void WhatIsRaisedIsAskedFirstAndGivesTheKeyBack()
+    {
+        BackButtonSystem system = BackButtonSystem.Instance;
+        BackKeyCatcher gift = NewCatcher("gift", null), story = NewCatcher("story", gift.Transform), shop = NewCatcher("shop", null);
+        system.Back();
+        system.Raise(gift.Transform);
+        system.Back();
+        story.SceneObject.SetActive(false);
+        system.Back();
+        gift.SceneObject.SetActive(false);
+        system.Back();
+        Assert.Equal("shop story gift shop", Story.Take());
+        Assert.Equal([shop], system.GetEnumerable());
+
+        BackKeyCatcher NewCatcher(string name, Transform? parent)
+        {
+            BackKeyCatcher catcher = new SceneObject(name, parent).AddComponent<BackKeyCatcher>();
+            catcher.onBack.Add(() => Story.Add(name));
+            return catcher;
+        }
+    }
+
     /// <summary>Such as the cross of a popup that is still opening, or waits for the server.</summary>
     [Fact]
     public void TheKeyPressesNoButtonThatAClickCouldNotPress()

@@ -30,6 +30,14 @@ public sealed class BackButtonSystem : Singleton<BackButtonSystem>
             backableList.Remove(item);
     }
 
+    /// <summary>Asks whatever belongs to an object before all others, in the order that it had.</summary>
+    public void Raise(Transform root)
+    {
+        List<IBackable> raised = backableList.FindAll(item => item is Component part && part.Transform.IsChildOf(root));
+        backableList.RemoveAll(raised.Contains);
+        backableList.AddRange(raised);
+    }
+
     public bool Contains(IBackable item) => backableList.Contains(item);
 
     /// <summary>The latest target, which stays where it is.</summary>

@@ -20,6 +20,9 @@ public partial class FacebookLogin : Singleton<FacebookLogin>, IPlatformLogin
     /// <summary>Also after a start, before the client has its session back.</summary>
     public bool IsLoggedIn => Facebook.IsLoggedIn || (wasLoggedIn ??= KeltroPrefs.ContainsLocalValue(LOGGEDIN_STATE_KEY) && KeltroPrefs.GetLocalValue(LOGGEDIN_STATE_KEY, 0) == 1);
 
+    /// <summary>Whether the player has closed the last sign-in himself.</summary>
+    public bool WasCancelled { get; private set; }
+
     public string IdentityToken => Facebook.Token;
 
     public string Error => "Facebook connection failed.";
@@ -47,8 +50,10 @@ public partial class FacebookLogin : Singleton<FacebookLogin>, IPlatformLogin
 
     public void LogIn(Action<PlatformLoginResult>? onComplete) => Initialize(isReady =>
     {
+        WasCancelled = false;
         void finish(bool isCancelled)
         {
+            WasCancelled = isCancelled;
             Remember(Facebook.IsLoggedIn);
             onComplete?.Invoke(Facebook.IsLoggedIn ? PlatformLoginResult.Success : isCancelled ? PlatformLoginResult.Canceled : PlatformLoginResult.Failed);
         }

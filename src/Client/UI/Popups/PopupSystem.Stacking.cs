@@ -113,6 +113,7 @@ partial class PopupSystem
             return;
         popupInfoList.Remove(raised);
         popupInfoList.Add(raised);
+        BackButtonSystem.Instance.Raise(raised.Instance!.Transform);
         UpdateBackgroundPanel(false);
     }
 

@@ -2,6 +2,7 @@ namespace Pelmora.DevTools;
 
 using Keltro;
 using Keltro.Auth;
+using Keltro.Platform;
 using Keltro.Popup;
 using Keltro.User;
 using Pelmora.Engine;
@@ -100,7 +101,14 @@ sealed class InboxFriends(Traveller player) : RewardJourney(player)
 
     void Invite(GameProfilePopupInbox inbox)
     {
+        FacebookLogin.Instance.LogOut();
         Press(Letter(InboxItemType.InviteFriends).sendButton);
+        PressCross<TestProfilePopup>();
+        Player.Pass(1);
+        Player.Check("a failure told to who only closed the sign-in", false, SceneObject.FindFirst<WarningPopup>() is not null);
+        Press(Letter(InboxItemType.InviteFriends).sendButton);
+        Press("MARINA");
+        Player.Await("the friends", () => Player.CanPress("FINN"), Patience);
         PressCross<TestProfilePopup>();
         Finish(inbox, () =>
         {

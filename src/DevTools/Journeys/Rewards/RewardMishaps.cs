@@ -97,7 +97,13 @@ sealed class RewardMishaps(Traveller player) : RewardJourney(player)
         GameProfilePopupEdit edit = AwaitPopup<GameProfilePopup>().commonProfile.EditView;
         string nick = MyInfo.Profile.Nick;
         Press("EDIT");
+        Press("CHANGE");
+        Player.Host.Input.Type(" ");
+        AwaitHint("no spaces");
+        edit.inputField.Content = "";
+        AwaitHint("the old one");
         edit.inputField.Content = "Scallywag";
+        Player.Check("a hint beside a good name", false, edit.warningPanel.ActiveInHierarchy);
         Server.Faults.Add(new(FaultKind.Refuse, "profile_set", 9) { Error = "reject" });
         Press("SAVE");
         Player.Await("the name is refused", () => edit.warningPanel.ActiveInHierarchy, Patience);
@@ -115,5 +121,8 @@ sealed class RewardMishaps(Traveller player) : RewardJourney(player)
         HurryAwayAfter(Letter("coin").collectButton);
         CheckWallet();
         PressCross<GameProfilePopup>();
+
+        void AwaitHint(string words) =>
+            Player.Await(words, () => edit.warningPanel.ActiveInHierarchy && edit.warningText.Content.Contains(words, StringComparison.Ordinal), Patience);
     }
 }

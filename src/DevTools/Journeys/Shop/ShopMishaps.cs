@@ -191,16 +191,23 @@ sealed class ShopMishaps(Traveller player) : Shopper(player)
         See<RewardViewPopup>("gift", 2.5);
         ShopPopup shop = OpenShop(ShopProductItemType.Coin);
         Pay(Product<ShopCoinItem>(shop, ShopProductItemType.Coin, 5).buyButton);
-        foreach (string what in (string[])["the gift", "the coins"])
+        AwaitWords("the gift");
+        long coins = MyInfo.Coin;
+        Player.PressBackKey();
+        Player.Await("the back key takes the gift", () => MyInfo.Coin == coins + Gift, Soon);
+        AwaitWords("the coins");
+        Player.Press("the coins", Words()!, Soon);
+        Player.Pass(0.5);
+        Player.Look("shop after both", 4);
+        Player.PressBackKey();
+        Player.Await("the back key is the shop's again", () => !shop.SceneObject.ActiveInHierarchy, Soon);
+        CheckWallet();
+
+        void AwaitWords(string what)
         {
             Player.Await(what, () => Words() is { } words && Traveller.CanTouch(words), Soon);
             Player.Look(what, 1);
-            Player.Press(what, Words()!, Soon);
-            Player.Pass(0.5);
         }
-        Player.Look("shop after both", 4);
-        Leave(shop);
-        CheckWallet();
 
         static Text? Words() => SceneObject.FindFirst<RewardViewPopup>()?.GetComponentsInChildren<Text>().FirstOrDefault(text => text.Content == "COLLECT");
     }

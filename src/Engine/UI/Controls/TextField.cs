@@ -10,6 +10,10 @@ public sealed class TextField : Control, IPointerClick, ISubmit
     const double FirstRepeat = 0.4;
     const double NextRepeat = 0.04;
 
+    /// <summary>How far caret and selection reach below the line that the letters stand on, as a share of the letters' size.</summary>
+    const float Below = 0.2f;
+    const float SelectionAlpha = 0.3f;
+
     public Text display;
     [Authored(Optional = true)] public Text? placeholder;
     [Authored] string content = "";
@@ -23,6 +27,8 @@ public sealed class TextField : Control, IPointerClick, ISubmit
     public BoundEvent<string> ended = new();
 
     Image? caret;
+    Image? selection;
+    bool isAllSelected;
     string before = "";
     int position;
     int firstShown;
@@ -45,6 +51,7 @@ public sealed class TextField : Control, IPointerClick, ISubmit
             position = Math.Clamp(value, 0, content.Length);
             if (position > 0 && position < content.Length && char.IsLowSurrogate(content[position]))
                 position--;
+            isAllSelected = false;
             caretSince = Clock.RealNow;
             ShowContent();
         }
@@ -61,12 +68,23 @@ public sealed class TextField : Control, IPointerClick, ISubmit
         CaretPosition = content.Length;
     }
 
+    /// <summary>Marks the whole text, so that the next letter takes its place.</summary>
+    public void SelectAll()
+    {
+        if (!IsFocused)
+            return;
+        CaretPosition = content.Length;
+        isAllSelected = content.Length > 0;
+        ShowContent();
+    }
+
     /// <summary>Gives the keyboard back and keeps what was typed.</summary>
     public void Deactivate()
     {
         if (!IsFocused)
             return;
         IsFocused = false;
+        isAllSelected = false;
         if (SceneObject.World is { } world)
             PointerSystem.Of(world).Unfocus(this);
         firstShown = 0;
@@ -107,12 +125,16 @@ public sealed class TextField : Control, IPointerClick, ISubmit
     {
         foreach (char typed in input.Typed)
             Type(typed);
+        if (input.Down.Contains(Key.LeftControl) && input.Pressed.Remove(Key.A))
+            SelectAll();
+        if (isAllSelected && (WasPressed(input, Key.Backspace) || WasPressed(input, Key.Delete)))
+            Erase(0, content.Length);
         if (WasPressed(input, Key.Backspace) && position > 0)
             Erase(position - (position > 1 && char.IsLowSurrogate(content[position - 1]) ? 2 : 1), position);
         if (WasPressed(input, Key.Delete) && position < content.Length)
             Erase(position, position + (char.IsHighSurrogate(content[position]) && position + 1 < content.Length ? 2 : 1));
         if (WasPressed(input, Key.Left))
-            CaretPosition--;
+            CaretPosition = isAllSelected ? 0 : position - 1;
         if (WasPressed(input, Key.Right))
             CaretPosition += position < content.Length && char.IsHighSurrogate(content[position]) ? 2 : 1;
         if (input.Pressed.Remove(Key.Home))
@@ -149,15 +171,16 @@ public sealed class TextField : Control, IPointerClick, ISubmit
 
     void Type(char typed)
     {
-        if (char.IsControl(typed) && !(typed == '\n' && multiline) || characterLimit > 0 && content.Length >= characterLimit)
+        string kept = isAllSelected ? "" : content;
+        int place = isAllSelected ? 0 : position;
+        if (char.IsControl(typed) && !(typed == '\n' && multiline) || characterLimit > 0 && kept.Length >= characterLimit)
             return;
         if (Filter is not null)
-            typed = Filter(content, position, typed);
+            typed = Filter(kept, place, typed);
         if (typed == '\0')
             return;
-        int next = position + 1;
-        Content = content.Insert(position, typed.ToString());
-        CaretPosition = next;
+        Content = kept.Insert(place, typed.ToString());
+        CaretPosition = place + 1;
     }
 
     void Erase(int from, int to)
@@ -175,6 +198,7 @@ public sealed class TextField : Control, IPointerClick, ISubmit
         if (wanted == content)
             return;
         content = wanted;
+        isAllSelected = false;
         position = Math.Min(position, content.Length);
         ShowContent();
         if (tell)
@@ -193,6 +217,9 @@ public sealed class TextField : Control, IPointerClick, ISubmit
         display.Content = firstShown == 0 ? content : content[firstShown..];
         if (IsFocused)
             PlaceCaret();
+        if (isAllSelected)
+            PlaceSelection();
+        selection.OrNull()?.Enabled = isAllSelected;
     }
 
     /// <summary>Leaves out the beginning of a text that is too long, so that the caret stays in sight.</summary>
@@ -209,18 +236,37 @@ public sealed class TextField : Control, IPointerClick, ISubmit
 
     void PlaceCaret()
     {
-        if (!caret.Exists())
-        {
-            caret = new SceneObject("Caret", display.Transform, true).AddComponent<Image>();
-            caret.HitTarget = false;
-        }
+        caret = caret.OrNull() ?? AddMark("Caret");
         Vector2 at = display.Layout.PlaceOf(position - firstShown);
-        float height = display.FontSize;
-        RectTransform rect = caret.RectTransform;
-        rect.AnchorMin = rect.AnchorMax = display.RectTransform.Pivot;
-        rect.Pivot = new Vector2(0.5f, 0.2f);
-        rect.SizeDelta = new Vector2(CaretWidth, height);
-        rect.AnchoredPosition = at;
+        Place(caret, at - new Vector2(CaretWidth / 2, 0), new Vector2(CaretWidth, display.FontSize));
         caret.Color = display.Color;
+    }
+
+    /// <summary>Several lines are marked over the whole width.</summary>
+    void PlaceSelection()
+    {
+        selection = selection.OrNull() ?? AddMark("Selection");
+        Vector2 start = display.Layout.PlaceOf(0);
+        Vector2 end = display.Layout.PlaceOf(content.Length - firstShown);
+        float width = start.Y == end.Y ? end.X - start.X : display.RectTransform.Size.X;
+        Place(selection, new Vector2(start.X, end.Y), new Vector2(width, start.Y - end.Y + display.FontSize));
+        selection.Color = display.Color.WithAlpha(SelectionAlpha);
+    }
+
+    Image AddMark(string name)
+    {
+        Image mark = new SceneObject(name, display.Transform, true).AddComponent<Image>();
+        mark.HitTarget = false;
+        return mark;
+    }
+
+    /// <param name="at">The left end on the line that the letters stand on.</param>
+    void Place(Image mark, Vector2 at, Vector2 size)
+    {
+        RectTransform rect = mark.RectTransform;
+        rect.AnchorMin = rect.AnchorMax = display.RectTransform.Pivot;
+        rect.Pivot = Vector2.Zero;
+        rect.SizeDelta = size;
+        rect.AnchoredPosition = at - new Vector2(0, Below * display.FontSize);
     }
 }

@@ -35,8 +35,7 @@ partial class DailyMissionRewardPopup
             yield return null;
 
         // The hub came later, but the back key belongs to the popup on top.
-        BackButtonSystem.Instance.Remove(this);
-        BackButtonSystem.Instance.Add(this);
+        BackButtonSystem.Instance.Raise(Transform);
         missionPassTabInfo = MissionPassPopup.TabTransformInfo.HighlightMissionPass(Register);
         RectTransform gauge = MissionPassPopup.GetPointGaugeTransform(MissionPassPopupTab.DailyMission)!;
         OriginPointGauge = gauge.GetComponent<DailyMissionPointGauge>();

@@ -12,6 +12,9 @@ public class GameProfilePopupEdit : Component
 {
     const int PicturesOnAPage = 10;
     const int None = -1;
+    const string Rejected = "This name is not allowed here.\nPlease choose another one.";
+    const string UnfitLetter = "A name takes letters and digits,\nno spaces or other signs.";
+    const string NoName = "Without a new name\nyou keep the old one.";
 
     [Plays("Stay", "Open", "Close")] public Animator animator;
     public TextField inputField;
@@ -23,6 +26,7 @@ public class GameProfilePopupEdit : Component
     public RectTransform pageIndicatorRoot;
     public float pageMoveTime = 0.6f;
     public SceneObject warningPanel;
+    public Text warningText;
     public float warningDuration = 3;
 
     readonly List<GameProfilePopupEditIconPage> pages = [];
@@ -56,7 +60,7 @@ public class GameProfilePopupEdit : Component
         SetupPageIndicators();
         inputField.Filter = null;
         inputField.Content = MyInfo.Profile.Nick;
-        inputField.Filter = OnValidateInput;
+        inputField.Filter = TakeLetter;
         if (animator.State == "Stay")
             animator.SetTrigger("Open");
         warningPanel.SetActive(false);
@@ -95,11 +99,7 @@ public class GameProfilePopupEdit : Component
         onSaved?.Invoke();
     }
 
-    public void Warning()
-    {
-        StopRoutine(warning);
-        warning = StartRoutine(WarningRoutine());
-    }
+    public void Warning() => Warn(Rejected);
 
     public void GoToLeft() => GoToPage(listView.TargetIndex - 1);
 
@@ -120,12 +120,14 @@ public class GameProfilePopupEdit : Component
     {
         leftButton.clicked.Add(GoToLeft);
         rightButton.clicked.Add(GoToRight);
+        inputField.changed.Add(OnNameChanged);
     }
 
     protected override void OnDisable()
     {
         leftButton.clicked.Remove(GoToLeft);
         rightButton.clicked.Remove(GoToRight);
+        inputField.changed.Remove(OnNameChanged);
     }
 
     /// <summary>The icons never change in number, so pages are made once and filled anew.</summary>
@@ -163,6 +165,29 @@ public class GameProfilePopupEdit : Component
             pageIndicators.Add(dot);
         }
         SetPageIndicator(0);
+    }
+
+    char TakeLetter(string text, int charIndex, char addedChar)
+    {
+        char taken = OnValidateInput(text, charIndex, addedChar);
+        if (taken == '\0')
+            Warn(UnfitLetter);
+        return taken;
+    }
+
+    void OnNameChanged(string name)
+    {
+        if (name.Length == 0)
+            Warn(NoName);
+        else if (warningText.Content == NoName)
+            warningPanel.SetActive(false);
+    }
+
+    void Warn(string why)
+    {
+        warningText.Content = why;
+        StopRoutine(warning);
+        warning = StartRoutine(WarningRoutine());
     }
 
     IEnumerator WarningRoutine()

@@ -7,6 +7,7 @@ using Keltro.Net.Client;
 using Keltro.Platform;
 using orvane.Client;
 using SlotGame.CustomYield;
+using Connection = Keltro.Auth.AccountSystem.PlatformConnectionResult;
 
 /// <summary>The messages that need Facebook: its bonus, and invitations.</summary>
 partial class GameProfilePopupInbox
@@ -21,7 +22,8 @@ partial class GameProfilePopupInbox
     static WaitForInboxFB ConnectToFaceBook()
     {
         WaitForInboxFB wait = new();
-        AccountSystem.ConnectToFacebook(wait.Done);
+        // An account that isn't connected counts as a failure there, whatever the reason.
+        AccountSystem.ConnectToFacebook(result => wait.Done(FacebookLogin.Instance.WasCancelled ? Connection.Canceled : result));
         return wait;
     }
 
