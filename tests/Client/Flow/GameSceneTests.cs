@@ -452,14 +452,16 @@ public class GameSceneTests : GamePlayTest
     [Theory]
     [InlineData("1012")]
     [InlineData("1050")]
-    public void Words_about_bets_leave_the_bet_readable(string slot)
+    public void Words_about_bets_leave_bet_and_win_readable(string slot)
     {
         EnterAndWait(slot);
-        UI.BetNotice.ShowCoinLock();
+        UI.BetNotice.ShowUnlock();
+        UI.MaxBetNotice.Show(100_000_000);
         Host.Run(1);
-        ((float Left, float Bottom, float Right, float Top) words, (float Left, float Bottom, float Right, float Top) bet) =
-            (Place(UI.BetNotice.root.Transform), Place(Bar.totalBetText.Transform));
-        Assert.False(words.Left < bet.Right && bet.Left < words.Right && words.Bottom < bet.Top && bet.Bottom < words.Top);
+        (float Left, float Bottom, float Right, float Top)[] amounts = [Place(Bar.totalBetText.Transform), Place(Bar.totalWinCoins.Transform)];
+        foreach ((float Left, float Bottom, float Right, float Top) words in new[] { Place(UI.BetNotice.root.Transform), Place(UI.MaxBetNotice.root.Transform) })
+            Assert.DoesNotContain(amounts, amount =>
+                words.Left < amount.Right && amount.Left < words.Right && words.Bottom < amount.Top && amount.Bottom < words.Top);
 
         static (float, float, float, float) Place(Transform part)
         {
