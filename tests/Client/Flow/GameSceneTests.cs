@@ -458,15 +458,31 @@ public class GameSceneTests : GamePlayTest
         UI.BetNotice.ShowUnlock();
         UI.MaxBetNotice.Show(100_000_000);
         Host.Run(1);
-        (float Left, float Bottom, float Right, float Top)[] amounts = [Place(Bar.totalBetText.Transform), Place(Bar.totalWinCoins.Transform)];
-        foreach ((float Left, float Bottom, float Right, float Top) words in new[] { Place(UI.BetNotice.root.Transform), Place(UI.MaxBetNotice.root.Transform) })
-            Assert.DoesNotContain(amounts, amount =>
-                words.Left < amount.Right && amount.Left < words.Right && words.Bottom < amount.Top && amount.Bottom < words.Top);
+        Component[] notices = [UI.BetNotice.root.Transform, UI.MaxBetNotice.root.Transform];
+        foreach (Text amount in (Text[])[Bar.totalBetText, Bar.totalWinCoins])
+            Assert.DoesNotContain(notices, notice => Overlap(notice, amount));
+    }
 
-        static (float, float, float, float) Place(Transform part)
+    [Fact]
+    public void The_sign_beside_a_machine_covers_none_of_its_words()
+    {
+        EnterAndWait("1059");
+        MyInfo.Challenge.Update(new ChallengeData { noti = 1, sea = 2, sea_level = 15 });
+        UI.gameChallenge.LevelUp();
+        Host.Run(2);
+        Component sign = UI.gameChallenge.challengeContents.Single(goal => goal.contents[0].ActiveInHierarchy).contents[0].Transform;
+        Assert.DoesNotContain(Machine.GetComponentsInChildren<Text>(), words => Overlap(words, sign));
+    }
+
+    static bool Overlap(Component one, Component other)
+    {
+        ((float Left, float Bottom, float Right, float Top) a, (float Left, float Bottom, float Right, float Top) b) = (Place(one), Place(other));
+        return a.Left < b.Right && b.Left < a.Right && a.Bottom < b.Top && b.Bottom < a.Top;
+
+        static (float, float, float, float) Place(Component part)
         {
             Vector3[] corners = new Vector3[4];
-            ((RectTransform)part).GetWorldCorners(corners);
+            part.RectTransform.GetWorldCorners(corners);
             return (corners.Min(at => at.X), corners.Min(at => at.Y), corners.Max(at => at.X), corners.Max(at => at.Y));
         }
     }
