@@ -10,27 +10,33 @@ static class GameNotices
 {
     const float BalloonWidth = 260;
     const float BalloonHeight = 92;
+
     const float AnnouncementTime = 3.2f;
+
+    /// <summary>Upright bars have the wins above the buttons, and only a strip fits between those and the reels.</summary>
+    const float StripWidth = 306, StripHeight = 40;
 
     public static void AddBets(GameUI ui, bool isUpright)
     {
         BetNoticePanel notice = ui.betNoticePanel = ui.Child<BetNoticePanel>("bet notice").Filling();
-        (RectTransform balloon, Component body) = Balloon(notice);
-        // In upright bars the bet stands above its buttons.
-        (notice.root, notice.rootOffset) = (balloon.SceneObject, new Vector2(0, isUpright ? 172 : 104));
-        RectTransform level = Face(body, "level lock", "lock", "HIGHER BETS AT LEVEL");
-        notice.levelText = level.Number("9999", 38).At(24, -15, 150, 46);
+        (RectTransform balloon, Component body) = isUpright ? Strip(notice) : Balloon(notice);
+        (notice.root, notice.rootOffset) = (balloon.SceneObject, isUpright ? new Vector2(-25, 208) : new Vector2(0, 104));
+        RectTransform level = AddFace("level lock", "lock", "HIGHER BETS AT LEVEL");
+        notice.levelText = isUpright ? level.Number("9999", 27).At(108, 0, 54, 34) : level.Number("9999", 38).At(24, -15, 150, 46);
         notice.levelLockRoot = level.SceneObject;
-        notice.coinLockRoot = Face(body, "coin lock", "lock", "THIS BET NEEDS", "MORE COINS").SceneObject;
-        notice.unlockRoot = Face(body, "unlocked", "star", "A HIGHER BET", "IS UNLOCKED!").SceneObject;
-        notice.unlockAllRoot = Face(body, "all unlocked", "star", "ALL BETS", "ARE UNLOCKED!").SceneObject;
+        notice.coinLockRoot = AddFace("coin lock", "lock", "THIS BET NEEDS", "MORE COINS").SceneObject;
+        notice.unlockRoot = AddFace("unlocked", "star", "A HIGHER BET", "IS UNLOCKED!").SceneObject;
+        notice.unlockAllRoot = AddFace("all unlocked", "star", "ALL BETS", "ARE UNLOCKED!").SceneObject;
         notice.animator = balloon.Animate(Coming("Play", balloon, notice.showTime));
 
         RectTransform pointer = notice.Box("pointer", 90, 90);
         pointer.Picture(HudParts.Ring(90, 10)).Tinted(Color.Hex("ffe27a")).Breathing(0.22f, 0.7f);
         notice.betUpEffect = pointer.SceneObject;
 
-        AddMaxBet(ui);
+        AddMaxBet(ui, isUpright);
+
+        RectTransform AddFace(string name, string sign, params string[] lines) =>
+            isUpright ? Line(body, name, sign, string.Join(' ', lines)) : Face(body, name, sign, lines);
     }
 
     public static void AddUnlocks(GameUI ui, bool isUpright)
@@ -46,13 +52,14 @@ static class GameNotices
     }
 
     /// <summary>Goes by itself when it has been read.</summary>
-    static void AddMaxBet(GameUI ui)
+    static void AddMaxBet(GameUI ui, bool isUpright)
     {
         MaxBetNoticePanel notice = ui.maxBetNoticePanel = ui.Child<MaxBetNoticePanel>("max-bet notice").Filling();
-        (RectTransform balloon, Component body) = Balloon(notice);
-        (notice.root, notice.rootOffset) = (balloon.SceneObject, new Vector2(0, 104));
-        body.Label("HIGHEST BET", 22).At(0, 20);
-        notice.coinText = body.Number("100,000,000", 36).At(0, -14, BalloonWidth - 40, 44);
+        (RectTransform balloon, Component body) = isUpright ? Strip(notice) : Balloon(notice);
+        (notice.root, notice.rootOffset) = (balloon.SceneObject, isUpright ? new Vector2(46, 174) : new Vector2(0, 104));
+        body.Label("HIGHEST BET", isUpright ? 18 : 22).At(isUpright ? -87 : 0, isUpright ? 0 : 20);
+        Text coins = notice.coinText = body.Number("100,000,000", isUpright ? 27 : 36);
+        coins.At(isUpright ? 53 : 0, isUpright ? 0 : -14, isUpright ? 168 : BalloonWidth - 40, 44);
         AnimationEventTrigger end = balloon.Add<AnimationEventTrigger>();
         end.onTrigger.Bind(notice, nameof(notice.Hide));
         balloon.Animate(Coming("Show", balloon, 2.5f).Call(2.5f, end.Trigger));
@@ -65,16 +72,34 @@ static class GameNotices
         return (balloon, balloon.Picture(Art.Balloon(Tone.Deep), BalloonWidth, BalloonHeight).Named("body"));
     }
 
+    static (RectTransform Strip, Component Body) Strip(Component panel)
+    {
+        RectTransform strip = panel.Box("strip", StripWidth, StripHeight);
+        Image body = strip.Picture(Art.Balloon(Tone.Deep), StripWidth, StripHeight).Named("body");
+        body.PixelsPerUnitMultiplier = 1.8f;
+        return (strip, body);
+    }
+
+    static RectTransform Line(Component body, string name, string sign, string words)
+    {
+        RectTransform line = body.Box(name, StripWidth, StripHeight);
+        Mark(line, sign, 26).At(-130, 0);
+        line.Label(words, 19).Left().At(-110, 0, 254, 28);
+        return line;
+    }
+
     static RectTransform Face(Component body, string name, string sign, params string[] lines)
     {
         RectTransform face = body.Box(name, BalloonWidth, BalloonHeight);
-        face.Picture(Art.Sign(sign), 38, 38).At(-96, lines.Length > 1 ? 0 : -15).Tinted(Color.Hex("ffd23f"));
+        Mark(face, sign, 38).At(-96, lines.Length > 1 ? 0 : -15);
         if (lines.Length == 1)
             face.Label(lines[0], 20).At(0, 22, BalloonWidth - 24, 28);
         for (int i = 0; i < lines.Length && lines.Length > 1; i++)
             face.Label(lines[i], 21).At(22, 14 - 28 * i, 180, 28);
         return face;
     }
+
+    static Image Mark(Component face, string sign, float size) => face.Picture(Art.Sign(sign), size, size).Tinted(Color.Hex("ffd23f"));
 
     /// <summary>Springs up, and fades at the end of its time.</summary>
     static Clip Coming(string name, RectTransform part, float seconds) => new Clip(name, seconds)

@@ -452,19 +452,37 @@ public class GameSceneTests : GamePlayTest
     [Theory]
     [InlineData("1012")]
     [InlineData("1050")]
-    public void Words_about_bets_leave_the_bet_readable(string slot)
+    public void Words_about_bets_leave_bet_and_win_readable(string slot)
     {
         EnterAndWait(slot);
-        UI.BetNotice.ShowCoinLock();
+        UI.BetNotice.ShowUnlock();
+        UI.MaxBetNotice.Show(100_000_000);
         Host.Run(1);
-        ((float Left, float Bottom, float Right, float Top) words, (float Left, float Bottom, float Right, float Top) bet) =
-            (Place(UI.BetNotice.root.Transform), Place(Bar.totalBetText.Transform));
-        Assert.False(words.Left < bet.Right && bet.Left < words.Right && words.Bottom < bet.Top && bet.Bottom < words.Top);
+        Component[] notices = [UI.BetNotice.root.Transform, UI.MaxBetNotice.root.Transform];
+        foreach (Text amount in (Text[])[Bar.totalBetText, Bar.totalWinCoins])
+            Assert.DoesNotContain(notices, notice => Overlap(notice, amount));
+    }
 
-        static (float, float, float, float) Place(Transform part)
+    [Fact]
+    public void The_sign_beside_a_machine_covers_none_of_its_words()
+    {
+        EnterAndWait("1059");
+        MyInfo.Challenge.Update(new ChallengeData { noti = 1, sea = 2, sea_level = 15 });
+        UI.gameChallenge.LevelUp();
+        Host.Run(2);
+        Component sign = UI.gameChallenge.challengeContents.Single(goal => goal.contents[0].ActiveInHierarchy).contents[0].Transform;
+        Assert.DoesNotContain(Machine.GetComponentsInChildren<Text>(), words => Overlap(words, sign));
+    }
+
+    static bool Overlap(Component one, Component other)
+    {
+        ((float Left, float Bottom, float Right, float Top) a, (float Left, float Bottom, float Right, float Top) b) = (Place(one), Place(other));
+        return a.Left < b.Right && b.Left < a.Right && a.Bottom < b.Top && b.Bottom < a.Top;
+
+        static (float, float, float, float) Place(Component part)
         {
             Vector3[] corners = new Vector3[4];
-            ((RectTransform)part).GetWorldCorners(corners);
+            part.RectTransform.GetWorldCorners(corners);
             return (corners.Min(at => at.X), corners.Min(at => at.Y), corners.Max(at => at.X), corners.Max(at => at.Y));
         }
     }

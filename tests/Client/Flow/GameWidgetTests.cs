@@ -323,6 +323,30 @@ public class GameWidgetTests : GamePlayTest
         Assert.True(UI.gameChallenge.IsChallengeComplete(MyChallenge.ChallengeType.Broadcast));
     }
 
+    [Fact]
+    public void The_sign_never_opens_with_another_goal_than_the_next()
+    {
+        List<string> seen = [""];
+        MyInfo.Challenge.Update(new ChallengeData { noti = 2, noti_level = 3, sea = 1 });
+        UI.gameChallenge.LevelUp();
+        Watch(1);
+        MyInfo.Challenge.Update(new ChallengeData { noti = 3, noti_level = 3, sea = 2, sea_level = 15 });
+        UI.gameChallenge.LevelUp();
+        Watch(8);
+        Assert.Equal(["", "Broadcast", "", "Sea"], seen);
+
+        void Watch(double seconds)
+        {
+            for (double end = Clock.Now + seconds; Clock.Now < end; Host.Step())
+            {
+                bool isOpen = UI.gameChallenge.root.ActiveSelf && UI.gameChallenge.frameAnimator.State == "Open";
+                string goals = isOpen ? string.Join(" and ", UI.gameChallenge.challengeContents.Where(goal => goal.contents[0].ActiveSelf).Select(goal => goal.challenge)) : "";
+                if (goals != seen[^1])
+                    seen.Add(goals);
+            }
+        }
+    }
+
     /// <summary>What the slot remembers of him starts his auto spins, and shows the way back to it.</summary>
     [Fact]
     public void Who_stays_at_the_slot_when_the_sea_opens_is_not_brought_back_to_it_later()

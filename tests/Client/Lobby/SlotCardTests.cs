@@ -109,6 +109,16 @@ public class SlotCardTests : LobbyTest
     }
 
     [Fact]
+    public void A_single_jackpot_stays_in_sight()
+    {
+        SlotCard card = NewCard();
+        card.SetInfo(Info("1", 1_000_000), Jackpots(1));
+        Host.Run(0.2);
+        CanvasGroup line = Shown(card)!.rollingTextAnimators[0].GetComponent<CanvasGroup>()!;
+        Assert.False(Host.RunUntil(() => line.alpha < 1, 6));
+    }
+
+    [Fact]
     public void A_lock_explains_itself_for_a_while()
     {
         SlotCard card = NewCard();

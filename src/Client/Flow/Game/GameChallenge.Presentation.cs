@@ -49,6 +49,8 @@ partial class GameChallenge
         {
             if (next.state is State.Completed or State.Disable)
                 continue;
+            // Before anything opens, or it would open with what was told last.
+            ShowContent(next.challenge);
             if (!root.ActiveInHierarchy)
             {
                 root.SetActive(true);
@@ -59,7 +61,6 @@ partial class GameChallenge
                 Expand(true);
                 yield return Wait.Seconds(expandDelay);
             }
-            ShowContent(next.challenge);
             if (next.state == State.CompleteNow)
                 yield return Celebrate(next.challenge);
         }

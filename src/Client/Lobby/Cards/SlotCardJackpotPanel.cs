@@ -77,14 +77,15 @@ public class SlotCardJackpotPanel : Component
         foreach (Animator line in lines)
             Play(line, SlotCardJackpotItemState.Hide);
         Play(lines[current], SlotCardJackpotItemState.Reveal);
-        while (true)
+        jackpotRollingInfo.currIndex = current;
+        while (lines.Count > 1)
         {
-            jackpotRollingInfo.currIndex = current;
             yield return turning;
             yield return resting;
             Play(lines[current], SlotCardJackpotItemState.ToHide);
             current = (current + 1) % lines.Count;
             Play(lines[current], SlotCardJackpotItemState.ToReveal);
+            jackpotRollingInfo.currIndex = current;
         }
     }
 

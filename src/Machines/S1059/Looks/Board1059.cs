@@ -12,6 +12,7 @@ static class Board1059
         Ground = DrawWater,
         Shape = CabinetShape.Porthole,
         IsMirrored = true,
+        Leap = 0.2f,
         Marked = Tone.Coral,
         Drawn = Tone.Teal,
         Corner = 22,

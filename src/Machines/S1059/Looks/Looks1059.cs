@@ -47,12 +47,12 @@ public static class Looks1059
         cabinet.AddPopup(MakeMultiplePopup(SlotMachine1059.POPUP_MULTI_16X, "DOUBLE SUPER BALL", SlotMachine1059.MULTI_COUNT_16X, [-150, 150]));
     });
 
-    /// <summary>Between the place of other players' wins and the puffer.</summary>
+    /// <summary>Between the sign for the next level's goal and the puffer.</summary>
     static SceneObject[] AddShellLamps(Cabinet<SlotMachine1059> cabinet)
     {
-        Image board = cabinet.Canvas.Board(cabinet.Theme, 150, 104).At(549, 34);
-        board.Label($"HIT {KenoSheet.FreeNumbers.Length} SHELLS", 17).At(0, 30, 124, 22);
-        board.Label("FREE GAMES", 17).At(0, -30, 124, 22);
+        Image board = cabinet.Canvas.Board(cabinet.Theme, 150, 98).At(549, 6);
+        board.Label($"HIT {KenoSheet.FreeNumbers.Length} SHELLS", 17).At(0, 28, 124, 22);
+        board.Label("FREE GAMES", 17).At(0, -28, 124, 22);
         return [.. board.Box("lamps").GaugeLamps(KenoSheet.FreeNumbers.Length, Shell, cabinet.Theme.Accent, 78, 32).Select(lamp => lamp.On)];
     }
 
