@@ -106,6 +106,7 @@ public sealed class StartTests : IDisposable
         using TestScreen screen = new(640, 480);
         ProcessStartInfo start = Prepare(options);
         start.Environment["DISPLAY"] = screen.Name;
+        start.Environment["XDG_DATA_HOME"] = folder;
         start.Environment[variable] = value;
         (int code, string complaint) = await Run(start);
         Assert.Equal(1, code);

@@ -32,6 +32,7 @@ sealed class WindowJourneyHost : JourneyHost
 
     public override void Step()
     {
+        host.DrivenFrame = FrameLength;
         if (DrawsAll || wanted is not null)
             host.Step();
         else

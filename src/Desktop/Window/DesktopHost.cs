@@ -8,7 +8,6 @@ using Raylib_cs;
 /// <summary>Runs a world in a window: picture, sound, mouse and keys.</summary>
 sealed class DesktopHost : EngineHost
 {
-    const double DrivenFrame = 1 / 60.0;
     const float ScreenShare = 0.92f;
 
     /// <summary>How many frames the window may take to get the size that it was asked for.</summary>
@@ -62,8 +61,11 @@ sealed class DesktopHost : EngineHost
         TakeSize();
     }
 
-    /// <summary>Every frame counts as a sixtieth of a second however long it takes, so that a run can be repeated.</summary>
+    /// <summary>Every frame counts as <see cref="DrivenFrame"/> however long it takes, so that a run can be repeated.</summary>
     public bool IsDriven { get; set; }
+
+    /// <summary>In seconds.</summary>
+    public double DrivenFrame { get; set; } = HeadlessHost.FrameLength;
 
     /// <summary>The calendar of a run that doesn't go by the device's. It moves with the frames.</summary>
     public DateTimeOffset? DrivenTime { get; set; }

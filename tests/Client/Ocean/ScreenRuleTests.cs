@@ -1,5 +1,6 @@
 namespace Pelmora.Tests;
 
+using System.Reflection;
 using Keltro;
 using Keltro.Lobby;
 using Keltro.UI;
@@ -46,6 +47,16 @@ public class ScreenRuleTests : PlayerTest
         view.UpdateHappiness(1);
         Assert.Equal(stars, lamps.Count(star => star.ActiveSelf));
         Assert.Equal(rest, view.progressBar.Value, 0.001f);
+    }
+
+    [Fact]
+    public void FishThatLedToTheNextSeaAreForgottenWhenTheGameStartsAnew()
+    {
+        New<OceanManager>().SetCollectionMode(OceanManager.SeaStoryCollectionMode.NextSea);
+        FieldInfo mode = typeof(OceanManager).GetField("currCollectionMode", BindingFlags.NonPublic | BindingFlags.Static)!;
+        Assert.Equal(OceanManager.SeaStoryCollectionMode.NextSea, mode.GetValue(null));
+        Restart();
+        Assert.Equal(OceanManager.SeaStoryCollectionMode.None, mode.GetValue(null));
     }
 
     [Fact]

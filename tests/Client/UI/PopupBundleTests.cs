@@ -1,6 +1,8 @@
 namespace Pelmora.Tests;
 
+using Pelmora.DevTools;
 using Pelmora.Engine;
+using SlotGame;
 using SlotGame.AssetBundle;
 using SlotGame.Popup;
 
@@ -88,6 +90,28 @@ public sealed class PopupBundleTests : PopupTest
             popup.OnError(() => Story.Add("error"));
         Assert.Equal(story, Run(3));
         TakeErrors();
+    }
+
+    /// <summary>Whoever tests content hears of its gaps, and of nothing that a bad line keeps back.</summary>
+    [Fact]
+    public void A_popup_is_missed_unless_its_bundle_is_lost_on_the_way()
+    {
+        BundleManifest manifest = new();
+        manifest.Add("popup_a.bundle", default);
+        manifest.Add("popup_lost.bundle", default);
+        BundleWriter list = new("assetbundles_1", default);
+        list.Add(BundleManifest.Path, manifest);
+        shelf.Add("http://cdn/any/1/assetbundles_1", list);
+        shelf.Add("http://cdn/any/1/popup_a.bundle", "popup_a", SceneObject.Blueprint("Other"));
+        Bundles.Initialize(false, "any", null, new NetConfig(0, 1, 0), AssetBundleSystem.VersionManagementType.Hash);
+        Bundles.SetupRemoteManifest("http://cdn", "1", "", "1", Assert.True);
+        Run();
+        using MissList misses = new();
+        Queue.Open<WakingPopup>("http://cdn", "popup_a", "NotInBundle");
+        Queue.Open<WakingPopup>("http://cdn", "popup_lost", "Lost");
+        Queue.Open<WakingPopup>("http://cdn", "popup_unknown", "InNoBundle");
+        Run(3);
+        Assert.Equal(["NotInBundle", "InNoBundle"], misses.Lines.Select(line => line.Split('"')[1]));
     }
 
     [Fact]

@@ -32,6 +32,8 @@ partial class OceanManager
 
     Vector2 collectionTarget;
 
+    static OceanManager() => World.Beginning += () => prevCollectionMode = currCollectionMode = SeaStoryCollectionMode.None;
+
     /// <summary>Where collected fish go.</summary>
     public enum SeaStoryCollectionMode
     {

@@ -92,7 +92,7 @@ partial class PopupSystem
             if (popup is not null && info.useCache)
                 AddCachedPopup(info.cacheID, popup);
         }
-        if (popup is null && !info.IsOver)
+        if (popup is null && !info.IsOver && !info.isLost)
             Misses.Note(null, "popup", info.OwnCacheID);
         if (info.IsOver || popup is null)
             yield break;
