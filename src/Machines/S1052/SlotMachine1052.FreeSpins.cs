@@ -19,7 +19,13 @@ partial class SlotMachine1052
     public float superFreeStartWildDelayTime = 1, tooltipAutoWaitTime = 2;
 
     bool isWheelGameEnd;
+
+    /// <summary>The wheel is announced, waits for the player, and tells what it has brought.</summary>
+    bool isBeforeSuperFree;
+
     Routine? introCovering;
+
+    public override bool IsPassing => !isBeforeSuperFree && base.IsPassing;
 
     public void OnWheelFeatureChange() => FeatureState = FeatureKind.Wheel;
 
@@ -39,10 +45,12 @@ partial class SlotMachine1052
         bool isSuper = extraInfo.IsSuperFreeFeature;
         if (isSuper)
         {
+            isBeforeSuperFree = true;
             yield return OnWheelFeature();
             if (IsAppearWildBonus())
                 yield return WaitForSeconds(superFreeStartWildDelayTime);
             yield return superBonusHUD.OnSuper();
+            isBeforeSuperFree = false;
         }
         yield return base.FreespinStartState();
         StopRepeatWinningLinkAndSetVisual();
