@@ -50,9 +50,9 @@ partial class SlotMachine1052
             if (IsAppearWildBonus())
                 yield return WaitForSeconds(superFreeStartWildDelayTime);
             yield return superBonusHUD.OnSuper();
-            isBeforeSuperFree = false;
         }
         yield return base.FreespinStartState();
+        isBeforeSuperFree = false;
         StopRepeatWinningLinkAndSetVisual();
         ShowFreeIntro();
         yield return introCovering;
