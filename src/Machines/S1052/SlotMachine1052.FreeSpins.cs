@@ -19,13 +19,10 @@ partial class SlotMachine1052
     public float superFreeStartWildDelayTime = 1, tooltipAutoWaitTime = 2;
 
     bool isWheelGameEnd;
-
-    /// <summary>The wheel is announced, waits for the player, and tells what it has brought.</summary>
-    bool isBeforeSuperFree;
-
     Routine? introCovering;
 
-    public override bool IsPassing => !isBeforeSuperFree && base.IsPassing;
+    /// <summary>Super free spins begin with a wheel, which waits for a button of its own.</summary>
+    public override bool IsPassing => base.IsPassing && !(CurrentState == SlotMachineState.FREESPIN_START && extraInfo.IsSuperFreeFeature);
 
     public void OnWheelFeatureChange() => FeatureState = FeatureKind.Wheel;
 
@@ -45,14 +42,12 @@ partial class SlotMachine1052
         bool isSuper = extraInfo.IsSuperFreeFeature;
         if (isSuper)
         {
-            isBeforeSuperFree = true;
             yield return OnWheelFeature();
             if (IsAppearWildBonus())
                 yield return WaitForSeconds(superFreeStartWildDelayTime);
             yield return superBonusHUD.OnSuper();
         }
         yield return base.FreespinStartState();
-        isBeforeSuperFree = false;
         StopRepeatWinningLinkAndSetVisual();
         ShowFreeIntro();
         yield return introCovering;
