@@ -35,6 +35,9 @@ public sealed record LinkSheet
     /// <summary>The jackpots that such a symbol can bring instead, with weights like those of the values.</summary>
     public (int Grade, int Weight)[] Jackpots { get; init; } = [];
 
+    /// <summary>Whether a player who comes back into it is told what the reels below it show, as <c>AddLink</c> in the looks needs it.</summary>
+    public bool TellsReelsBelow { get; init; }
+
     /// <summary>The reel set that it is played on; the main one by default.</summary>
     public string Set { get; init; } = "main";
 }

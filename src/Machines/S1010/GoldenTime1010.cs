@@ -81,6 +81,9 @@ public sealed class GoldenTime1010 : Component
         ticking = StartRoutine(Tick());
     }
 
+    /// <summary>Until a record or the end of a pause it moves only by what scatters bring, which may still be on their way.</summary>
+    public void StandStill() => runningTimeLeft = 0;
+
     public void SetMilliTime(long milliTime, bool ignorePause)
     {
         if (IsPause && !ignorePause)

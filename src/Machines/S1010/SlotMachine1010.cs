@@ -79,7 +79,7 @@ public sealed partial class SlotMachine1010 : SlotMachine
 
         // As it does on the server. That it has fallen asleep is only shown once the free spins were announced.
         if (Info.IsFreespinStart)
-            goldenTime.Pause();
+            goldenTime.StandStill();
         yield return DisplayStackedWildReel();
         reelGroup.StopSpin(reOrderedStopInfoList.Count > 0 ? reOrderedStopInfoList : Info.SpinResult.ReelStopInfoList);
         while (reelGroup.IsBusy)

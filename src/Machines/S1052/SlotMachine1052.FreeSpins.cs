@@ -21,6 +21,9 @@ partial class SlotMachine1052
     bool isWheelGameEnd;
     Routine? introCovering;
 
+    /// <summary>Super free spins begin with a wheel, which waits for a button of its own.</summary>
+    public override bool IsPassing => base.IsPassing && !(CurrentState == SlotMachineState.FREESPIN_START && extraInfo.IsSuperFreeFeature);
+
     public void OnWheelFeatureChange() => FeatureState = FeatureKind.Wheel;
 
     public void OnWheelGameStart() => StartRoutine(OnWheelGame());

@@ -20,9 +20,8 @@ partial class SlotMachine1074
     public float transformationMultipleTime = 1;
     public float symbolMultiplyDuration = 2;
 
-    /// <summary>The share of its time that the shooting takes for a win below so many total bets.</summary>
+    /// <summary>The share of its time that the shooting takes for a win below one total bet. The multiplier doesn't count: the pace would give it away.</summary>
     public float smallWinPace = 0.6f;
-    public int smallWinBets = 2;
     public float delayForReadyTrainBottleWhenSkip = 0.2f;
 
     /// <summary>The player may hurry the bottles.</summary>
@@ -65,7 +64,7 @@ partial class SlotMachine1074
 
     IEnumerator MultipleFeature(int targetMultiply)
     {
-        float pace = Info.SpinResult.WinCoinsHit < smallWinBets * Info.CurrentTotalBet ? smallWinPace : 1;
+        float pace = Info.SpinResult.WinCoinsHitOriginal < Info.CurrentTotalBet ? smallWinPace : 1;
         SetSymbolPositions();
         multipleFeature.Reset();
         yield return WaitForSeconds(startMultipleDelay);

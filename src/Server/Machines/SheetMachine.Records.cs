@@ -35,7 +35,7 @@ public partial class SheetMachine
         state.SeesFreeStrips = state.IsInFreeSpins;
         state.SeenSet = reels.Sheet.Name;
         SymbolSheet[] worthy = [.. Sheet.Symbols.Where(s => s.Worth > 0)];
-        return new EnterData
+        EnterData record = new()
         {
             slotid = Sheet.Id.ToString(),
             paylines = Sheet.LineMasks,
@@ -59,6 +59,7 @@ public partial class SheetMachine
             link_respin = state.LinkLeft,
             link_respin_cnt = state.LinkPlayed,
         };
+        return state.LinkLeft > 0 && Sheet.Link is { TellsReelsBelow: true } ? record.WithGridBelow(state.CellsBelowLink) : record;
     }
 
     /// <summary>

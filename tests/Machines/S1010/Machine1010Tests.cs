@@ -85,6 +85,26 @@ public sealed class Machine1010Tests : GamePlayTest
         Assert.Equal(GoldenTime1010.ConveretDigitalTime(Sheet1010.Clock.In(Machine.Info.extras) / 1000), Assert.Single(times));
     }
 
+    [Fact]
+    public void Watches_on_their_way_bring_their_minutes_though_the_clock_already_rests_for_free_spins()
+    {
+        EnterAndWait("1010");
+        Machine.SignalEffect!.SceneObject.Destroy();
+        do
+        {
+            WaitForPlayer();
+            PressSpin(IdOf(Scenario.NoWin));
+            Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.IDLE, 60));
+        }
+        while (Sheet1010.Scatters.In(Machine.Info.extras) == 0);
+        PressSpin(IdOf(Scenario.FreeSpins));
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.SPIN_STOP, 60));
+        string servers = GoldenTime1010.ConveretDigitalTime(Sheet1010.Clock.In(Machine.Info.extras) / 1000);
+        Assert.NotEqual(servers, Owl.clock.timeText!.Content);
+        Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.FREESPIN_START, 60));
+        Assert.Equal(servers, Owl.clock.timeText.Content);
+    }
+
     [Theory, InlineData(0), InlineData(Sheet1010.GoldenStart), InlineData(Sheet1010.SuperStart)]
     public void No_time_of_the_hour_returns_more_than_the_others(long position)
     {

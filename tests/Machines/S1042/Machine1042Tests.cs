@@ -2,6 +2,7 @@ namespace Pelmora.Tests;
 
 using Pelmora.Contract;
 using Pelmora.Engine;
+using Pelmora.Server.Machines;
 using SlotGame.Machine;
 using SlotGame.Machine.S1042;
 using SlotGame.UI;
@@ -45,6 +46,26 @@ public sealed class Machine1042Tests() : LinkReturnTest(Sheet1042.Sheet)
     [InlineData(new long[] { 0x63, 0, 2, 20, 100, 19 }, null)]
     public void Prizes_are_read_in_either_order_and_never_by_halves(long[] stream, string? coins) =>
         Assert.Equal(coins, PinataPrize.ListIn(stream) is { } prizes ? string.Join(' ', prizes.Select(prize => prize.Coins)) : null);
+
+    [Fact]
+    public void A_pair_pays_two_and_a_half_times_as_much_as_a_single_pinata_and_three_pay_four_times()
+    {
+        const int Links = 400;
+        Outcomes1042 outcomes = new(Sheet1042.Sheet);
+        MachineState state = outcomes.NewState(1_000);
+        Dice dice = new(1);
+        HashSet<decimal>[] worths = [[], [], []];
+        for (int link = 0; link < Links; link++)
+        {
+            Round round = new(state, dice) { Wanted = Scenario.Link };
+            for (outcomes.Play(round); state.LinkLeft > 0; outcomes.Play(round))
+                round = new(state, dice);
+            foreach (PinataPrize prize in PinataPrize.ListIn(round.Record.extras!.Skip(Sheet1042.GaugeCount.End))!.Where(prize => !prize.HasReel))
+                worths[PinataBlocks.SizeOf(prize.Mask) - 1].Add(prize.Coins);
+        }
+        Assert.Equal(worths[0].Order().Select(coins => coins * 2.5m), worths[1].Order());
+        Assert.Equal(worths[0].Order().Select(coins => coins * 4), worths[2].Order());
+    }
 
     [Fact]
     public void The_sum_of_a_block_is_shown_once_there_is_one()

@@ -6,6 +6,7 @@ using Pelmora.Engine;
 using Pelmora.Server.Players;
 using SlotGame.Machine;
 using SlotGame.Machine.S1052;
+using SlotGame.UI;
 
 public sealed class Bets1052Tests : GamePlayTest
 {
@@ -65,6 +66,25 @@ public sealed class Bets1052Tests : GamePlayTest
         CheckCoins();
 
         ReelGroup InPlay() => Summit.FeatureState == SlotMachine1052.FeatureKind.SuperFree ? Summit.superFreeFeature.reelGroup : Machine.reelGroup;
+    }
+
+    [Fact]
+    public void While_the_wheel_waits_for_its_own_button_the_bars_is_dark()
+    {
+        EnterAndWait("1052");
+        Settle(() => Machine.DispatchTotalBetRequest(Machine.Info.GetTotalBet(Sheet1052.UnlockBet)));
+        TakeHandsOff();
+        LockShade shade = Bar.GetSpinButton().GetComponent<LockShade>()!;
+        PressSpin(Array.Find(Sheet1052.Sheet.Scenarios, row => row.Name == Sheet1052.Super)!.Id);
+        Assert.True(Host.RunUntil(() => Summit.wheelBonus is { SceneObject.ActiveInHierarchy: true, spinButton.Interactable: true }, 60));
+        Host.Run(2);
+        Assert.Equal(shade.strength, shade.shade.Color.A);
+
+        Summit.wheelBonus.spinButton.clicked.Invoke();
+        Assert.False(Summit.wheelBonus.spinButton.Interactable);
+        Assert.True(Host.RunUntil(() => Summit.FeatureState == SlotMachine1052.FeatureKind.SuperFree, 60));
+        Host.Run(0.1);
+        Assert.Equal(0, shade.shade.Color.A);
     }
 
     protected override void Prepare(Player newcomer) => Progress.Raise(newcomer, Sheet1052.Sheet.UnlockLevel);

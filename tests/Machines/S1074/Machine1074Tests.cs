@@ -36,7 +36,7 @@ public sealed class Machine1074Tests : GamePlayTest
     }
 
     [Fact]
-    public void Little_is_won_in_little_time()
+    public void Small_wins_are_shot_for_in_little_time_whatever_the_last_bottle_makes_of_them()
     {
         EnterAndWait("1074");
         List<double> small = [], large = [];
@@ -46,7 +46,7 @@ public sealed class Machine1074Tests : GamePlayTest
             Assert.True(Host.RunUntil(() => Machine.CurrentState == SlotMachineState.HIT, 30));
             DateTimeOffset start = Host.UtcNow;
             Assert.True(Host.RunUntil(() => Machine.CurrentState != SlotMachineState.HIT, 30));
-            (Machine.Info.SpinResult.WinCoinsHit < 2 * Machine.Info.CurrentTotalBet ? small : large).Add((Host.UtcNow - start).TotalSeconds);
+            (Machine.Info.SpinResult.GetData()!.pays!.Sum(pay => pay.pay) < Machine.Info.CurrentTotalBet ? small : large).Add((Host.UtcNow - start).TotalSeconds);
             WaitForPlayer(60);
         }
         Assert.True(small.Max() < 3.8 && large.Min() > 4.6, $"{small.Max()} and {large.Min()} seconds");

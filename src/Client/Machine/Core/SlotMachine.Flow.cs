@@ -35,6 +35,9 @@ partial class SlotMachine
         && Info is { IsFreespin: false, IsRespin: false, IsLinkRespin: false }
         && !(CurrentState == SlotMachineState.HIT && (Info.SpinResult.IsBigWin() || Info.SpinResult.IsJackpot()));
 
+    /// <summary>What is on ends soon by itself, or a popup covers it.</summary>
+    public virtual bool IsPassing => SlotMachineState.Passing.Contains(CurrentState);
+
     /// <summary>
     /// Whether skipping the result can shorten what is on now. Most features have steps of their own, which take their time;
     /// respins have ways of their own to be hurried.

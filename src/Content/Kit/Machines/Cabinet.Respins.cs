@@ -31,6 +31,8 @@ partial class Cabinet<T>
             ?? throw new InvalidOperationException($"The link of \"{Sheet.Name}\" names no reel set with SingleCells in its Set");
         SymbolSheet blank = Array.Find(Sheet.Symbols, s => s.Is(SymbolKinds.Blank))
             ?? throw new InvalidOperationException($"\"{Sheet.Name}\" has no blank symbol for the empty cells of its link");
+        if (!Sheet.Link!.TellsReelsBelow)
+            throw new InvalidOperationException($"The link of \"{Sheet.Name}\" needs TellsReelsBelow, or who comes back into it finds other reels after it");
         LinkStage stage = Machine.Child<LinkStage>("link");
         (stage.item, stage.cells, stage.emptyID) = (Item, AddReels(Item, set), $"{blank.Id}");
         stage.cells.useIntervalForSpinningReelOnly = true;

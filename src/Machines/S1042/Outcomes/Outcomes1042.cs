@@ -143,7 +143,7 @@ public sealed class Outcomes1042(MachineSheet sheet) : SheetMachine<Outcomes1042
         int size = PinataBlocks.SizeOf(block);
         long bet = state.BetInForce;
         if (size < PinataBlocks.LeastWithReel)
-            return new(block, PinataBlocks.KindOf(block)!.Id, [(0, round.Dice.Pick(coins) * halvesBySize[size] / 2 * bet / Tenths)]);
+            return new(block, PinataBlocks.KindOf(block)!.Id, [(0, round.Dice.Pick(coins) * halvesBySize[size] * bet / (2 * Tenths))]);
 
         // What the golden block pays beyond a plain one was earned by all ten links of the gauge, and goes by their bets.
         bool isGolden = state.IsSuper && block == state.Grown[0];

@@ -55,7 +55,7 @@ public static class Sheet1068
             "11111", "00000", "22222", "01210", "21012", "00100", "22122", "10001", "12221", "11011",
             "11211", "01010", "21212", "10101", "12121", "01110", "21112", "00200", "22022", "02020",
         ],
-        Link = new LinkSheet { Needed = 6, Set = "link", FullMultiplier = 2 },
+        Link = new LinkSheet { Needed = 6, Set = "link", FullMultiplier = 2, TellsReelsBelow = true },
         Scenarios = [new(1, "link"), new(2, "big win"), new(3, "mega win"), new(4, "no win")],
     };
 }

@@ -193,7 +193,7 @@ partial class BottomUI
     }
 
     /// <summary>A feature takes its time, and a press wouldn't change that.</summary>
-    bool IsSpinButtonUseless() => !SlotMachineState.Passing.Contains(slotMachine.CurrentState)
+    bool IsSpinButtonUseless() => !slotMachine.IsPassing
         && (!spinButton.Interactable || isSpinButtonForSkip && !slotMachine.CanHurry);
 
     static bool IsShown(Component part) => part.SceneObject.ActiveSelf;

@@ -37,7 +37,6 @@ public sealed class FeatureLook : Component
 
     /// <summary>The machine has waited for the wipe before it changed.</summary>
     bool isCovered;
-    bool isHeld;
 
     /// <summary>For free spins that are about to begin, while something else covers the machine.</summary>
     public void ChangeUnseen()
@@ -52,15 +51,6 @@ public sealed class FeatureLook : Component
     public void ChangeInView(ReelMode next)
     {
         shown = next;
-        Show();
-    }
-
-    /// <summary>For a machine that leads into or out of a feature behind a wipe of its own: nothing changes until <see cref="Release"/>.</summary>
-    public void Hold() => isHeld = true;
-
-    public void Release()
-    {
-        isHeld = false;
         Show();
     }
 
@@ -83,9 +73,6 @@ public sealed class FeatureLook : Component
     void OnStateChange(string state)
     {
         hasSpun |= state == SlotMachineState.SPIN_START;
-
-        if (state == SlotMachineState.IDLE && isHeld)
-            Release();
 
         // A choice needn't lead to free spins. A machine whose reel mode had changed before it was covered is seen again before it rests.
         if (state == SlotMachineState.IDLE || isCovered)
@@ -145,8 +132,6 @@ public sealed class FeatureLook : Component
 
     void Show()
     {
-        if (isHeld)
-            return;
         foreach (SceneObject part in regular)
             part.SetActive(shown == ReelMode.Regular);
         foreach (SceneObject part in feature)
