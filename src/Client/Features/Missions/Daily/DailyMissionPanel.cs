@@ -78,6 +78,13 @@ public class DailyMissionPanel : BaseMissionPassContentPanel
         if (contentType != UpdateSpecificContentType.Mission || missionItems.ElementAtOrDefault(claimed) is not { } done)
             yield break;
 
+        // The day has ended meanwhile, and its rows with it.
+        if (Daily.Info?.step == 1)
+        {
+            yield return UpdateContent(UpdateContentType.Refresh);
+            yield return Wait.Seconds(lineAnimationDelay);
+            yield break;
+        }
         done.ToComplete();
         toCompleteZoomInSound.Play();
         toCompleteZoomOutSound.Play();
