@@ -25,6 +25,7 @@ sealed class MidnightMissions(Traveller player) : MissionJourney(player)
         ChangeOnServer(books => books.Missions.Daily.WeeklyPoints = DailyMissionTable.WeeklyGoal - 10);
         ReachInTheLastSecond(MissionCalendar.WeekAt, DailyMissionTable.Steps);
         CollectDaily(popup => popup.itemRewardPanel, "week-reward");
+        Player.Check("the hub beneath the rewards", 1f, Hub.canvasGroup!.alpha);
         CollectDaily(popup => popup.pointRewardPanel, "week-prize");
         GoOn();
         Player.Check("the new week", (0L, DailyMissionPointState.InProgress), (MyInfo.DailyMission.PointInfo.curr, MyInfo.DailyMission.PointInfo.state));
