@@ -67,6 +67,104 @@ public class MissionTests
         Assert.Equal((0, 0), (Missions(player).daily_quest!.n, Missions(player).daily_quest!.weekly_curr));
     }
 
+    /// <summary>Also for who comes back days later. Then the day of his return begins, and nothing is paid twice.</summary>
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(5, 1)]
+    [InlineData(2, 12)]
+    public void AMissionThatWasReachedBeforeTheDayEndedWaitsForItsPlayer(int step, int daysLater)
+    {
+        using TestServer server = new();
+        TestPlayer player = LogIn(server);
+        player.Enter(Machine);
+        server.Change(player, state =>
+        {
+            state.Missions.Daily.Step = step;
+            state.Missions.Daily.Mission = new Mission { Kind = "spin", Goal = 1, Stake = 1_000 };
+        });
+        server.Time = EndOf(MissionCalendar.DayAt, server).AddSeconds(-1);
+        Assert.Equal((1, 1), (player.Spin(Machine, cheat: 6).daily_quest!.curr, Missions(player).daily_quest!.all));
+
+        server.Time = server.Time.AddSeconds(2).AddDays(daysLater - 1);
+        DailyMissionData waiting = Missions(player).daily_quest!;
+        Assert.Equal((step, 1, 1), (waiting.step, waiting.curr, waiting.all));
+        Assert.True(waiting.daily_end_ts > server.Time.ToUnixTimeSeconds());
+        DailyMissionItemClaimResponse claim = player.Ask<DailyMissionItemClaimResponse>("daily_quest_claim");
+        Assert.Equal(waiting.mp_point![step - 1], ValueOf(claim.reward, RewardType.mp_point));
+        DailyMissionData next = claim.daily_quest!;
+        Assert.Equal((step, step, 1, 0), (claim.prev_step, next.prev_step, next.step, next.curr));
+        Assert.Equal("There is nothing to collect here.", player.Ask<ClientResponse>("daily_quest_claim").error);
+        Assert.Equal((1, next.mission, next.all), (Missions(player).daily_quest!.step, Missions(player).daily_quest!.mission, Missions(player).daily_quest!.all));
+        server.Time += TimeSpan.FromDays(1);
+        Assert.Equal(1, Missions(player).daily_quest!.step);
+    }
+
+    [Theory]
+    [InlineData(400, false, 0, 0)]
+    [InlineData(400, false, 2, 0)]
+    [InlineData(360, true, 0, 0)]
+    [InlineData(360, true, 2, 0)]
+    [InlineData(350, true, 0, 40)]
+    public void AFullWeekWaitsForItsPlayerAndLeavesTheNextOneAsItIs(int points, bool isMissionWaiting, int weeksAway, int pointsOfNextWeek)
+    {
+        using TestServer server = new();
+        TestPlayer player = LogIn(server);
+        Missions(player);
+        server.Time = EndOf(MissionCalendar.WeekAt, server).AddSeconds(-1);
+        Missions(player);
+        server.Change(player, state =>
+        {
+            DailyMissionState daily = state.Missions.Daily;
+            daily.WeeklyPoints = points;
+            daily.Step = 5;
+            daily.Mission = new Mission { Kind = "spin", Goal = 1, Count = isMissionWaiting ? 1 : 0 };
+        });
+        server.Time += TimeSpan.FromSeconds(2);
+        for (int missed = 0; missed < weeksAway; missed++)
+        {
+            Missions(player);
+            server.Time += TimeSpan.FromDays(7);
+        }
+        if (isMissionWaiting)
+            Assert.Equal(40, ValueOf(player.Ask<DailyMissionItemClaimResponse>("daily_quest_claim").reward, RewardType.weekly_point));
+
+        bool isFull = pointsOfNextWeek == 0;
+        DailyMissionData week = Missions(player).daily_quest!;
+        Assert.Equal(isFull ? (1, 400) : (0, pointsOfNextWeek), (week.n, week.weekly_curr));
+        Assert.True(week.weekly_end_ts > server.Time.AddDays(6).ToUnixTimeSeconds());
+        Purse purse = new(player);
+        DailyMissionPointClaimResponse claim = player.Ask<DailyMissionPointClaimResponse>("weekly_reward_claim");
+        Assert.Equal(isFull, claim.ret == 0);
+        Assert.Equal(purse.With(claim.data?.reward ?? []), new Purse(player));
+        Assert.Equal("There is nothing to collect here.", player.Ask<ClientResponse>("weekly_reward_claim").error);
+        Assert.Equal((0, pointsOfNextWeek), (Missions(player).daily_quest!.n, Missions(player).daily_quest!.weekly_curr));
+
+        // The new week can be filled and paid as every other.
+        server.Change(player, state => state.Missions.Daily.WeeklyPoints = 400);
+        Assert.Equal(0, player.Ask<ClientResponse>("weekly_reward_claim").ret);
+        server.Time += TimeSpan.FromDays(7);
+        Assert.Equal((0, 0), (Missions(player).daily_quest!.n, Missions(player).daily_quest!.weekly_curr));
+    }
+
+    [Fact]
+    public void ASpinQuestThatWasReachedBeforeTheDayEndedWaitsForItsPlayer()
+    {
+        using TestServer server = new();
+        TestPlayer player = LogIn(server);
+        SpinQuestData quest = player.Enter(Machine).spin_quest!;
+        server.Change(player, state => state.Missions.SpinQuest.Mission.Count = quest.goal - 1);
+        server.Time = EndOf(MissionCalendar.DayAt, server).AddSeconds(-1);
+        Assert.Equal(quest.goal, player.Spin(Machine, cheat: 6).spin_quest!.curr);
+
+        server.Time += TimeSpan.FromSeconds(2);
+        long coins = player.Coins;
+        SpinQuestCollectData claim = player.Ask<CollectSpinQuestResponse>("spin_quest_claim").data!;
+        Assert.Equal((quest.reward_coin, coins + quest.reward_coin), (claim.reward_coin, player.Coins));
+        Assert.Equal((1, quest.goal), (claim.next_step, claim.next_goal));
+        Assert.Equal("There is nothing to collect here.", player.Ask<ClientResponse>("spin_quest_claim").error);
+        Assert.Equal((1, 0), (player.Enter(Machine).spin_quest!.step, player.Enter(Machine).spin_quest!.curr));
+    }
+
     /// <summary>Each kind against a count of the records that the client gets.</summary>
     [Fact]
     public void EveryKindOfMissionCountsWhatItSays()
@@ -599,6 +697,9 @@ public class MissionTests
         Assert.Equal(1, Missions(player).daily_quest!.step);
         Assert.Equal(0, player.Spin(Machine).ret);
     }
+
+    static DateTimeOffset EndOf(Func<long, MissionRound> roundAt, TestServer server) =>
+        DateTimeOffset.FromUnixTimeSeconds(roundAt(server.Time.ToUnixTimeSeconds()).Ends);
 
     static TestPlayer LogIn(TestServer server)
     {

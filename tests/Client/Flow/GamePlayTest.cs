@@ -58,8 +58,7 @@ public abstract class GamePlayTest : GameTest
             Bundles = content,
             IsForDevelopers = true,
 
-            // Missions would interrupt the spins, with bars that only the intro loads.
-            Features = Features with { DailyMissions = false, MissionPass = false, PointEvent = false, ClamHarvest = false },
+            Features = MeetsMissions ? Features : Features with { DailyMissions = false, MissionPass = false, PointEvent = false, ClamHarvest = false },
             Newcomer = player =>
             {
                 Pelmora.Server.Data.Welcome.SkipLessons(player);
@@ -75,6 +74,9 @@ public abstract class GamePlayTest : GameTest
 
     /// <summary>What the server has opened. The sea needs services that only a whole start sets up.</summary>
     protected virtual FeatureTable Features => new() { Ocean = false, RandomBonus = false };
+
+    /// <summary>Rewards of missions would interrupt the spins, with bars that only the intro loads.</summary>
+    protected virtual bool MeetsMissions => false;
 
     /// <summary>Whether the player closes what the game offers between spins.</summary>
     protected virtual bool ClosesOffers => false;

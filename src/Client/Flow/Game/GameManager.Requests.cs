@@ -59,6 +59,7 @@ partial class GameManager
     {
         MyInfo.DailyMission.Update(timeStamp, dailyQuest);
         MyInfo.TidorBlitz.Update(true, timeStamp, mission);
+        RenewMissions(latestSpinResp, dailyQuest, mission);
     }
 
     /// <summary>Tells the others of a great win. The missions that come back are newer than those of the spin.</summary>
@@ -72,12 +73,8 @@ partial class GameManager
         GameSpinResponse? spin = latestSpinResp;
         NetworkSystem.HTTPRequester.SlotBigWin(slotID, $"{winGrade}".ToLowerInvariant(), bet, winCoin, response =>
         {
-            if (IsSuccess(response) && spin is not null)
-            {
-                spin.daily_quest = response.daily_quest;
-                spin.tidor_blitz_mission = response.tidor_blitz_mission;
-                UpdateMissionDisplay(response.daily_quest);
-            }
+            if (IsSuccess(response))
+                RenewMissions(spin, response.daily_quest, response.tidor_blitz_mission);
             onComplete?.Invoke();
         });
     }
@@ -140,6 +137,16 @@ partial class GameManager
             slotMachine.Info.MaxTotalbetIndex = CalcMaxTotalBetIndex(level.current);
         MyInfo.VipClass.Gain(level.vip_point, level.vip_class);
         LogMilestones(level.current);
+    }
+
+    /// <summary>The missions of a spin are shown when the machine rests again, and would take the place of what has been told since.</summary>
+    static void RenewMissions(GameSpinResponse? spin, DailyMissionData? dailyQuest, TidorBlitzMissionSpinData? mission)
+    {
+        if (spin is null)
+            return;
+        spin.daily_quest = dailyQuest;
+        spin.tidor_blitz_mission = mission;
+        UpdateMissionDisplay(dailyQuest);
     }
 
     static void UpdateMissionDisplay(DailyMissionData? dailyQuest)

@@ -2,6 +2,7 @@ namespace Pelmora.DevTools;
 
 using Keltro.Popup;
 using Keltro.User;
+using orvane.Client.IAP;
 using Pelmora.Contract;
 using Pelmora.Engine;
 using Pelmora.Server;
@@ -29,6 +30,7 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
         PressTwice();
         HurryAway();
         EndPeriods();
+        BuyPassUnseen();
     }
 
     void Spoil(FaultKind fault, string request) => Server.Faults.Add(new(fault, request, 9));
@@ -234,5 +236,33 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
         LeapToEnd(() => MyInfo.MissionPass.EndRemainingSec);
         AwaitClosed<MissionPassPopup>();
         AwaitLobby();
+    }
+
+    /// <summary>The pass is bought, and the missions that would tell of it are lost. In mid-spin the hub doesn't ask for them either.</summary>
+    void BuyPassUnseen()
+    {
+        ChangeOnServer(books => books.Missions.Pass.Step = 3);
+        Enter(1012);
+        Press(OpenTab<MissionPassPanel>(MissionPassPopupTab.MissionPass).unlockButton.button);
+        Press(AwaitPopup<MissionPassPurchasePopup>().GetComponentsInChildren<MissionPassPurchaseItem>()[0].buyButton);
+        AwaitPopup<BillingPopup>();
+        Spoil(FaultKind.LoseRequest, "mission");
+        Press("BUY");
+        DismissError("pass-unseen");
+        Press("GREAT!");
+        AwaitClosed<MissionPassPurchaseCompletePopup>();
+
+        PressSpin();
+        MissionPassPanel panel = OpenTab<MissionPassPanel>(MissionPassPopupTab.MissionPass);
+        Settle();
+        Player.Check("a pass that the game knows of", false, MyInfo.MissionPassProduct.HasPurchasedPass);
+        AskForAll(panel);
+        Press(AwaitPopup<MissionPassFreeRewardPopup>().collectButton);
+        AwaitClosed<MissionPassFreeRewardPopup>();
+        Settle();
+        Player.Check("the bonus rewards taken", 4, ReadOnServer(books => books.Missions.Pass.BoughtTaken.Count));
+        PressCross<MissionPassPopup>();
+        AwaitEnd("the spin");
+        CheckWallet();
     }
 }

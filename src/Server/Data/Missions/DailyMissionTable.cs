@@ -11,7 +11,10 @@ public static class DailyMissionTable
     /// <param name="Missions">One of them is drawn.</param>
     /// <param name="PassPoints">For the mission pass.</param>
     /// <param name="Others">What else the step brings.</param>
-    public readonly record struct Row(MissionRow[] Missions, int PassPoints, Gift[] Others);
+    public readonly record struct Row(MissionRow[] Missions, int PassPoints, Gift[] Others)
+    {
+        public long WeeklyPoints => Others.Sum(gift => gift.Kind == RewardType.weekly_point ? gift.Value : 0);
+    }
 
     static readonly Row[] rows =
     [

@@ -17,7 +17,11 @@ public sealed class DailyMissionState
     /// <summary>The week that the points belong to.</summary>
     public int Week { get; set; }
 
+    /// <summary>Below 0 while points are on their way that have counted for the week before.</summary>
     public long WeeklyPoints { get; set; }
 
     public bool IsWeekClaimed { get; set; }
+
+    /// <summary>Whether the prize of a week that has ended still waits.</summary>
+    public bool IsFormerWeekFull { get; set; }
 }

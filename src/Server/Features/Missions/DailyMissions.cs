@@ -27,10 +27,10 @@ static class DailyMissions
             daily_end_ts = MissionCalendar.DayAt(call.Now).Ends,
             mp_point = call.Server.Options.Features.MissionPass
                 ? [.. Enumerable.Range(1, DailyMissionTable.Steps).Select(step => MissionPass.Boost(call, DailyMissionTable.At(step).PassPoints))] : [],
-            weekly_curr = Math.Min(state.WeeklyPoints, DailyMissionTable.WeeklyGoal),
+            weekly_curr = state.IsFormerWeekFull ? DailyMissionTable.WeeklyGoal : Math.Clamp(state.WeeklyPoints, 0, DailyMissionTable.WeeklyGoal),
             weekly_all = DailyMissionTable.WeeklyGoal,
             weekly_end_ts = MissionCalendar.WeekAt(call.Now).Ends,
-            n = state.IsWeekClaimed ? complete : state.WeeklyPoints >= DailyMissionTable.WeeklyGoal ? collect : inProgress,
+            n = IsWeekDue(state) ? collect : state.IsWeekClaimed ? complete : inProgress,
         };
     }
 
@@ -59,30 +59,44 @@ static class DailyMissions
     public static DailyMissionPointClaimResponse ClaimWeek(Call call)
     {
         DailyMissionState state = Renew(call);
-        if (state.IsWeekClaimed || state.WeeklyPoints < DailyMissionTable.WeeklyGoal)
+        if (!IsWeekDue(state))
             throw Refusal.NothingToClaim;
-        state.IsWeekClaimed = true;
+        state.IsWeekClaimed |= !state.IsFormerWeekFull;
+        state.IsFormerWeekFull = false;
         CommonRewardData[] rewards = Prizes.Reckon(call, DailyMissionTable.WeeklyPrizes, BetTable.UsualAt(call.Player.Level));
         return new DailyMissionPointClaimResponse { data = new DailyMissionPointClaimData { reward = Prizes.Pay(call, rewards) } };
     }
 
+    static bool IsWeekDue(DailyMissionState state) =>
+        state.IsFormerWeekFull || (!state.IsWeekClaimed && state.WeeklyPoints >= DailyMissionTable.WeeklyGoal);
+
+    /// <summary>A mission that is done waits for its player. The day in which he has its reward begins with that.</summary>
     static DailyMissionState Renew(Call call)
     {
         DailyMissionState state = call.Player.Missions.Daily;
         int day = MissionCalendar.DayAt(call.Now).Number, week = MissionCalendar.WeekAt(call.Now).Number;
         if (state.Week != week)
-        {
-            state.Week = week;
-            state.WeeklyPoints = 0;
-            state.IsWeekClaimed = false;
-        }
-        if (state.Day != day)
+            BeginWeek(state, week);
+        if (state.Day != day && !state.Mission.IsDone)
         {
             state.Day = day;
-            state.ClaimedStep = 0;
             Begin(call, state, 1);
         }
         return state;
+    }
+
+    /// <summary>
+    /// The prize of a full week waits as well. The points of a mission that was done in time can have filled it: then they count no
+    /// second time when they come with its reward.
+    /// </summary>
+    static void BeginWeek(DailyMissionState state, int week)
+    {
+        long onTheirWay = state.Mission.IsDone ? DailyMissionTable.At(state.Step).WeeklyPoints : 0;
+        bool isFull = !state.IsWeekClaimed && state.WeeklyPoints + onTheirWay >= DailyMissionTable.WeeklyGoal;
+        state.IsFormerWeekFull |= isFull;
+        state.Week = week;
+        state.WeeklyPoints = isFull ? -onTheirWay : Math.Min(0, state.WeeklyPoints);
+        state.IsWeekClaimed = false;
     }
 
     static void Begin(Call call, DailyMissionState state, int step)

@@ -58,11 +58,12 @@ static class SpinQuest
         };
     }
 
+    /// <summary>A step that is done waits for its reward to be fetched.</summary>
     static SpinQuestState Renew(Call call)
     {
         SpinQuestState state = call.Player.Missions.SpinQuest;
         int day = MissionCalendar.DayAt(call.Now).Number;
-        if (state.Day == day)
+        if (state.Day == day || state.Mission.IsDone)
             return state;
         state.Day = day;
         state.Done = 0;

@@ -7,6 +7,7 @@ using Keltro.User;
 using Nibo;
 using Pelmora.Engine;
 using SlotGame;
+using SlotGame.Popup;
 using SlotGame.Sound;
 
 /// <summary>The hub's tab of the day's chain of missions and the week's points.</summary>
@@ -78,6 +79,13 @@ public class DailyMissionPanel : BaseMissionPassContentPanel
         if (contentType != UpdateSpecificContentType.Mission || missionItems.ElementAtOrDefault(claimed) is not { } done)
             yield break;
 
+        // The day has ended meanwhile, and its rows with it.
+        if (Daily.Info?.step == 1)
+        {
+            yield return UpdateContent(UpdateContentType.Refresh);
+            yield return Wait.Seconds(lineAnimationDelay);
+            yield break;
+        }
         done.ToComplete();
         toCompleteZoomInSound.Play();
         toCompleteZoomOutSound.Play();
@@ -119,5 +127,12 @@ public class DailyMissionPanel : BaseMissionPassContentPanel
         timeoutWatcher.Watch(OnTimeout);
     }
 
-    void OnTimeout(DailyMissionRemainingTime type) => (type == DailyMissionRemainingTime.Point ? OnClose : OnRefresh)?.Invoke();
+    /// <summary>The hub closes with the week, but not while it is the ground for a reward that was reached before.</summary>
+    void OnTimeout(DailyMissionRemainingTime type)
+    {
+        if (type == DailyMissionRemainingTime.Mission)
+            OnRefresh?.Invoke();
+        else if (!PopupSystem.Instance.IsOpen<DailyMissionRewardPopup>())
+            OnClose?.Invoke();
+    }
 }

@@ -114,10 +114,11 @@ public class MissionPassFreeRewardPopup : PopupBackable
             IRequest<MissionPassClaimAllResponse> request =
                 RunAsFake ? FakeHttpRequester.Instance.MissionPassClaimAll() : NetworkSystem.HTTPRequester.MissionPassClaimAll();
             yield return request.WaitBehindIndicator();
-            isPaid = request.isSuccess && request.data!.IsFreeValid();
+            MissionPassClaimData[] paid = request.isSuccess ? [.. request.data!.free ?? [], .. request.data.buy ?? []] : [];
+            isPaid = paid.Length > 0;
             if (isPaid)
             {
-                TakeOver(request.data!.free!);
+                TakeOver(paid);
                 commonSound.Play();
                 collectFreeAnimation.SetTrigger();
                 yield return collectFreeAnimation.WaitForDuration(0);
@@ -129,7 +130,10 @@ public class MissionPassFreeRewardPopup : PopupBackable
         Close();
     }
 
-    /// <summary>What was paid can differ from the preview: the season may have ended, or a VIP class been reached on the way.</summary>
+    /// <summary>
+    /// What was paid can differ from the preview: the season may have ended, or a VIP class been reached on the way. Who has bought the
+    /// pass, and has missed the news of it on a bad line, gets the bonus rewards as well.
+    /// </summary>
     void TakeOver(MissionPassClaimData[] paid)
     {
         freeRewardInfos.ReleaseAll();
