@@ -15,7 +15,7 @@ sealed class DesktopHost : EngineHost
 
     const int HiddenPictures = 3;
 
-    /// <summary>How much of the room for it a turned window takes. Elsewhere nothing says what panels and title bar need.</summary>
+    /// <summary>How much of the room for it a turned window takes. Only Windows tells the room without panels and title bar.</summary>
     static readonly float roomShare = OperatingSystem.IsWindows() ? 1 : 0.92f;
 
     static readonly TimeSpan lastWords = TimeSpan.FromSeconds(1);
