@@ -9,6 +9,7 @@ using System.Runtime.InteropServices;
 sealed partial class ScreenKeeper : IDisposable
 {
     const string PowerLibrary = "/System/Library/Frameworks/IOKit.framework/IOKit";
+    const string GraphicsLibrary = "/System/Library/Frameworks/CoreGraphics.framework/CoreGraphics";
     const string TextLibrary = "/System/Library/Frameworks/CoreFoundation.framework/CoreFoundation";
     const uint DisplayRequired = 2, Utf8 = 0x08000100;
     const int AtThisMachine = 0;
@@ -30,7 +31,7 @@ sealed partial class ScreenKeeper : IDisposable
         if (OperatingSystem.IsWindows())
             _ = SetThreadExecutionState(DisplayRequired);
         else if (OperatingSystem.IsMacOS())
-            TellMac();
+            SystemLibraries.IfThere(TellMac);
         if (display == 0)
             return;
         _ = XResetScreenSaver(display);
@@ -45,6 +46,9 @@ sealed partial class ScreenKeeper : IDisposable
 
     void TellMac()
     {
+        // A dark screen would light up, and the player may have turned it off.
+        if (CGDisplayIsAsleep(CGMainDisplayID()) != 0)
+            return;
         nint name = CFStringCreateWithCString(0, Program.Title, Utf8);
         _ = IOPMAssertionDeclareUserActivity(name, AtThisMachine, ref activity);
         CFRelease(name);
@@ -52,6 +56,12 @@ sealed partial class ScreenKeeper : IDisposable
 
     [LibraryImport(PowerLibrary)]
     private static partial int IOPMAssertionDeclareUserActivity(nint name, int place, ref uint activity);
+
+    [LibraryImport(GraphicsLibrary)]
+    private static partial uint CGMainDisplayID();
+
+    [LibraryImport(GraphicsLibrary)]
+    private static partial int CGDisplayIsAsleep(uint display);
 
     [LibraryImport(TextLibrary, StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint CFStringCreateWithCString(nint allocator, string text, uint encoding);

@@ -19,7 +19,7 @@ sealed class ShortClicks : IDisposable
         if (OperatingSystem.IsWindows())
             MessagePresses.TellTo(told);
         else if (OperatingSystem.IsMacOS())
-            ViewPresses.TellTo(told);
+            SystemLibraries.IfThere(() => ViewPresses.TellTo(told));
         else
             server = new ServerPresses();
     }
