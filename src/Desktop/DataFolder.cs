@@ -41,6 +41,6 @@ sealed class DataFolder : IDisposable
         string probe = Path.Combine(Folders.Root, $"probe-{Environment.ProcessId}");
         try { SafeFile.Write(probe, [0]); }
         catch (StorageException e) { throw new StorageException($"The data folder {Folders.Root} can't be written; mend that, or choose another with --data. {e.InnerException?.Message}", e); }
-        File.Delete(probe);
+        SafeFile.Delete(probe);
     }
 }

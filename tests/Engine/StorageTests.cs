@@ -25,6 +25,34 @@ public sealed class StorageTests : EngineTest
         }
     }
 
+    /// <summary>On Windows any program can, elsewhere only those that lock it.</summary>
+    [Fact]
+    public async Task A_file_that_another_program_has_to_itself_is_waited_for_but_not_for_long()
+    {
+        string file = Path.Combine(Folders.Root, "player.json");
+        SafeFile.Write(file, [1]);
+        await WhileTaken(() => SafeFile.Append(file, [2]));
+        await WhileTaken(() => Assert.Equal([1, 2], SafeFile.ReadIfPresent(file)!));
+        await WhileTaken(() => SafeFile.Write(file, [3]));
+        await WhileTaken(() => SafeFile.Delete(file));
+        Assert.False(File.Exists(file));
+
+        SafeFile.Write(file, [4]);
+        using (Take())
+            Assert.Throws<StorageException>(() => SafeFile.Append(file, [5]));
+        Assert.Equal([4], SafeFile.Read(file)!);
+
+        FileStream Take() => new(file, FileMode.Open, FileAccess.Read, FileShare.None);
+
+        async Task WhileTaken(Action use)
+        {
+            FileStream taken = Take();
+            Task end = Task.Delay(100).ContinueWith(_ => taken.Dispose());
+            use();
+            await end;
+        }
+    }
+
     [Fact]
     public async Task A_folder_is_had_as_soon_as_a_program_that_was_killed_is_gone()
     {

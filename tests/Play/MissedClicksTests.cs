@@ -16,6 +16,11 @@ public class MissedClicksTests
     [InlineData("-p + +rpr - - -", 1, "the second of a double click, short")]
     [InlineData("- -p - - - -r - -", 0, "one that another window has taken")]
     [InlineData("- -p - - -r - -pr - -", 1, "a short one after that")]
+    [InlineData("- +p + -r - -", 0, "a usual click that both hear of at once")]
+    [InlineData("- +prp + -r - -", 1, "the first of a double click, at once")]
+    [InlineData("- +p +rp + -r - -", 1, "the second of a double click, at once")]
+    [InlineData("- +p -rpr - -", 1, "the second of a double click, short, at once")]
+    [InlineData("- +p - - -pr - -", 1, "a short one after one that the window has given up")]
     public void Only_clicks_that_the_window_never_showed_are_missed(string looks, int expected, string kind)
     {
         MissedClicks clicks = new();

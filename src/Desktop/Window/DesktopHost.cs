@@ -8,12 +8,13 @@ using Raylib_cs;
 /// <summary>Runs a world in a window: picture, sound, mouse and keys.</summary>
 sealed class DesktopHost : EngineHost
 {
-    const float ScreenShare = 0.92f;
-
     /// <summary>How many frames the window may take to get the size that it was asked for.</summary>
     const int TurnPatience = 15;
 
     const int HiddenPictures = 3;
+
+    /// <summary>How much of the room for it a turned window takes. Only Windows tells the room without panels and title bar.</summary>
+    static readonly float roomShare = OperatingSystem.IsWindows() ? 1 : 0.92f;
 
     static readonly TimeSpan lastWords = TimeSpan.FromSeconds(1);
 
@@ -174,8 +175,8 @@ sealed class DesktopHost : EngineHost
             flatWindow = left;
         else
             uprightWindow = left;
-        (Vector2 corner, Vector2 whole) = FindMonitor();
-        (Vector2 size, bool isMaximized) = (upright ? uprightWindow : flatWindow) ?? (WindowSizes.Turned(window, upright, whole * ScreenShare), false);
+        (Vector2 corner, Vector2 whole) = OperatingSystem.IsWindows() ? WorkArea.Find() : FindMonitor();
+        (Vector2 size, bool isMaximized) = (upright ? uprightWindow : flatWindow) ?? (WindowSizes.Turned(window, upright, whole * roomShare), false);
         if (left.IsMaximized)
             Raylib.RestoreWindow();
         Resize(size, PlaceInSight(size, corner, whole));
@@ -200,11 +201,11 @@ sealed class DesktopHost : EngineHost
         Frame(seconds, DrivenTime ?? DateTimeOffset.UtcNow);
     }
 
-    /// <summary>The window turns around its middle, as far as all of it stays on the monitor.</summary>
+    /// <summary>The window turns around its middle, as far as all of it stays in sight.</summary>
     static Vector2 PlaceInSight(Vector2 size, Vector2 corner, Vector2 whole)
     {
         Vector2 middle = Raylib.GetWindowPosition() + WindowSizes.Current / 2;
-        Vector2 margin = Vector2.Clamp((whole - size) / 2, Vector2.Zero, whole * ((1 - ScreenShare) / 2));
+        Vector2 margin = Vector2.Clamp((whole - size) / 2, Vector2.Zero, whole * ((1 - roomShare) / 2));
         return Vector2.Clamp(middle - size / 2, corner + margin, Vector2.Max(corner + margin, corner + whole - size - margin));
     }
 

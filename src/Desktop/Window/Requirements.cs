@@ -3,11 +3,12 @@ namespace Pelmora.Desktop;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Pelmora.Engine;
 using Raylib_cs;
 using SkiaSharp;
 
 /// <summary>Tells in a sentence what this machine lacks, where a library would end the program without one.</summary>
-static unsafe class Requirements
+public static unsafe class Requirements
 {
     /// <summary>The ways to OpenGL, by which the window library begins its complaints about them.</summary>
     static readonly string[] drivers = ["GLX: ", "WGL: ", "NSGL: ", "EGL: "];
@@ -35,10 +36,11 @@ static unsafe class Requirements
         string complaint = Logging.GetLogMessage((nint)format, (nint)values);
         if (!drivers.Any(complaint.Contains))
         {
-            Console.Error.WriteLine(complaint);
+            Log.Warning(complaint);
             return;
         }
-        Console.Error.WriteLine($"The graphics driver has no OpenGL 3.3, which the game draws with. A newer driver may help. ({complaint})");
+        try { Console.Error.WriteLine($"The graphics driver has no OpenGL 3.3, which the game draws with. A newer driver may help. ({complaint})"); }
+        catch (Exception e) when (StorageException.IsCause(e)) { }
         Environment.Exit(1);
     }
 }

@@ -83,8 +83,8 @@ static unsafe partial class SystemLibraries
             ((delegate* unmanaged<nint, int>)setHandler)((nint)(delegate* unmanaged[Cdecl]<nint, int, nint, int, nint, void>)&Ignore);
     }
 
-    /// <summary>Not every Linux has these calls.</summary>
-    static void IfThere(Action call)
+    /// <summary>Not every system has every call, and the game does without it.</summary>
+    public static void IfThere(Action call)
     {
         try { call(); }
         catch (EntryPointNotFoundException) { }

@@ -36,11 +36,10 @@ sealed class WindowInput(InputState target) : IDisposable
     void ReportShortClicks()
     {
         for (int clicks = shortClicks.Count(Raylib.IsMouseButtonDown(Raylib_cs.MouseButton.Left)); clicks > 0; clicks--)
-            if (Raylib.IsCursorOnScreen())
-            {
-                target.SetButton(MouseButton.Left, true);
-                target.SetButton(MouseButton.Left, false);
-            }
+        {
+            target.SetButton(MouseButton.Left, true);
+            target.SetButton(MouseButton.Left, false);
+        }
     }
 
     void ReportKeys()

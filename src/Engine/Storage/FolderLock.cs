@@ -40,5 +40,5 @@ public sealed class FolderLock : IDisposable
     }
 
     /// <summary>"Would block" as Linux and macOS say it, and the sharing violation of Windows.</summary>
-    static bool IsTaken(IOException e) => e.HResult is 11 or 35 or unchecked((int)0x80070020);
+    internal static bool IsTaken(Exception e) => e.HResult is 11 or 35 or unchecked((int)0x80070020);
 }

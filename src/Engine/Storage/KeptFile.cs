@@ -48,10 +48,11 @@ public sealed class KeptFile(string path)
         SafeFile.Write(path, data, isPrivate: true);
     }
 
+    /// <exception cref="StorageException">One of them stays.</exception>
     public void Delete()
     {
-        File.Delete(path);
-        File.Delete(CopyPath);
+        SafeFile.Delete(path);
+        SafeFile.Delete(CopyPath);
     }
 
     static byte[]? ContentOf(byte[]? copy) =>

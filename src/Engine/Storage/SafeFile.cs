@@ -8,6 +8,9 @@ public static class SafeFile
 {
     const string UnfinishedEnding = ".new";
 
+    /// <summary>With pauses of so many milliseconds that makes a second.</summary>
+    const int MostTries = 100, LongestPause = 10;
+
     /// <summary>No write takes this long, so an unfinished file of this age belongs to no running program.</summary>
     static readonly TimeSpan longestWrite = TimeSpan.FromMinutes(5);
 
@@ -46,15 +49,11 @@ public static class SafeFile
             File.Move(aside, path, true);
             return;
         }
-        // A virus scanner or a backup may have the file open too, but not for long.
-        for (int tries = 100; ; tries--)
-            try
-            {
-                lock (GateOf(path))
-                    File.Move(aside, path, true);
-                return;
-            }
-            catch (Exception e) when (tries > 0 && StorageException.IsCause(e)) { Thread.Sleep(10); }
+        WhenFree(() =>
+        {
+            lock (GateOf(path))
+                File.Move(aside, path, true);
+        });
     }
 
     /// <summary>Adds to the end of a file that is there. After a failure it ends as it did before.</summary>
@@ -116,6 +115,15 @@ public static class SafeFile
         catch (Exception e) when (StorageException.IsCause(e)) { throw new StorageException($"The file {path} can't be read: {ReasonOf(e, path)}", e); }
     }
 
+    /// <summary>Nothing happens when there is no such file.</summary>
+    /// <exception cref="StorageException">It stays.</exception>
+    public static void Delete(string path)
+    {
+        try { WhenFree(() => File.Delete(path)); }
+        catch (DirectoryNotFoundException) { }
+        catch (Exception e) when (StorageException.IsCause(e)) { throw new StorageException($"The file {path} can't be removed: {ReasonOf(e, path)}", e); }
+    }
+
     /// <summary>Keeps the content of a damaged file beside it, under a name that no earlier one has.</summary>
     /// <returns>Where it lies now.</returns>
     public static string PutAside(string path, byte[] damaged)
@@ -139,7 +147,29 @@ public static class SafeFile
     static Lock GateOf(string path) => flushing.GetOrAdd(path, static _ => new());
 
     /// <summary>A file can be flushed while it is read or written to.</summary>
-    static FileStream OpenShared(string path, FileAccess access) => new(path, FileMode.Open, access, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
+    static FileStream OpenShared(string path, FileAccess access)
+    {
+        FileStream? stream = null;
+        WhenFree(() => stream = new(path, FileMode.Open, access, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0));
+        return stream!;
+    }
+
+    /// <summary>A virus scanner or a backup may have the file to itself, but not for long.</summary>
+    static void WhenFree(Action use)
+    {
+        for (int tries = 1; ; tries++)
+            try
+            {
+                use();
+                return;
+            }
+            catch (Exception e) when (tries < MostTries && MayPass(e)) { Thread.Sleep(Math.Min(tries, LongestPause)); }
+    }
+
+    /// <summary>Windows has several answers for a file that is in use or about to go, and gives them for other reasons too.</summary>
+    static bool MayPass(Exception e) => OperatingSystem.IsWindows()
+        ? StorageException.IsCause(e) && e is not (FileNotFoundException or DirectoryNotFoundException)
+        : FolderLock.IsTaken(e);
 
     /// <summary>The system's words, without naming the file a second time.</summary>
     static string ReasonOf(Exception e, string path) => e.Message.Replace($" '{path}'", "", StringComparison.Ordinal).TrimEnd(' ', ':');

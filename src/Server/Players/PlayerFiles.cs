@@ -117,7 +117,7 @@ public sealed class PlayerFiles(string folder)
     void Remove(string path)
     {
         lengths.Remove(path);
-        File.Delete(path);
+        SafeFile.Delete(path);
     }
 
     string PathOf(long id) => Path.Combine(folder, $"{id}.json");
