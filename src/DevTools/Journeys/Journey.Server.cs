@@ -58,15 +58,16 @@ partial class Journey
         CheckBooks("tickets", player => player.Tickets, () => MyInfo.Ticket);
     }
 
-    /// <summary>The back key comes before the answer, which takes its time. Another answer has taken the indicator away meanwhile.</summary>
-    protected void HurryAwayAfter(Button claim)
+    /// <summary>He is off before the answer, which takes its time. Another answer has taken the indicator away meanwhile.</summary>
+    /// <param name="leave">By the back key, if it isn't said.</param>
+    protected void HurryAwayAfter(Button claim, Action? leave = null)
     {
         Player.Await($"{claim} can be pressed", () => claim.IsInteractable && Traveller.CanTouch(claim), LoadingTime);
         MainThread.DelayNext(2);
         Player.Press($"{claim}", claim, LoadingTime);
         Popups.HideLoading();
         Player.Pass(0.5);
-        BackButtonSystem.Instance.Back();
+        (leave ?? BackButtonSystem.Instance.Back)();
         Player.Pass(3);
     }
 

@@ -42,6 +42,8 @@ public class SocialPopup : PopupBackable
 
     public override void Close()
     {
+        if (content.AwaitsCoins)
+            return;
         if (content.SceneObject.ActiveSelf || capture.IsEditMode)
         {
             content.Close();

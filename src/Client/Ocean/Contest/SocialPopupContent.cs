@@ -79,7 +79,7 @@ public partial class SocialPopupContent : Component
 
     void SelectTap(Tab tab)
     {
-        if (tab == Tab.None || tab == currentTap)
+        if (tab == Tab.None || tab == currentTap || AwaitsCoins)
             return;
         currentTap = tab;
         ResetContent();

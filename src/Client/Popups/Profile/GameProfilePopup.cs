@@ -45,6 +45,9 @@ public class GameProfilePopup : PreLoadingPopup
 
     bool HasHeader => commonProfile.SceneObject.ActiveSelf;
 
+    /// <summary>What is on its way to a tab would be lost without it.</summary>
+    bool CanLeaveTab => layers.TrueForAll(layer => !layer.SceneObject.ActiveInHierarchy || layer.CanBack());
+
     /// <param name="tabIndex">-1 keeps the tab.</param>
     public void Open(int tabIndex)
     {
@@ -56,11 +59,7 @@ public class GameProfilePopup : PreLoadingPopup
 
     public void UpdateTab()
     {
-        for (int i = 0; i < tabToggles.Count; i++)
-        {
-            tabToggles[i].SetWithoutEvent(i == tabIndex);
-            tabVisibleToggles[i].IsOn = i == tabIndex;
-        }
+        MarkTab();
         foreach (BaseGameProfilePopupLayer layer in layers)
         {
             layer.Reset();
@@ -92,11 +91,11 @@ public class GameProfilePopup : PreLoadingPopup
     {
         if (commonProfile.EditView.IsOpened)
             commonProfile.EditView.Close();
-        else
+        else if (CanLeaveTab)
             stateQueue.Add(GameProfilePopupState.Release);
     }
 
-    public override bool CanBack() => !Popups.IsLoading() && layers.TrueForAll(layer => !layer.SceneObject.ActiveInHierarchy || layer.CanBack());
+    public override bool CanBack() => !Popups.IsLoading() && CanLeaveTab;
 
     protected override IEnumerator OnLoading(Action<Result> onResult)
     {
@@ -143,9 +142,23 @@ public class GameProfilePopup : PreLoadingPopup
     {
         if (!isOn || index == tabIndex)
             return;
+        if (!CanLeaveTab)
+        {
+            MarkTab();
+            return;
+        }
         tabIndex = index;
         UpdateTab();
         UpdateContent();
+    }
+
+    void MarkTab()
+    {
+        for (int i = 0; i < tabToggles.Count; i++)
+        {
+            tabToggles[i].SetWithoutEvent(i == tabIndex);
+            tabVisibleToggles[i].IsOn = i == tabIndex;
+        }
     }
 
     IEnumerator LoadProfileRoutine()

@@ -6,6 +6,7 @@ using Keltro.User;
 using Pelmora.Engine;
 using Pelmora.Server;
 using Pelmora.Server.Data.Seas;
+using SlotGame;
 using SlotGame.Popup;
 
 /// <summary>Each request of the aquarium is refused and is lost: nothing is gained or lost by it, and the player can go on.</summary>
@@ -160,7 +161,12 @@ sealed class AquariumMishaps(Traveller player) : SeaKeeper(player)
         SocialPopup contest = AwaitPopup<SocialPopup>();
         while (contest.content.dailyCountText.Content != "4 / 5")
             VoteOnPair(contest);
-        HurryAwayAfter(contest.content.left.button);
+        HurryAwayAfter(contest.content.left.button, () =>
+        {
+            BackButtonSystem.Instance.Back();
+            contest.content.OpenRank();
+            contest.Close();
+        });
         CheckWallet();
     }
 

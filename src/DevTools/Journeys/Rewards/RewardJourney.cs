@@ -74,7 +74,7 @@ abstract class RewardJourney(Traveller player) : Journey(player)
     /// <summary>As after an answer that was lost.</summary>
     protected static void ReadBalances() => PopupSystem.Instance.StartRoutine(Balances.CatchUp());
 
-    static Button CrossOf(PopupBehaviour popup) =>
+    protected static Button CrossOf(PopupBehaviour popup) =>
         popup.GetComponentsInChildren<Button>().FirstOrDefault(button => button.Name == "close") ?? throw new JourneyException($"{popup.Name} has no cross");
 
     /// <summary>From the second day on, notices, events and offers follow the bonus.</summary>

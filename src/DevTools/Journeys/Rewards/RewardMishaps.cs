@@ -115,12 +115,15 @@ sealed class RewardMishaps(Traveller player) : RewardJourney(player)
         PressCross<GameProfilePopup>();
         AwaitLobby();
 
-        // The letters come again.
-        ChangeOnServer(books => books.Store.MessageDays.Clear());
-        OpenInbox();
-        HurryAwayAfter(Letter("coin").collectButton);
-        CheckWallet();
-        PressCross<GameProfilePopup>();
+        foreach (Action? leave in (Action?[])[null, () => Player.Press("PROFILE", Patience), () => Player.Press("the cross", CrossOf(AwaitPopup<GameProfilePopup>()), Patience)])
+        {
+            // The letters come again.
+            ChangeOnServer(books => books.Store.MessageDays.Clear());
+            OpenInbox();
+            HurryAwayAfter(Letter("coin").collectButton, leave);
+            CheckWallet();
+            PressCross<GameProfilePopup>();
+        }
 
         void AwaitHint(string words) =>
             Player.Await(words, () => edit.warningPanel.ActiveInHierarchy && edit.warningText.Content.Contains(words, StringComparison.Ordinal), Patience);
