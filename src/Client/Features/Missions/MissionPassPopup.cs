@@ -160,11 +160,12 @@ public class MissionPassPopup : PreLoadingPopup
         slotCardPool = slotCardRef.CreatePool("SlotCardPool", Transform, 1, autoPooling: true, autoActivating: true);
     }
 
+    /// <summary>A claim would end with its tab, and its rewards would be missed.</summary>
     void SelectTab(int index)
     {
-        if (index == tabIndex)
+        if (index == tabIndex || !Selected.CanBack())
         {
-            tabToggles[index].SetWithoutEvent(true);
+            tabToggles[index].SetWithoutEvent(index == tabIndex);
             return;
         }
         tabIndex = index;

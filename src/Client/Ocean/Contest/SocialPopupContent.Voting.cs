@@ -27,7 +27,7 @@ partial class SocialPopupContent
     bool seaDownloadFailed;
 
     /// <summary>The last vote is paid, and whoever turned away now would miss the coins.</summary>
-    public bool AwaitsCoins => vote is not null && IsLastVote && tabRoutine is { IsDone: false };
+    public bool AwaitsCoins { get; private set; }
 
     int TotalCount => nominatedDatas.Length / 2;
 
@@ -98,6 +98,7 @@ partial class SocialPopupContent
             IRequest<VoteResponse> sent = vote!;
             yield return Wait.Seconds(showUserDration);
             yield return sent.WaitForResponse();
+            AwaitsCoins = false;
             if (IsLastVote)
                 Parent.StartRoutine(EndStillness());
             if (!sent.isSuccess)
@@ -132,8 +133,9 @@ partial class SocialPopupContent
         if (vote is not null || dailyCount >= TotalCount)
             return;
         vote = NetworkSystem.HTTPRequester.Vote(card.id);
+        AwaitsCoins = IsLastVote;
         // Nothing may come between the last vote and its coins.
-        if (IsLastVote)
+        if (AwaitsCoins)
             Popups.ShowLoading(true);
     }
 

@@ -62,6 +62,7 @@ public partial class SocialPopupContent : Component
         contentScore.SetActive(false);
         contentRank.SetActive(false);
         StopRoutine(tabRoutine);
+        AwaitsCoins = false;
     }
 
     public void Next() => GoTo(currentPageIndex + 1, moveDuration);

@@ -67,7 +67,7 @@ public class MyDailyMission : IDisposable
         onDisplayInfoUpdate.Tell(listener => listener());
     }
 
-    /// <summary>After the reward of a mission was claimed. Points are not worth showing once that of the week is claimed, too.</summary>
+    /// <summary>After the reward of a mission was claimed. Points are not worth showing once the week's reward was claimed too.</summary>
     public void Update(long updateTs, CommonRewardData[]? reward, DailyMissionData? data)
     {
         bool isWeekFull = DisplayInfo?.PointState == DailyMissionPointState.Complete;

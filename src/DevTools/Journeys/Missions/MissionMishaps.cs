@@ -191,19 +191,23 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
         Player.Check("the coins", expected, MyInfo.Coin);
     }
 
-    /// <summary>The hub stays until the rewards have come.</summary>
+    /// <summary>The hub and its tab stay until the rewards have come.</summary>
     void HurryAway()
     {
-        OpenPassWithCoins();
-        HurryAwayAfter(FreeReward(3));
-        CollectRewards("pass-hurried");
-        CloseHub();
+        foreach (Action? leave in (Action?[])[null, () => Player.Press("another tab", Hub.tabToggles[(int)MissionPassPopupTab.DailyMission], Patience)])
+        {
+            OpenPassWithCoins();
+            HurryAwayAfter(FreeReward(3), leave);
+            Player.Check("the tab that is lit", MissionPassPopupTab.MissionPass, (MissionPassPopupTab)Hub.tabToggles.FindIndex(tab => tab.IsOn));
+            CollectRewards("pass-hurried");
+            CloseHub();
 
-        ClamHarvestPanel panel = OpenLastClam();
-        HurryAwayAfter(FirstClam(panel));
-        Player.Await("the prize", () => panel.pickingLayer.IsCollectable, Patience);
-        Press(panel.pickingLayer.collectButton);
-        Recover();
+            ClamHarvestPanel panel = OpenLastClam();
+            HurryAwayAfter(FirstClam(panel), leave);
+            Player.Await("the prize", () => panel.pickingLayer.IsCollectable, Patience);
+            Press(panel.pickingLayer.collectButton);
+            Recover();
+        }
     }
 
     void EndPeriods()

@@ -1,6 +1,7 @@
 namespace Pelmora.DevTools;
 
 using Keltro.Lobby;
+using Keltro.Net;
 using Keltro.Popup;
 using Keltro.User;
 using Pelmora.Engine;
@@ -159,8 +160,19 @@ sealed class AquariumMishaps(Traveller player) : SeaKeeper(player)
     {
         Doing = "the coins for voting";
         SocialPopup contest = AwaitPopup<SocialPopup>();
-        while (contest.content.dailyCountText.Content != "4 / 5")
+        while (contest.content.dailyCountText.Content != "3 / 5")
             VoteOnPair(contest);
+
+        // The last pair's picture is late, and nothing that is paid is on its way.
+        NetworkSystem.HTTPRequester.VoteOpen(day => DownloadSystem.Instance.RemoveCachedSprite(day.data![^1].sea_url!, false));
+        Player.Pass(1);
+        Vote(contest);
+        Player.Pass(2);
+        Press("RANK");
+        Player.Check("the ranking shows", true, contest.content.contentRank.ActiveInHierarchy);
+        LeaveCamera();
+        Open<SocialPopup>("CONTEST");
+        Player.Await("the last pair", () => contest.content.dailyCountText.Content == "4 / 5", LoadingTime);
         HurryAwayAfter(contest.content.left.button, () =>
         {
             BackButtonSystem.Instance.Back();

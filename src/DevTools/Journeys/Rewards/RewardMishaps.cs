@@ -115,6 +115,7 @@ sealed class RewardMishaps(Traveller player) : RewardJourney(player)
         PressCross<GameProfilePopup>();
         AwaitLobby();
 
+        HurryAwayAfterTwo();
         foreach (Action? leave in (Action?[])[null, () => Player.Press("PROFILE", Patience), () => Player.Press("the cross", CrossOf(AwaitPopup<GameProfilePopup>()), Patience)])
         {
             // The letters come again.
@@ -127,5 +128,32 @@ sealed class RewardMishaps(Traveller player) : RewardJourney(player)
 
         void AwaitHint(string words) =>
             Player.Await(words, () => edit.warningPanel.ActiveInHierarchy && edit.warningText.Content.Contains(words, StringComparison.Ordinal), Patience);
+    }
+
+    /// <summary>The answer to the first letter frees nobody who waits for the second.</summary>
+    void HurryAwayAfterTwo()
+    {
+        ChangeOnServer(books => books.Store.MessageDays.Clear());
+        OpenInbox();
+        long coins = MyInfo.Coin;
+        foreach (string letter in (string[])["coin", "rand"])
+        {
+            MainThread.DelayNext(3);
+            Press(Letter(letter).collectButton);
+            Popups.HideLoading();
+            // A box opens for a second before it is asked for, and whatever else is on its way would use the delay up.
+            double asked = Clock.RealNow + 1.2;
+            Player.Await("the letter is asked for", () =>
+            {
+                MainThread.DelayNext(3);
+                return Clock.RealNow > asked;
+            }, Patience);
+        }
+        Player.Await("the first coins", () => MyInfo.Coin > coins, Patience);
+        Player.Press("the cross", CrossOf(AwaitPopup<GameProfilePopup>()), Patience);
+        Press(AwaitPopup<RewardViewPopup>().collectButton);
+        AwaitClosed<RewardViewPopup>();
+        CheckWallet();
+        PressCross<GameProfilePopup>();
     }
 }

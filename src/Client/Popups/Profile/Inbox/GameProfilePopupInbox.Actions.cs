@@ -86,9 +86,9 @@ partial class GameProfilePopupInbox
         Vector2 start = item.GetRewardStartPos();
         yield return Begin(item);
         IRequest<InboxClaimRespnose> request = NetworkSystem.HTTPRequester.InboxClaim(message.id);
-        isClaiming = true;
+        claims++;
         yield return request.WaitForResponse();
-        isClaiming = false;
+        claims--;
         InboxItemRewardData? reward = request.isSuccess ? request.data!.data
             : RunAsFake && message.id == 0 ? InboxDataDummyCreator.CreateDummyReward(message) : null;
         if (reward is null)

@@ -24,13 +24,13 @@ public partial class GameProfilePopupInbox : BaseGameProfilePopupLayer, IRecycli
 
     /// <summary>A fish was collected.</summary>
     bool dirtyStorySync;
-    bool isClaiming;
+    int claims;
     TopUI? topUI;
 
     public Action<string>? OnError { get; set; }
 
     /// <summary>Whoever closed the inbox now would miss the reward.</summary>
-    public override bool CanBack() => !isClaiming;
+    public override bool CanBack() => claims == 0;
 
     public override void Init() => inboxIsEmpty.SetActive(false);
 
@@ -122,7 +122,8 @@ public partial class GameProfilePopupInbox : BaseGameProfilePopupLayer, IRecycli
 
     protected override void OnDisable()
     {
-        isFilled = isClaiming = false;
+        isFilled = false;
+        claims = 0;
         itemList.Clear();
         inboxIsEmpty.SetActive(false);
         itemListView.SceneObject.SetActive(false);
