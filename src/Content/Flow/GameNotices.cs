@@ -14,13 +14,13 @@ static class GameNotices
     const float AnnouncementTime = 3.2f;
 
     /// <summary>Upright bars have the wins above the buttons, and only a strip fits between those and the reels.</summary>
-    const float StripWidth = 306, StripHeight = 40;
+    const float StripWidth = 306, StripHeight = 34;
 
     public static void AddBets(GameUI ui, bool isUpright)
     {
         BetNoticePanel notice = ui.betNoticePanel = ui.Child<BetNoticePanel>("bet notice").Filling();
         (RectTransform balloon, Component body) = isUpright ? Strip(notice) : Balloon(notice);
-        (notice.root, notice.rootOffset) = (balloon.SceneObject, isUpright ? new Vector2(-25, 208) : new Vector2(0, 104));
+        (notice.root, notice.rootOffset) = (balloon.SceneObject, isUpright ? new Vector2(-25, 205) : new Vector2(0, 104));
         RectTransform level = AddFace("level lock", "lock", "HIGHER BETS AT LEVEL");
         notice.levelText = isUpright ? level.Number("9999", 27).At(108, 0, 54, 34) : level.Number("9999", 38).At(24, -15, 150, 46);
         notice.levelLockRoot = level.SceneObject;
@@ -56,10 +56,17 @@ static class GameNotices
     {
         MaxBetNoticePanel notice = ui.maxBetNoticePanel = ui.Child<MaxBetNoticePanel>("max-bet notice").Filling();
         (RectTransform balloon, Component body) = isUpright ? Strip(notice) : Balloon(notice);
-        (notice.root, notice.rootOffset) = (balloon.SceneObject, isUpright ? new Vector2(46, 174) : new Vector2(0, 104));
-        body.Label("HIGHEST BET", isUpright ? 18 : 22).At(isUpright ? -87 : 0, isUpright ? 0 : 20);
-        Text coins = notice.coinText = body.Number("100,000,000", isUpright ? 27 : 36);
-        coins.At(isUpright ? 53 : 0, isUpright ? 0 : -14, isUpright ? 168 : BalloonWidth - 40, 44);
+        (notice.root, notice.rootOffset) = (balloon.SceneObject, isUpright ? new Vector2(46, 171) : new Vector2(0, 104));
+        if (isUpright)
+        {
+            body.Label("HIGHEST BET", 18).At(-87, 0);
+            notice.coinText = body.Number("100,000,000", 27).At(53, 0, 168, 34);
+        }
+        else
+        {
+            body.Label("HIGHEST BET", 22).At(0, 20);
+            notice.coinText = body.Number("100,000,000", 36).At(0, -14, BalloonWidth - 40, 44);
+        }
         AnimationEventTrigger end = balloon.Add<AnimationEventTrigger>();
         end.onTrigger.Bind(notice, nameof(notice.Hide));
         balloon.Animate(Coming("Show", balloon, 2.5f).Call(2.5f, end.Trigger));
