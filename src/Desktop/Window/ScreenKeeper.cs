@@ -35,7 +35,7 @@ sealed partial class ScreenKeeper : IDisposable
         if (display == 0)
             return;
         _ = XResetScreenSaver(display);
-        _ = XFlush(display);
+        _ = SystemLibraries.XFlush(display);
     }
 
     public void Dispose()
@@ -74,7 +74,4 @@ sealed partial class ScreenKeeper : IDisposable
 
     [LibraryImport("libX11.so.6")]
     private static partial int XResetScreenSaver(nint display);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XFlush(nint display);
 }

@@ -31,7 +31,7 @@ sealed unsafe partial class ServerPresses : IDisposable
         uint kinds = 1u << RawPress | 1u << RawRelease;
         Mask mask = new() { Device = AllMasterDevices, Length = sizeof(uint), Bits = &kinds };
         _ = XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
-        _ = XFlush(display);
+        _ = SystemLibraries.XFlush(display);
     }
 
     /// <summary>Adds presses (true) and releases since the last call.</summary>
@@ -63,9 +63,6 @@ sealed unsafe partial class ServerPresses : IDisposable
 
     [LibraryImport("libX11.so.6")]
     private static partial nint XDefaultRootWindow(nint display);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XFlush(nint display);
 
     [LibraryImport("libX11.so.6")]
     private static partial int XPending(nint display);

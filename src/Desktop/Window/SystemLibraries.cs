@@ -112,6 +112,9 @@ static unsafe partial class SystemLibraries
     [LibraryImport("libX11.so.6")]
     internal static partial int XCloseDisplay(nint display);
 
+    [LibraryImport("libX11.so.6")]
+    internal static partial int XFlush(nint display);
+
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
     internal static partial int XQueryExtension(nint display, string name, out int code, out int firstEvent, out int firstError);
 }
