@@ -7,6 +7,7 @@ using Pelmora.Contract;
 using Pelmora.Engine;
 using Pelmora.Server;
 using Pelmora.Server.Players;
+using SlotGame;
 
 /// <summary>Claims that are refused, lost or pressed twice, and periods that end while their tab is open: the balances stay the server's.</summary>
 sealed class MissionMishaps(Traveller player) : MissionJourney(player)
@@ -106,6 +107,17 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
         return panel;
     }
 
+    /// <returns>The price of the largest package.</returns>
+    Button OpenPickaxes()
+    {
+        ChangeOnServer(books => books.Missions.Clams.Silver.Pickaxes = books.Missions.Clams.Silver.Open = 0);
+        ClamHarvestPanel panel = OpenTab<ClamHarvestPanel>(MissionPassPopupTab.ClamHarvest);
+        Press(panel.entranceLayer.silverClamBoard.playButtons[0]);
+        Press(FirstClam(panel));
+        Player.Await("the packages", () => panel.purchaseLayer.IsOpened, Patience);
+        return panel.purchaseLayer.GetComponentsInChildren<ClamHarvestPanelPickaxCard>()[^1].buyButton;
+    }
+
     static Button FirstClam(ClamHarvestPanel panel) => panel.pickingLayer.clamPickers[0].GetComponentInChildren<Button>(true)!;
 
     void PickClam(FaultKind fault)
@@ -131,13 +143,9 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
     /// <summary>The connection fails between the purchase and the news of it.</summary>
     void BuyPickaxesUnseen()
     {
-        ChangeOnServer(books => books.Missions.Clams.Silver.Pickaxes = books.Missions.Clams.Silver.Open = 0);
-        ClamHarvestPanel panel = OpenTab<ClamHarvestPanel>(MissionPassPopupTab.ClamHarvest);
-        Press(panel.entranceLayer.silverClamBoard.playButtons[0]);
-        Press(FirstClam(panel));
-        Player.Await("the packages", () => panel.purchaseLayer.IsOpened, Patience);
+        Button price = OpenPickaxes();
         Spoil(FaultKind.LoseRequest, "mission");
-        Pay(panel.purchaseLayer.GetComponentsInChildren<ClamHarvestPanelPickaxCard>()[^1].buyButton);
+        Pay(price);
         DismissError("pickaxes-unseen");
         AwaitClosed<MissionPassPopup>();
         AwaitLobby();
@@ -206,6 +214,24 @@ sealed class MissionMishaps(Traveller player) : MissionJourney(player)
             HurryAwayAfter(FirstClam(panel), leave);
             Player.Await("the prize", () => panel.pickingLayer.IsCollectable, Patience);
             Press(panel.pickingLayer.collectButton);
+            Recover();
+
+            Button price = OpenPickaxes();
+            Press(price);
+            AwaitPopup<BillingPopup>();
+            Player.PressBackKey();
+            Player.Await("the hub can be left without buying", Hub.CanBack, Patience);
+            Press(price);
+            Button buy = AwaitPopup<BillingPopup>().GetComponentsInChildren<Button>().First(button => button.GetComponentInChildren<Text>()?.Content == "BUY");
+            HurryAwayAfter(buy, () =>
+            {
+                // The purchase has brought it back.
+                Popups.HideLoading();
+                Player.Pass(0.3);
+                (leave ?? BackButtonSystem.Instance.Back)();
+            });
+            Settle();
+            Player.Check("the pickaxes that were paid for", 3, MyInfo.ClamHarvest.SilverClamInfo!.pickax);
             Recover();
         }
     }

@@ -86,9 +86,10 @@ public partial class ClamHarvestPanel : BaseMissionPassContentPanel
         return false;
     }
 
-    /// <summary>The clam that is being opened may hold the prize.</summary>
+    /// <summary>The clam that is being opened may hold the prize, and what is being paid for comes to this tab.</summary>
     public override bool CanBack() =>
-        !Popups.IsLoading() && !stateQueue.Contains(State.LoadHarvest) && allLayers.All(layer => !layer.View.SceneObject.ActiveInHierarchy || layer.View.CanBack());
+        !Popups.IsLoading() && !stateQueue.Contains(State.LoadHarvest) && !stateQueue.Contains(State.LoadPurchase)
+        && allLayers.All(layer => !layer.View.SceneObject.ActiveInHierarchy || layer.View.CanBack());
 
     public void OnPlayClick(ClamHarvestClamType clamType)
     {
